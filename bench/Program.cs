@@ -1,0 +1,83 @@
+using System.Diagnostics;
+using System.Globalization;
+using Ludaro.App;
+using Ludaro.Bench;
+using Ludaro.Engine;
+using Ludaro.Stage;
+
+// Prints the figures that the program is held to. They depend on the machine; no test does.
+CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+if (args is ["start"])
+{
+    // Run as a process of its own, from its start to the first question to the player.
+    using var run = new StageRun(Path.GetTempPath());
+    run.Run(["window Table"]);
+    Console.WriteLine($"{(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00}");
+    run.Run(["wait 5"]);
+    Console.WriteLine($"{Process.GetCurrentProcess().WorkingSet64 / 1048576.0:0}");
+    return;
+}
+
+MeasureStart();
+MeasureFrame();
+MeasureWindow();
+
+static void Print(string what, double value, string unit, string aim) =>
+    Console.WriteLine($"{what,-58}{value,9:0.##} {unit,-10} aim {aim}");
+
+static void MeasureStart()
+{
+    var start = new ProcessStartInfo(Environment.ProcessPath!, "start") { RedirectStandardOutput = true, RedirectStandardError = true };
+    var runs = Enumerable.Range(0, 3).Select(_ =>
+    {
+        using var process = Process.Start(start)!;
+        process.ErrorDataReceived += (_, _) => { };
+        process.BeginErrorReadLine();
+        return process.StandardOutput.ReadToEnd().Split('\n')[..2].Select(figure => double.Parse(figure, CultureInfo.InvariantCulture)).ToArray();
+    }).ToList();
+    Print("process start to the first window", runs.Min(run => run[0]), "s", "1.5");
+    Print("memory at the table", runs.Min(run => run[1]), "MB", "300");
+}
+
+static void MeasureFrame()
+{
+    using var host = Start.CreateHost();
+    host.Loop.Failed = failure => throw failure;
+    var renderer = new GlRenderer(SilentDriver.Find, host.Scene);
+    host.Renderer = renderer;
+    host.Loop.Add(FramePhase.Draw, renderer.DrawFrame);
+    Start.Open(host);
+    var open = Stopwatch.StartNew();
+    while (host.Scene.Root.FindAll("Dive Button") is not [{ ActiveInTree: true }])
+        host.Loop.Step(1.0 / 60);
+    for (var i = 0; i < 2000; i++)
+        host.Loop.Step(1.0 / 60);
+    const int Frames = 5000;
+    var bytes = GC.GetAllocatedBytesForCurrentThread();
+    var watch = Stopwatch.StartNew();
+    for (var i = 0; i < Frames; i++)
+        host.Loop.Step(1.0 / 60);
+    Print("one frame at a full table, without the driver's share", watch.Elapsed.TotalMilliseconds / Frames, "ms", "1");
+    Print("garbage of a frame in which nothing changes", (GC.GetAllocatedBytesForCurrentThread() - bytes) / (double)Frames, "bytes", "0");
+    Print("draw calls at a full table", renderer.DrawCalls, "", "120");
+}
+
+static void MeasureWindow()
+{
+    using var screen = new VirtualScreen();
+    using var host = Start.CreateHost();
+    using var window = new SdlWindow(host, new WindowOptions("Ludaro") { VerticalSync = false, FrameLimit = 0 });
+    Start.Open(host);
+    while (host.Scene.Root.FindAll("Dive Button") is not [{ ActiveInTree: true }])
+        window.Step();
+    foreach (var quality in new[] { "Low", "Medium", "High" })
+    {
+        host.Renderer!.Quality = (RenderQuality)typeof(RenderQuality).GetProperty(quality)!.GetValue(null)!;
+        for (var i = 0; i < 20; i++)
+            window.Step();
+        var (watch, frames) = (Stopwatch.StartNew(), 0);
+        for (; watch.Elapsed.TotalSeconds < 3; frames++)
+            window.Step();
+        Print($"1280 x 720, quality {quality}, {((GlRenderer)host.Renderer).Driver.Split(' ')[0]}", frames / watch.Elapsed.TotalSeconds, "frames/s", quality == "Low" ? "60" : "-");
+    }
+}

@@ -1,0 +1,109 @@
+namespace Ludaro.Engine;
+
+/// <summary>A loaded asset. It stays loaded until every handle on it has been disposed.</summary>
+public sealed class AssetHandle<T> : IDisposable
+    where T : class
+{
+    private readonly T value;
+    private Action? release;
+
+    internal AssetHandle(T value, Action release) => (this.value, this.release) = (value, release);
+
+    public T Value => release != null ? value : throw new ObjectDisposedException(typeof(T).Name);
+
+    public void Dispose()
+    {
+        var once = release;
+        release = null;
+        once?.Invoke();
+    }
+}
+
+public sealed class AssetException(string address, string reason, Exception? cause = null)
+    : Exception($"The asset '{address}' can't be loaded: {reason}", cause)
+{
+    public string Address { get; } = address;
+}
+
+/// <summary>
+/// Loads assets by address, each once, on worker threads. An address is the path of a file below the asset folder without its
+/// ending, or the name of something that the program builds itself (<see cref="Provide"/>).
+/// </summary>
+public sealed class AssetStore(IFiles files)
+{
+    private readonly Dictionary<Type, (string Ending, Func<string, byte[], object> Decode)> formats = [];
+    private readonly Dictionary<(Type, string), Func<Task<object>>> provided = [];
+    private readonly Dictionary<(Type, string), Entry> entries = [];
+
+    public int LoadedCount => entries.Count;
+
+    /// <summary>Tells how files of a kind are read; the work is done on a worker thread.</summary>
+    public void AddFormat<T>(string ending, Func<string, byte[], T> decode)
+        where T : class => formats[typeof(T)] = (ending, decode);
+
+    /// <summary>Builds an asset by code when it is first asked for.</summary>
+    public void Provide<T>(string address, Func<Task<T>> build)
+        where T : class => provided[(typeof(T), address)] = async () => await build();
+
+    public bool Exists<T>(string address) =>
+        provided.ContainsKey((typeof(T), address)) || (formats.TryGetValue(typeof(T), out var format) && files.Exists(address + format.Ending));
+
+    /// <summary>A cancelled load lets go of the asset as soon as it has arrived.</summary>
+    public async Task<AssetHandle<T>> Load<T>(string address, CancellationToken token = default)
+        where T : class
+    {
+        var key = (typeof(T), address);
+        if (!entries.TryGetValue(key, out var entry))
+        {
+            entry = new Entry(Start<T>(key));
+            entries.Add(key, entry);
+        }
+        entry.Users++;
+        try
+        {
+            var value = (T)await entry.Loading;
+            token.ThrowIfCancellationRequested();
+            return new AssetHandle<T>(value, () => Release(key, entry));
+        }
+        catch
+        {
+            Release(key, entry);
+            throw;
+        }
+    }
+
+    private async Task<object> Start<T>((Type, string Address) key)
+    {
+        try
+        {
+            if (provided.TryGetValue(key, out var build))
+                return await build();
+            if (!formats.TryGetValue(typeof(T), out var format))
+                throw new AssetException(key.Address, $"nothing reads a {typeof(T).Name}.");
+            var path = key.Address + format.Ending;
+            if (!files.Exists(path))
+                throw new AssetException(key.Address, $"there is no file '{path}'.");
+            return await Task.Run(() => format.Decode(key.Address, files.Read(path)));
+        }
+        catch (Exception failure) when (failure is not (AssetException or OperationCanceledException))
+        {
+            throw new AssetException(key.Address, failure.Message, failure);
+        }
+    }
+
+    private void Release((Type, string) key, Entry entry)
+    {
+        if (--entry.Users > 0)
+            return;
+        entries.Remove(key);
+        if (entry.Loading.IsCompletedSuccessfully)
+            (entry.Loading.Result as IDisposable)?.Dispose();
+    }
+
+    private sealed class Entry(Task<object> loading)
+    {
+        public Task<object> Loading { get; } = loading;
+
+        public int Users { get; set; }
+    }
+}

@@ -1,0 +1,259 @@
+using Silk.NET.OpenGL;
+
+namespace Ludaro.Engine;
+
+/// <summary>Keeps the graphics card's copies of meshes, textures and targets up to date.</summary>
+internal sealed class GlResources(GL gl) : IDisposable
+{
+    private readonly HashSet<GlResource> all = [];
+
+    public GlMesh Get(Mesh mesh) => (GlMesh)(mesh.OnCard ??= Keep(mesh, new GlMesh(gl, mesh)));
+
+    public GlTarget Get(RenderTarget target) =>
+        (GlTarget)(target.OnCard ??= Keep(target, new GlTarget(gl, target.Width, target.Height, 1, target.Format, depth: true)));
+
+    /// <summary>Binds a texture or the picture of a target.</summary>
+    public void Bind(GraphicsResource picture)
+    {
+        if (picture is RenderTarget target)
+        {
+            gl.BindTexture(TextureTarget.Texture2D, Get(target).Texture);
+            return;
+        }
+        var texture = (Texture)picture;
+        ((GlTexture)(texture.OnCard ??= Keep(texture, new GlTexture(gl)))).Bind(texture);
+    }
+
+    public void Dispose()
+    {
+        foreach (var resource in all.ToArray())
+            resource.Dispose();
+    }
+
+    private GlResource Keep(GraphicsResource owner, GlResource made)
+    {
+        ObjectDisposedException.ThrowIf(owner.IsDisposed, owner);
+        all.Add(made);
+        made.Freed = () =>
+        {
+            all.Remove(made);
+            owner.OnCard = null;
+        };
+        return made;
+    }
+}
+
+internal abstract class GlResource : IDisposable
+{
+    public Action? Freed { get; set; }
+
+    public void Dispose()
+    {
+        Free();
+        Freed?.Invoke();
+        Freed = null;
+    }
+
+    protected abstract void Free();
+}
+
+internal sealed class GlMesh : GlResource
+{
+    private readonly GL gl;
+    private readonly uint vertexBuffer;
+    private readonly uint indexBuffer;
+
+    public unsafe GlMesh(GL gl, Mesh mesh)
+    {
+        this.gl = gl;
+        IndexCount = (uint)mesh.Indices.Length;
+        Array = gl.GenVertexArray();
+        gl.BindVertexArray(Array);
+        vertexBuffer = gl.GenBuffer();
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
+        gl.BufferData<MeshVertex>(BufferTargetARB.ArrayBuffer, mesh.Vertices, BufferUsageARB.StaticDraw);
+        indexBuffer = gl.GenBuffer();
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indexBuffer);
+        gl.BufferData<uint>(BufferTargetARB.ElementArrayBuffer, mesh.Indices, BufferUsageARB.StaticDraw);
+        var stride = (uint)sizeof(MeshVertex);
+        gl.VertexAttribPointer(0, 3, VertexAttribPointerType.Float, false, stride, (void*)0);
+        gl.VertexAttribPointer(1, 3, VertexAttribPointerType.Float, false, stride, (void*)12);
+        gl.VertexAttribPointer(2, 2, VertexAttribPointerType.Float, false, stride, (void*)24);
+        gl.VertexAttribPointer(3, 4, VertexAttribPointerType.UnsignedByte, true, stride, (void*)32);
+        for (var i = 0u; i < 4; i++)
+            gl.EnableVertexAttribArray(i);
+    }
+
+    public uint Array { get; }
+
+    public uint IndexCount { get; }
+
+    protected override void Free()
+    {
+        gl.DeleteVertexArray(Array);
+        gl.DeleteBuffer(vertexBuffer);
+        gl.DeleteBuffer(indexBuffer);
+    }
+}
+
+internal sealed class GlTexture(GL gl) : GlResource
+{
+    private readonly uint texture = gl.GenTexture();
+    private int revision = -1;
+    private bool repeats;
+
+    public unsafe void Bind(Texture source)
+    {
+        gl.BindTexture(TextureTarget.Texture2D, texture);
+        if (revision == source.Revision && repeats == source.Repeat)
+            return;
+        SetFilters(source);
+        var pixels = source.Premultiplied ? source.Pixels : Premultiply(source.Pixels);
+        var (left, top, right, bottom) = source.Changed;
+        fixed (byte* first = pixels)
+        {
+            if (revision < 0)
+            {
+                gl.TexImage2D(
+                    TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)source.Width, (uint)source.Height, 0,
+                    Silk.NET.OpenGL.PixelFormat.Rgba, PixelType.UnsignedByte, first);
+            }
+            else if (right > left)
+            {
+                (right, bottom) = (Math.Min(right, source.Width), Math.Min(bottom, source.Height));
+                gl.PixelStore(PixelStoreParameter.UnpackRowLength, source.Width);
+                gl.TexSubImage2D(
+                    TextureTarget.Texture2D, 0, left, top, (uint)(right - left), (uint)(bottom - top),
+                    Silk.NET.OpenGL.PixelFormat.Rgba, PixelType.UnsignedByte, first + (top * source.Width + left) * 4);
+                gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
+            }
+        }
+        if (source.Mipmaps)
+            gl.GenerateMipmap(TextureTarget.Texture2D);
+        source.Changed = default;
+        revision = source.Revision;
+    }
+
+    protected override void Free() => gl.DeleteTexture(texture);
+
+    private static byte[] Premultiply(byte[] pixels)
+    {
+        var result = pixels;
+        for (var i = 3; i < pixels.Length; i += 4)
+        {
+            var alpha = pixels[i];
+            if (alpha == 255)
+                continue;
+            if (result == pixels)
+                result = (byte[])pixels.Clone();
+            for (var channel = i - 3; channel < i; channel++)
+                result[channel] = (byte)((pixels[channel] * alpha + 127) / 255);
+        }
+        return result;
+    }
+
+    private void SetFilters(Texture source)
+    {
+        var blend = source.Sharp ? GLEnum.Nearest : GLEnum.Linear;
+        repeats = source.Repeat;
+        var wrap = repeats ? GLEnum.Repeat : GLEnum.ClampToEdge;
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)(source.Mipmaps ? GLEnum.LinearMipmapLinear : blend));
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)blend);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)wrap);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)wrap);
+        if (source.Mipmaps)
+            gl.TexParameter(TextureTarget.Texture2D, (TextureParameterName)0x84FE, 4f);
+    }
+}
+
+/// <summary>A picture to draw into, smoothed when it has more than one sample.</summary>
+internal sealed class GlTarget : GlResource
+{
+    private readonly GL gl;
+    private readonly uint sampled;
+    private readonly uint colorBuffer;
+    private readonly uint depthBuffer;
+
+    public GlTarget(GL gl, int width, int height, int samples, PixelFormat format, bool depth)
+    {
+        this.gl = gl;
+        (Width, Height) = ((uint)width, (uint)height);
+        var internalFormat = format == PixelFormat.Bytes ? InternalFormat.Rgba8 : InternalFormat.Rgba16f;
+        Texture = gl.GenTexture();
+        gl.BindTexture(TextureTarget.Texture2D, Texture);
+        unsafe
+        {
+            gl.TexImage2D(
+                TextureTarget.Texture2D, 0, internalFormat, Width, Height, 0, Silk.NET.OpenGL.PixelFormat.Rgba,
+                format == PixelFormat.Bytes ? PixelType.UnsignedByte : PixelType.HalfFloat, (void*)0);
+        }
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.Linear);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)GLEnum.ClampToEdge);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)GLEnum.ClampToEdge);
+        Plain = gl.GenFramebuffer();
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, Plain);
+        gl.FramebufferTexture2D(
+            FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, Texture, 0);
+        if (samples > 1)
+        {
+            sampled = gl.GenFramebuffer();
+            gl.BindFramebuffer(FramebufferTarget.Framebuffer, sampled);
+            colorBuffer = gl.GenRenderbuffer();
+            gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, colorBuffer);
+            gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, (uint)samples, internalFormat, Width, Height);
+            gl.FramebufferRenderbuffer(
+                FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, RenderbufferTarget.Renderbuffer, colorBuffer);
+        }
+        if (depth)
+        {
+            depthBuffer = gl.GenRenderbuffer();
+            gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, depthBuffer);
+            gl.RenderbufferStorageMultisample(
+                RenderbufferTarget.Renderbuffer, samples > 1 ? (uint)samples : 0, InternalFormat.DepthComponent24, Width, Height);
+            gl.FramebufferRenderbuffer(
+                FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, RenderbufferTarget.Renderbuffer, depthBuffer);
+        }
+        if (gl.CheckFramebufferStatus(FramebufferTarget.Framebuffer) != GLEnum.FramebufferComplete)
+            throw new InvalidOperationException($"The graphics driver can't draw into a picture of {width} x {height}.");
+    }
+
+    public uint Width { get; }
+
+    public uint Height { get; }
+
+    public uint Texture { get; }
+
+    /// <summary>The buffer that holds the finished picture.</summary>
+    public uint Plain { get; }
+
+    public void Begin()
+    {
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, sampled != 0 ? sampled : Plain);
+        gl.Viewport(0, 0, Width, Height);
+    }
+
+    /// <summary>Brings the samples together.</summary>
+    public void Finish()
+    {
+        if (sampled == 0)
+            return;
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, sampled);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, Plain);
+        gl.BlitFramebuffer(
+            0, 0, (int)Width, (int)Height, 0, 0, (int)Width, (int)Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+    }
+
+    protected override void Free()
+    {
+        gl.DeleteFramebuffer(Plain);
+        gl.DeleteTexture(Texture);
+        if (sampled != 0)
+        {
+            gl.DeleteFramebuffer(sampled);
+            gl.DeleteRenderbuffer(colorBuffer);
+        }
+        if (depthBuffer != 0)
+            gl.DeleteRenderbuffer(depthBuffer);
+    }
+}

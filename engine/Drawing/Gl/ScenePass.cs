@@ -1,0 +1,152 @@
+using System.Numerics;
+using Silk.NET.OpenGL;
+
+namespace Ludaro.Engine;
+
+/// <summary>Draws what a camera sees: equal objects in one call, the transparent ones from far to near.</summary>
+internal sealed class ScenePass(GL gl, GlResources resources, ProgramCache programs, SceneTree tree) : IDisposable
+{
+    private readonly InstanceBuffer instances = new(gl);
+    private readonly List<Item> items = [];
+    private readonly ShadowPass shadows = new(gl, resources, programs, tree);
+
+    public int DrawCalls { get; private set; }
+
+    public void Draw(Camera camera, float aspect, RenderQuality quality, bool flipped)
+    {
+        var sun = tree.Register.Sun;
+        DrawCalls = 0;
+        var clip = camera.View * camera.Projection(aspect) * (flipped ? Matrix4x4.CreateScale(1, -1, 1) : Matrix4x4.Identity);
+        Collect(camera, clip);
+        if (items.Count == 0)
+            return;
+
+        gl.Enable(EnableCap.DepthTest);
+        gl.Enable(EnableCap.CullFace);
+        gl.FrontFace(flipped ? FrontFaceDirection.Ccw : FrontFaceDirection.CW);
+        gl.DepthMask(true);
+        gl.Disable(EnableCap.Blend);
+        var solid = true;
+        GlProgram? program = null;
+        Material? material = null;
+        for (var first = 0; first < items.Count;)
+        {
+            var item = items[first];
+            var count = 1;
+            while (first + count < items.Count && items[first + count].Mesh == item.Mesh && items[first + count].Material == item.Material)
+                count++;
+            if (solid && item.Material.Transparent)
+            {
+                solid = false;
+                gl.Enable(EnableCap.Blend);
+                gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+                gl.DepthMask(false);
+            }
+            if (item.Material != material)
+            {
+                var needed = programs.Get(item.Material.Shader, ProgramUse.Lit, quality);
+                if (needed != program)
+                {
+                    program = needed;
+                    Begin(program, camera, clip, sun);
+                }
+                material = item.Material;
+                program.Set("uGloss", material.Gloss);
+                resources.Bind((GraphicsResource?)material.Picture ?? material.Texture);
+            }
+            instances.Draw(resources.Get(item.Mesh), first, count);
+            DrawCalls++;
+            first += count;
+        }
+        gl.DepthMask(true);
+        gl.Disable(EnableCap.CullFace);
+    }
+
+    /// <summary>Brings the shadow picture up to date.</summary>
+    public void DrawShadows(RenderQuality quality) => shadows.Draw(quality);
+
+    public int ShadowCalls => shadows.DrawCalls;
+
+    public void Dispose()
+    {
+        instances.Dispose();
+        shadows.Dispose();
+    }
+
+    private void Begin(GlProgram program, Camera camera, in Matrix4x4 clip, Sun? sun)
+    {
+        program.Use();
+        program.Set("uClip", clip);
+        program.Set("uEye", camera.Transform.Position);
+        program.Set("uTime", (float)(tree.Loop.Time.Elapsed % 3600));
+        program.Set("uTexture", 0);
+        program.Set("uShadowMap", 1);
+        program.Set("uToSun", sun == null ? Vector3.UnitY : -sun.Transform.Forward);
+        program.Set("uSunLight", sun == null ? Vector3.Zero : Light(sun.Color) * sun.Strength);
+        program.Set("uSky", Light(sun?.Sky ?? Color.White));
+        program.Set("uGround", Light(sun?.Ground ?? Color.White));
+        program.Set("uShadow", sun?.ShadowMatrix ?? Matrix4x4.Identity);
+        program.Set("uShadowBlur", sun == null ? 0 : sun.Softness / (2 * sun.Reach));
+        gl.ActiveTexture(TextureUnit.Texture1);
+        gl.BindTexture(TextureTarget.Texture2D, shadows.Texture);
+        gl.ActiveTexture(TextureUnit.Texture0);
+    }
+
+    private static Vector3 Light(Color color) => new(color.R * color.R, color.G * color.G, color.B * color.B);
+
+    private void Collect(Camera camera, in Matrix4x4 clip)
+    {
+        items.Clear();
+        instances.Clear();
+        var eye = camera.Transform.Position;
+        var meshes = tree.Register.Meshes;
+        for (var i = 0; i < meshes.Count; i++)
+        {
+            var renderer = meshes[i];
+            if (renderer.Mesh == null || renderer.Material == null || (renderer.Object.Layer.Mask & camera.Layers) == 0)
+                continue;
+            var (center, extent) = renderer.Bounds;
+            if (!IsSeen(clip, center, extent))
+                continue;
+            items.Add(new Item(renderer.Mesh, renderer.Material, renderer, Vector3.DistanceSquared(center, eye)));
+        }
+        items.Sort(static (a, b) => Item.Compare(a, b));
+        foreach (var item in items)
+            instances.Add(new Instance(item.Renderer.Transform.Matrix, item.Material.Color * item.Renderer.Color, item.Renderer.Values));
+        instances.Send();
+    }
+
+    /// <summary>False when the whole box lies outside one edge of the picture.</summary>
+    private static bool IsSeen(in Matrix4x4 clip, Vector3 center, Vector3 extent)
+    {
+        return Inside(clip.M14 + clip.M11, clip.M24 + clip.M21, clip.M34 + clip.M31, clip.M44 + clip.M41)
+            && Inside(clip.M14 - clip.M11, clip.M24 - clip.M21, clip.M34 - clip.M31, clip.M44 - clip.M41)
+            && Inside(clip.M14 + clip.M12, clip.M24 + clip.M22, clip.M34 + clip.M32, clip.M44 + clip.M42)
+            && Inside(clip.M14 - clip.M12, clip.M24 - clip.M22, clip.M34 - clip.M32, clip.M44 - clip.M42)
+            && Inside(clip.M14 + clip.M13, clip.M24 + clip.M23, clip.M34 + clip.M33, clip.M44 + clip.M43);
+
+        bool Inside(float x, float y, float z, float w) =>
+            x * center.X + y * center.Y + z * center.Z + w
+            + MathF.Abs(x) * extent.X + MathF.Abs(y) * extent.Y + MathF.Abs(z) * extent.Z >= 0;
+    }
+
+    private readonly record struct Item(Mesh Mesh, Material Material, MeshRenderer Renderer, float Distance)
+    {
+        public static int Compare(in Item a, in Item b)
+        {
+            var byKind = a.Material.Transparent.CompareTo(b.Material.Transparent);
+            if (byKind != 0)
+                return byKind;
+            var byOrder = a.Material.Order.CompareTo(b.Material.Order);
+            if (byOrder != 0)
+                return byOrder;
+            if (a.Material.Transparent)
+            {
+                byOrder = a.Renderer.Order.CompareTo(b.Renderer.Order);
+                return byOrder != 0 ? byOrder : b.Distance.CompareTo(a.Distance);
+            }
+            var byMaterial = a.Material.Number.CompareTo(b.Material.Number);
+            return byMaterial != 0 ? byMaterial : a.Mesh.Number.CompareTo(b.Mesh.Number);
+        }
+    }
+}

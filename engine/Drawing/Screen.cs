@@ -1,0 +1,22 @@
+using System.Numerics;
+
+namespace Ludaro.Engine;
+
+/// <summary>The size of the picture that players see, in pixels, and the part of it that nothing covers.</summary>
+public sealed class Screen
+{
+    private Vector2 size = new(1280, 720);
+
+    public Vector2 Size
+    {
+        get => size;
+        set
+        {
+            size = Vector2.Max(value, Vector2.One);
+            SafeArea = (Vector2.Zero, size);
+        }
+    }
+
+    /// <summary>Its lower left corner and its size.</summary>
+    public (Vector2 Corner, Vector2 Size) SafeArea { get; set; } = (Vector2.Zero, new Vector2(1280, 720));
+}

@@ -1,0 +1,89 @@
+using SkiaSharp;
+
+namespace Ludaro.Engine;
+
+/// <summary>A picture whose pixels can be read and written here; <see cref="Apply"/> sends changes to the screen.</summary>
+public sealed class Texture : GraphicsResource
+{
+    public Texture(string name, int width, int height, byte[]? pixels = null)
+    {
+        (Name, Width, Height) = (name, width, height);
+        Pixels = pixels ?? new byte[width * height * 4];
+        if (Pixels.Length != width * height * 4)
+            throw new ArgumentException($"{name}: {width} x {height} pixels need {width * height * 4} bytes.", nameof(pixels));
+    }
+
+    public static Texture White { get; } = new("White", 1, 1, [255, 255, 255, 255]);
+
+    public string Name { get; }
+
+    public int Width { get; }
+
+    public int Height { get; }
+
+    /// <summary>Red, green, blue and alpha (not multiplied in), rows from the top.</summary>
+    public byte[] Pixels { get; }
+
+    /// <summary>Smaller copies for pictures that are drawn far away.</summary>
+    public bool Mipmaps { get; init; }
+
+    /// <summary>Goes on beyond its edges instead of ending there.</summary>
+    public bool Repeat { get; set; }
+
+    /// <summary>Shown in whole pixels instead of blended between them.</summary>
+    public bool Sharp { get; init; }
+
+    /// <summary>The colours are already multiplied with their alpha.</summary>
+    public bool Premultiplied { get; init; }
+
+    /// <summary>What has changed since the renderer last looked, as left, top, right and bottom.</summary>
+    internal (int Left, int Top, int Right, int Bottom) Changed { get; set; }
+
+    public static Texture Decode(string name, ReadOnlySpan<byte> file, bool mipmaps = false, bool repeat = false)
+    {
+        using var data = SKData.CreateCopy(file);
+        using var codec = SKCodec.Create(data) ?? throw new InvalidDataException($"'{name}' is no picture that can be read.");
+        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        var pixels = new byte[info.BytesSize];
+        unsafe
+        {
+            fixed (byte* target = pixels)
+            {
+                var result = codec.GetPixels(info, (nint)target);
+                if (result != SKCodecResult.Success)
+                    throw new InvalidDataException($"'{name}' is damaged ({result}).");
+            }
+        }
+        return new Texture(name, info.Width, info.Height, pixels) { Mipmaps = mipmaps, Repeat = repeat };
+    }
+
+    public Color this[int x, int y]
+    {
+        get
+        {
+            var at = (y * Width + x) * 4;
+            return new Color(Pixels[at] / 255f, Pixels[at + 1] / 255f, Pixels[at + 2] / 255f, Pixels[at + 3] / 255f);
+        }
+        set => BitConverter.TryWriteBytes(Pixels.AsSpan((y * Width + x) * 4, 4), value.Packed);
+    }
+
+    public void Apply() => Apply(0, 0, Width, Height);
+
+    /// <summary>Sends a part only.</summary>
+    public void Apply(int x, int y, int width, int height)
+    {
+        var (left, top, right, bottom) = Changed;
+        Changed = right == 0
+            ? (x, y, x + width, y + height)
+            : (Math.Min(left, x), Math.Min(top, y), Math.Max(right, x + width), Math.Max(bottom, y + height));
+        MarkChanged();
+    }
+
+    public byte[] ToPng()
+    {
+        var info = new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        using var image = SKImage.FromPixelCopy(info, Pixels);
+        using var png = image.Encode(SKEncodedImageFormat.Png, 100);
+        return png.ToArray();
+    }
+}

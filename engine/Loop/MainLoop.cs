@@ -1,0 +1,154 @@
+using System.Collections.Concurrent;
+
+namespace Ludaro.Engine;
+
+/// <summary>
+/// Runs the phases of each frame on one thread and brings every <c>await</c> back to it. Whoever owns the loop calls
+/// <see cref="Step"/>: the window with real time, a test with time of its own.
+/// </summary>
+public sealed class MainLoop : SynchronizationContext, IDisposable
+{
+    [ThreadStatic]
+    private static MainLoop? current;
+
+    private readonly List<Action>[] steps = [.. Enum.GetValues<FramePhase>().Select(_ => new List<Action>())];
+    private readonly ConcurrentQueue<(SendOrPostCallback Callback, object? State)> posted = new();
+    private readonly Thread thread = Thread.CurrentThread;
+    private readonly MainLoop? outerLoop = current;
+    private readonly Action runFrame;
+
+    public MainLoop()
+    {
+        UpdateWaits = new FrameWaits(this);
+        LastUpdateWaits = new FrameWaits(this);
+        runFrame = RunFrame;
+        current = this;
+    }
+
+    /// <summary>The loop of this thread.</summary>
+    public static new MainLoop Current => current
+        ?? throw new InvalidOperationException("There is no main loop on this thread.");
+
+    public FrameTime Time { get; } = new();
+
+    public FramePhase Phase { get; private set; } = FramePhase.Draw;
+
+    /// <summary>Receives what detached tasks and event handlers failed with; the loop goes on.</summary>
+    public Action<Exception> Failed { get; set; } = failure => Console.Error.WriteLine(failure);
+
+    internal FrameWaits UpdateWaits { get; }
+
+    internal FrameWaits LastUpdateWaits { get; }
+
+    /// <summary>Adds work to a phase; it runs in the order of adding, before the tasks that wait for that phase.</summary>
+    public void Add(FramePhase phase, Action step) => steps[(int)phase].Add(step);
+
+    /// <summary>Runs one frame, in which this much real time has passed.</summary>
+    public void Step(double realSeconds)
+    {
+        Time.Advance(realSeconds);
+        Do(runFrame);
+    }
+
+    /// <summary>
+    /// Runs something between two frames as if it were a part of one: what it awaits comes back to this thread. Whoever starts
+    /// tasks from outside the loop does it here.
+    /// </summary>
+    public void Do(Action work)
+    {
+        if (Thread.CurrentThread != thread)
+            throw new InvalidOperationException("The main loop belongs to another thread.");
+        var outer = (current, SynchronizationContext.Current);
+        current = this;
+        SetSynchronizationContext(this);
+        try
+        {
+            work();
+        }
+        finally
+        {
+            current = outer.current;
+            SetSynchronizationContext(outer.Current);
+        }
+    }
+
+    /// <summary>Runs an event handler so that its failure can't stop the frame.</summary>
+    public void Guard(Action handler) => Guard(handler, static handler => handler());
+
+    public void Guard<T>(T target, Action<T> handler)
+    {
+        try
+        {
+            handler(target);
+        }
+        catch (Exception failure)
+        {
+            Failed(failure);
+        }
+    }
+
+    /// <summary>Brings a failure from any thread to <see cref="Failed"/>.</summary>
+    public void Report(Exception failure) => Post(failure => Failed((Exception)failure!), failure);
+
+    /// <summary>Leaves the main thread: what follows runs on a worker until <see cref="ToMain"/> is awaited.</summary>
+    public ThreadSwitch ToWorker() => new(null);
+
+    public ThreadSwitch ToMain() => new(this);
+
+    public override void Post(SendOrPostCallback callback, object? state) => posted.Enqueue((callback, state));
+
+    public override void Send(SendOrPostCallback callback, object? state)
+    {
+        if (Thread.CurrentThread == thread)
+        {
+            callback(state);
+            return;
+        }
+        using var done = new ManualResetEventSlim();
+        Post(_ =>
+        {
+            callback(state);
+            done.Set();
+        }, null);
+        done.Wait();
+    }
+
+    public override SynchronizationContext CreateCopy() => this;
+
+    public void Dispose()
+    {
+        if (current == this)
+            current = outerLoop;
+    }
+
+    private void RunFrame()
+    {
+        for (var phase = FramePhase.DeviceEvents; phase <= FramePhase.Draw; phase++)
+        {
+            Phase = phase;
+            RunPosted();
+            foreach (var step in steps[(int)phase])
+                step();
+            if (phase == FramePhase.Update)
+                UpdateWaits.Run();
+            else if (phase == FramePhase.LastUpdate)
+                LastUpdateWaits.Run();
+            RunPosted();
+        }
+    }
+
+    private void RunPosted()
+    {
+        while (posted.TryDequeue(out var work))
+        {
+            try
+            {
+                work.Callback(work.State);
+            }
+            catch (Exception failure)
+            {
+                Failed(failure);
+            }
+        }
+    }
+}

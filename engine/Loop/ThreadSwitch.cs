@@ -1,0 +1,23 @@
+using System.Runtime.CompilerServices;
+
+namespace Ludaro.Engine;
+
+/// <summary>Awaiting it goes on on a worker thread, or on the main thread of a loop.</summary>
+public readonly struct ThreadSwitch(MainLoop? loop) : INotifyCompletion
+{
+    public bool IsCompleted => false;
+
+    public ThreadSwitch GetAwaiter() => this;
+
+    public void GetResult()
+    {
+    }
+
+    public void OnCompleted(Action continuation)
+    {
+        if (loop != null)
+            loop.Post(static next => ((Action)next!)(), continuation);
+        else
+            ThreadPool.UnsafeQueueUserWorkItem(static next => next(), continuation, preferLocal: false);
+    }
+}

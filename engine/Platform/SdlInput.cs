@@ -1,0 +1,205 @@
+using System.Numerics;
+using SDL;
+using static SDL.SDL3;
+
+namespace Ludaro.Engine;
+
+/// <summary>Turns the system's events into what happens at the input devices.</summary>
+internal sealed unsafe class SdlInput : IDisposable
+{
+    private const int FirstFingerId = 1000;
+    private const short TriggerPoint = 12000;
+
+    private readonly InputSystem input;
+    private readonly SDL_Window* window;
+    private readonly Keyboard keyboard = new(1, "Keyboard");
+    private readonly Pointer mouse = new(2, "Mouse", PointerKind.Mouse);
+    private readonly Pointer pen = new(3, "Pen", PointerKind.Pen);
+    private readonly Dictionary<SDL_JoystickID, (Gamepad Pad, nint Handle)> gamepads = [];
+    private readonly List<(SDL_FingerID? Finger, Pointer Pointer)> fingers = [];
+
+    public SdlInput(InputSystem input, SDL_Window* window)
+    {
+        this.input = input;
+        this.window = window;
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
+        SDL_SetHint(SDL_HINT_PEN_MOUSE_EVENTS, "0"u8);
+        SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0"u8);
+        input.Connect(keyboard);
+        input.Connect(mouse);
+    }
+
+    public void Take(in SDL_Event happened)
+    {
+        switch (happened.Type)
+        {
+            case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP:
+                if (SdlKeys.Find(happened.key.scancode) is var key and not Key.None)
+                    keyboard.Set(key, happened.key.down, happened.key.repeat);
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                input.TextTarget?.OnText(happened.text.GetText() ?? "");
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_EDITING:
+                input.TextTarget?.OnComposition(happened.edit.GetText() ?? "", Math.Max(happened.edit.start, 0));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                mouse.Move(ToPixels(happened.motion.x, happened.motion.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
+                mouse.Move(ToPixels(happened.button.x, happened.button.y));
+                if (happened.button.Button is var button and (SDLButton.SDL_BUTTON_LEFT or SDLButton.SDL_BUTTON_RIGHT or SDLButton.SDL_BUTTON_MIDDLE))
+                    mouse.Set(ToButton(button), happened.button.down);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                mouse.Turn(new Vector2(happened.wheel.x, happened.wheel.y));
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE:
+                mouse.Leave();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                ReleaseKeys();
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN or SDL_EventType.SDL_EVENT_FINGER_MOTION
+                or SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                Touch(happened.tfinger);
+                break;
+            case SDL_EventType.SDL_EVENT_PEN_PROXIMITY_IN:
+                input.Connect(pen);
+                break;
+            case SDL_EventType.SDL_EVENT_PEN_PROXIMITY_OUT:
+                input.Disconnect(pen);
+                break;
+            case SDL_EventType.SDL_EVENT_PEN_MOTION:
+                pen.Move(ToPixels(happened.pmotion.x, happened.pmotion.y));
+                break;
+            case SDL_EventType.SDL_EVENT_PEN_DOWN or SDL_EventType.SDL_EVENT_PEN_UP:
+                pen.Move(ToPixels(happened.ptouch.x, happened.ptouch.y));
+                pen.Set(PointerButton.Main, happened.ptouch.down);
+                break;
+            case SDL_EventType.SDL_EVENT_GAMEPAD_ADDED:
+                AddPad(happened.gdevice.which);
+                break;
+            case SDL_EventType.SDL_EVENT_GAMEPAD_REMOVED:
+                RemovePad(happened.gdevice.which);
+                break;
+            case SDL_EventType.SDL_EVENT_GAMEPAD_BUTTON_DOWN or SDL_EventType.SDL_EVENT_GAMEPAD_BUTTON_UP:
+                if (gamepads.TryGetValue(happened.gbutton.which, out var pressed) && SdlKeys.Find(happened.gbutton.Button) is { } padButton)
+                    pressed.Pad.Set(padButton, happened.gbutton.down);
+                break;
+            case SDL_EventType.SDL_EVENT_GAMEPAD_AXIS_MOTION:
+                if (gamepads.TryGetValue(happened.gaxis.which, out var tilted))
+                    Tilt(tilted.Pad, (SDL_Gamepad*)tilted.Handle, happened.gaxis.Axis, happened.gaxis.value);
+                break;
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (var id in gamepads.Keys.ToArray())
+            RemovePad(id);
+    }
+
+    private static PointerButton ToButton(SDLButton button) => button switch
+    {
+        SDLButton.SDL_BUTTON_LEFT => PointerButton.Main,
+        SDLButton.SDL_BUTTON_RIGHT => PointerButton.Right,
+        _ => PointerButton.Middle,
+    };
+
+    private static GamepadFamily FamilyOf(SDL_GamepadType type) => type switch
+    {
+        SDL_GamepadType.SDL_GAMEPAD_TYPE_XBOX360 or SDL_GamepadType.SDL_GAMEPAD_TYPE_XBOXONE => GamepadFamily.Xbox,
+        SDL_GamepadType.SDL_GAMEPAD_TYPE_PS3 or SDL_GamepadType.SDL_GAMEPAD_TYPE_PS4 or SDL_GamepadType.SDL_GAMEPAD_TYPE_PS5 =>
+            GamepadFamily.PlayStation,
+        >= SDL_GamepadType.SDL_GAMEPAD_TYPE_NINTENDO_SWITCH_PRO and <= SDL_GamepadType.SDL_GAMEPAD_TYPE_NINTENDO_SWITCH_JOYCON_PAIR =>
+            GamepadFamily.Switch,
+        _ => GamepadFamily.Other,
+    };
+
+    private static void Tilt(Gamepad pad, SDL_Gamepad* handle, SDL_GamepadAxis axis, short value)
+    {
+        switch (axis)
+        {
+            case SDL_GamepadAxis.SDL_GAMEPAD_AXIS_LEFT_TRIGGER:
+                pad.Set(PadButton.LeftTrigger, value > TriggerPoint);
+                break;
+            case SDL_GamepadAxis.SDL_GAMEPAD_AXIS_RIGHT_TRIGGER:
+                pad.Set(PadButton.RightTrigger, value > TriggerPoint);
+                break;
+            case SDL_GamepadAxis.SDL_GAMEPAD_AXIS_LEFTX or SDL_GamepadAxis.SDL_GAMEPAD_AXIS_LEFTY:
+                pad.Tilt(false, Stick(SDL_GamepadAxis.SDL_GAMEPAD_AXIS_LEFTX, SDL_GamepadAxis.SDL_GAMEPAD_AXIS_LEFTY));
+                break;
+            case SDL_GamepadAxis.SDL_GAMEPAD_AXIS_RIGHTX or SDL_GamepadAxis.SDL_GAMEPAD_AXIS_RIGHTY:
+                pad.Tilt(true, Stick(SDL_GamepadAxis.SDL_GAMEPAD_AXIS_RIGHTX, SDL_GamepadAxis.SDL_GAMEPAD_AXIS_RIGHTY));
+                break;
+        }
+
+        Vector2 Stick(SDL_GamepadAxis x, SDL_GamepadAxis y) =>
+            new Vector2(SDL_GetGamepadAxis(handle, x), -SDL_GetGamepadAxis(handle, y)) / short.MaxValue;
+    }
+
+    /// <summary>From the window's units, y down, to the picture's pixels, y up.</summary>
+    private Vector2 ToPixels(float x, float y)
+    {
+        int width, height;
+        SDL_GetWindowSize(window, &width, &height);
+        return new Vector2(x, height - y) * SDL_GetWindowPixelDensity(window);
+    }
+
+    private void ReleaseKeys()
+    {
+        foreach (var key in Enum.GetValues<Key>())
+            keyboard.Set(key, false);
+    }
+
+    private void Touch(in SDL_TouchFingerEvent touch)
+    {
+        var finger = touch.fingerID;
+        var at = fingers.FindIndex(one => one.Finger == finger);
+        if (at < 0)
+        {
+            at = fingers.FindIndex(one => one.Finger == null);
+            if (at < 0)
+            {
+                at = fingers.Count;
+                fingers.Add((finger, new Pointer(FirstFingerId + at, $"Finger {at + 1}", PointerKind.Touch)));
+                input.Connect(fingers[at].Pointer);
+            }
+            fingers[at] = (finger, fingers[at].Pointer);
+        }
+        int width, height;
+        SDL_GetWindowSize(window, &width, &height);
+        var pointer = fingers[at].Pointer;
+        pointer.Move(ToPixels(touch.x * width, touch.y * height));
+        var isUp = touch.type is SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED;
+        pointer.Set(PointerButton.Main, !isUp);
+        if (isUp)
+            fingers[at] = (null, pointer);
+    }
+
+    private void AddPad(SDL_JoystickID id)
+    {
+        if (gamepads.ContainsKey(id))
+            return;
+        var handle = SDL_OpenGamepad(id);
+        if (handle == null)
+            return;
+        var pad = new Gamepad((int)(uint)id + 100, SDL_GetGamepadName(handle) ?? "Gamepad", FamilyOf(SDL_GetGamepadType(handle)))
+        {
+            MotorsChanged = (low, high) =>
+                SDL_RumbleGamepad(handle, (ushort)(low * ushort.MaxValue), (ushort)(high * ushort.MaxValue), 10_000),
+        };
+        gamepads.Add(id, (pad, (nint)handle));
+        input.Connect(pad);
+    }
+
+    private void RemovePad(SDL_JoystickID id)
+    {
+        if (!gamepads.Remove(id, out var gone))
+            return;
+        gone.Pad.MotorsChanged = null;
+        input.Disconnect(gone.Pad);
+        SDL_CloseGamepad((SDL_Gamepad*)gone.Handle);
+    }
+}

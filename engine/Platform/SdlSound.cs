@@ -1,0 +1,54 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Ludaro.Engine;
+
+/// <summary>Lets the mixer be heard. A computer without a sound device just stays silent.</summary>
+internal sealed unsafe class SdlSound : IDisposable
+{
+    private readonly SoundMixer mixer;
+    private readonly SDL_AudioStream* stream;
+    private readonly float[] buffer = new float[8192];
+    private GCHandle self;
+
+    public SdlSound(SoundMixer mixer)
+    {
+        this.mixer = mixer;
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+            return;
+        self = GCHandle.Alloc(this);
+        var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = SoundMixer.Rate };
+        stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, GCHandle.ToIntPtr(self));
+        if (stream == null)
+            return;
+        mixer.HasDevice = true;
+        SDL_ResumeAudioStreamDevice(stream);
+    }
+
+    public void Dispose()
+    {
+        if (stream != null)
+            SDL_DestroyAudioStream(stream);
+        mixer.HasDevice = false;
+        if (self.IsAllocated)
+            self.Free();
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Fill(nint user, SDL_AudioStream* stream, int needed, int total)
+    {
+        var sound = (SdlSound)GCHandle.FromIntPtr(user).Target!;
+        fixed (float* samples = sound.buffer)
+        {
+            for (var left = needed / sizeof(float); left > 0;)
+            {
+                var count = Math.Min(left, sound.buffer.Length);
+                sound.mixer.Read(sound.buffer.AsSpan(0, count));
+                SDL_PutAudioStreamData(stream, (nint)samples, count * sizeof(float));
+                left -= count;
+            }
+        }
+    }
+}

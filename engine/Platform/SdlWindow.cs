@@ -1,0 +1,216 @@
+using System.Diagnostics;
+using System.Numerics;
+using SDL;
+using static SDL.SDL3;
+
+namespace Ludaro.Engine;
+
+/// <summary>The native window: shows the host's scene, brings its devices in and lets its sound out.</summary>
+public sealed unsafe class SdlWindow : IClipboard, IDisposable
+{
+    private static readonly Vector2 SmallestSize = new(480, 270);
+
+    private readonly GameHost host;
+    private readonly SDL_Window* window;
+    private readonly SDL_GLContextState* context;
+    private readonly SdlInput input;
+    private readonly SdlSound sound;
+    private readonly Stopwatch clock = Stopwatch.StartNew();
+    private double lastFrame;
+    private ITextTarget? writing;
+
+    public SdlWindow(GameHost host, WindowOptions options)
+    {
+        this.host = host;
+        SDL_SetHint(SDL_HINT_JOYSTICK_ALLOW_BACKGROUND_EVENTS, "1"u8);
+        Check(SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO | SDL_InitFlags.SDL_INIT_GAMEPAD), "start the window system");
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, 1);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
+        if (OperatingSystem.IsMacOS())
+            SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG);
+        window = SDL_CreateWindow(
+            options.Title, options.Width, options.Height,
+            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        Check(window != null, "open a window");
+        context = SDL_GL_CreateContext(window);
+        Check(context != null, "use OpenGL 3.3");
+        SDL_SetWindowMinimumSize(window, (int)SmallestSize.X, (int)SmallestSize.Y);
+        SDL_StopTextInput(window);
+
+        (FrameLimit, VerticalSync, FullScreen) = (options.FrameLimit, options.VerticalSync, options.FullScreen);
+        host.Renderer = new GlRenderer(name => SDL_GL_GetProcAddress(name), host.Scene);
+        host.Clipboard = this;
+        input = new SdlInput(host.Input, window);
+        sound = new SdlSound(host.Sound);
+        host.Input.Pump = Pump;
+        host.Loop.Add(FramePhase.Draw, Draw);
+        ReadSize();
+    }
+
+    /// <summary>Asked when somebody wants to close the window; it stays open when the answer is false.</summary>
+    public Func<bool> Closing { get; set; } = () => true;
+
+    public bool IsClosed { get; private set; }
+
+    public int FrameLimit { get; set; }
+
+    public bool VerticalSync
+    {
+        get;
+        set
+        {
+            field = value;
+            SDL_GL_SetSwapInterval(value ? 1 : 0);
+        }
+    }
+
+    public bool FullScreen
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            SDL_SetWindowFullscreen(window, value);
+        }
+    }
+
+    public bool IsMinimized => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
+
+    /// <summary>False to leave out the drawing, for a program that only looks at pictures now and then.</summary>
+    public bool Draws { get; set; } = true;
+
+    string IClipboard.Text
+    {
+        get => SDL_GetClipboardText() ?? "";
+        set => SDL_SetClipboardText(value);
+    }
+
+    /// <summary>The size in the system's own units, which can be several pixels.</summary>
+    public void Resize(int width, int height) => SDL_SetWindowSize(window, width, height);
+
+    public void Minimize() => SDL_MinimizeWindow(window);
+
+    public void Restore() => SDL_RestoreWindow(window);
+
+    public void Close() => IsClosed = true;
+
+    /// <summary>Does what the window's own close button does.</summary>
+    public void AskToClose()
+    {
+        var asked = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_QUIT };
+        SDL_PushEvent(&asked);
+    }
+
+    /// <summary>Runs until the window is closed.</summary>
+    public void Run()
+    {
+        while (!IsClosed)
+            Step();
+    }
+
+    /// <summary>One frame in real time.</summary>
+    public void Step()
+    {
+        var now = clock.Elapsed.TotalSeconds;
+        var passed = Math.Clamp(now - lastFrame, 0, FrameTime.LongestFrame);
+        lastFrame = now;
+        host.Loop.Step(passed);
+        Rest(now);
+    }
+
+    public void Dispose()
+    {
+        sound.Dispose();
+        host.Renderer?.Dispose();
+        host.Renderer = null;
+        input.Dispose();
+        SDL_GL_DestroyContext(context);
+        SDL_DestroyWindow(window);
+        SDL_Quit();
+    }
+
+    private static void Check(bool done, string what)
+    {
+        if (!done)
+            throw new PlatformNotSupportedException($"This computer can't {what}: {SDL_GetError()}");
+    }
+
+    private void Pump()
+    {
+        SDL_Event happened;
+        while (SDL_PollEvent(&happened))
+        {
+            switch (happened.Type)
+            {
+                case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
+                    IsClosed |= Closing();
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
+                    ReadSize();
+                    break;
+                default:
+                    input.Take(happened);
+                    break;
+            }
+        }
+        FollowWriting();
+    }
+
+    private void ReadSize()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(window, &width, &height);
+        if (width <= 0 || height <= 0)
+            return;
+        host.Screen.Size = new Vector2(width, height);
+        SDL_Rect safe;
+        if (!SDL_GetWindowSafeArea(window, &safe))
+            return;
+        var pixels = SDL_GetWindowPixelDensity(window);
+        host.Screen.SafeArea = (new Vector2(safe.x, height / pixels - safe.y - safe.h) * pixels, new Vector2(safe.w, safe.h) * pixels);
+    }
+
+    /// <summary>Switches the system's input method on where a text is written, and tells it where that is.</summary>
+    private void FollowWriting()
+    {
+        var target = host.Input.TextTarget;
+        if (target != writing)
+        {
+            writing = target;
+            if (target == null)
+                SDL_StopTextInput(window);
+            else
+                SDL_StartTextInput(window);
+        }
+        if (target == null)
+            return;
+        var (corner, size, caret) = target.ScreenArea;
+        var pixels = SDL_GetWindowPixelDensity(window);
+        var top = (host.Screen.Size.Y - corner.Y - size.Y) / pixels;
+        var area = new SDL_Rect { x = (int)(corner.X / pixels), y = (int)top, w = (int)(size.X / pixels), h = (int)(size.Y / pixels) };
+        SDL_SetTextInputArea(window, &area, (int)(caret / pixels));
+    }
+
+    private void Draw()
+    {
+        if (IsMinimized || !Draws)
+            return;
+        host.Renderer?.DrawFrame();
+        SDL_GL_SwapWindow(window);
+    }
+
+    /// <summary>Leaves the processor to others until the next frame is due.</summary>
+    private void Rest(double frameStart)
+    {
+        var limit = IsMinimized ? 10 : FrameLimit;
+        if (limit <= 0)
+            return;
+        var left = frameStart + 1.0 / limit - clock.Elapsed.TotalSeconds;
+        if (left > 0 && (!VerticalSync || IsMinimized || left > 0.002))
+            SDL_DelayPrecise((ulong)(left * 1e9));
+    }
+}

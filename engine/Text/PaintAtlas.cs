@@ -1,0 +1,166 @@
+namespace Ludaro.Engine;
+
+/// <summary>A place on one of the atlas's pages, in pixels.</summary>
+public sealed class AtlasSlot
+{
+    internal AtlasSlot(AtlasPage page, int x, int y, int width, int height) =>
+        (Page, X, Y, Width, Height) = (page, x, y, width, height);
+
+    public int X { get; }
+
+    public int Y { get; }
+
+    public int Width { get; }
+
+    public int Height { get; }
+
+    public Texture Texture => Page.Texture;
+
+    internal AtlasPage Page { get; }
+}
+
+/// <summary>
+/// Texts and small pictures, painted once at the size in which they are shown and kept side by side on a few large pages, so
+/// that a whole screen of them needs only a few draw calls.
+/// </summary>
+public sealed class PaintAtlas : IDisposable
+{
+    public const int PageWidth = 2048;
+    public const int PageHeight = 1024;
+
+    /// <summary>Clear pixels around each slot, so that neighbours never show.</summary>
+    private const int Gap = 1;
+
+    private readonly List<AtlasPage> pages = [];
+
+    public int PageCount => pages.Count;
+
+    public static bool Fits(int width, int height) => width + Gap < PageWidth && height + Gap < PageHeight;
+
+    /// <summary>Copies premultiplied pixels to a free place; <see cref="Free"/> gives it back.</summary>
+    public AtlasSlot Add(int width, int height, ReadOnlySpan<byte> pixels)
+    {
+        var slot = Place(width, height);
+        slot.Page.Write(slot, pixels);
+        return slot;
+    }
+
+    public void Free(AtlasSlot slot) => slot.Page.Free(slot);
+
+    public void Dispose()
+    {
+        foreach (var page in pages)
+            page.Texture.Dispose();
+        pages.Clear();
+    }
+
+    private AtlasSlot Place(int width, int height)
+    {
+        if (!Fits(width, height))
+            throw new ArgumentException($"{width} x {height} pixels don't fit on a page.");
+        foreach (var page in pages)
+        {
+            if (page.Place(width, height, Gap) is { } slot)
+                return slot;
+        }
+        pages.Add(new AtlasPage(pages.Count));
+        return pages[^1].Place(width, height, Gap)!;
+    }
+}
+
+/// <summary>Shelves of slots with about the same height, from the top of the page down.</summary>
+internal sealed class AtlasPage(int number)
+{
+    private const int ShelfStep = 8;
+
+    private readonly List<Shelf> shelves = [];
+    private int used = 1;
+
+    public Texture Texture { get; } = new($"Atlas {number}", PaintAtlas.PageWidth, PaintAtlas.PageHeight) { Premultiplied = true };
+
+    public AtlasSlot? Place(int width, int height, int gap)
+    {
+        var tall = (height + gap + ShelfStep - 1) / ShelfStep * ShelfStep;
+        foreach (var shelf in shelves)
+        {
+            if (shelf.Height >= tall && shelf.Height <= tall * 5 / 4 + ShelfStep && shelf.Take(width + gap) is { } x)
+                return new AtlasSlot(this, x, shelf.Y, width, height);
+        }
+        if (used + tall > PaintAtlas.PageHeight)
+            return null;
+        var added = new Shelf(used, tall);
+        shelves.Add(added);
+        used += tall;
+        return new AtlasSlot(this, added.Take(width + gap)!.Value, added.Y, width, height);
+    }
+
+    public void Write(AtlasSlot slot, ReadOnlySpan<byte> pixels)
+    {
+        var row = slot.Width * 4;
+        for (var y = 0; y < slot.Height; y++)
+        {
+            pixels.Slice(y * row, row)
+                .CopyTo(Texture.Pixels.AsSpan(((slot.Y + y) * Texture.Width + slot.X) * 4, row));
+        }
+        // With the gap: something else may have stood there before.
+        Texture.Apply(slot.X, slot.Y, slot.Width + 1, slot.Height + 1);
+    }
+
+    public void Free(AtlasSlot slot)
+    {
+        // What is left there must not shine through the gaps of its successors.
+        for (var y = 0; y < slot.Height; y++)
+            Texture.Pixels.AsSpan(((slot.Y + y) * Texture.Width + slot.X) * 4, slot.Width * 4).Clear();
+        var shelf = shelves.Find(one => one.Y == slot.Y)!;
+        shelf.Give(slot.X, slot.Width + 1);
+        while (shelves.Count > 0 && shelves[^1].IsEmpty)
+        {
+            used = shelves[^1].Y;
+            shelves.RemoveAt(shelves.Count - 1);
+        }
+    }
+
+    private sealed class Shelf(int y, int height)
+    {
+        private readonly List<(int From, int To)> free = [(1, PaintAtlas.PageWidth)];
+
+        public int Y => y;
+
+        public int Height => height;
+
+        public bool IsEmpty => free.Count == 1 && free[0] == (1, PaintAtlas.PageWidth);
+
+        public int? Take(int width)
+        {
+            for (var i = 0; i < free.Count; i++)
+            {
+                var (from, to) = free[i];
+                if (to - from < width)
+                    continue;
+                if (to - from == width)
+                    free.RemoveAt(i);
+                else
+                    free[i] = (from + width, to);
+                return from;
+            }
+            return null;
+        }
+
+        public void Give(int x, int width)
+        {
+            var at = free.FindIndex(span => span.From > x);
+            at = at < 0 ? free.Count : at;
+            free.Insert(at, (x, x + width));
+            if (at + 1 < free.Count && free[at].To == free[at + 1].From)
+            {
+                free[at] = (free[at].From, free[at + 1].To);
+                free.RemoveAt(at + 1);
+            }
+            if (at > 0 && free[at - 1].To == free[at].From)
+            {
+                free[at - 1] = (free[at - 1].From, free[at].To);
+                free.RemoveAt(at);
+            }
+        }
+    }
+}

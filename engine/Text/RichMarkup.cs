@@ -1,0 +1,62 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
+namespace Ludaro.Engine;
+
+/// <summary>A stretch of text in one look, with a reading above it or a picture in its place.</summary>
+internal readonly record struct TextPiece(string Text, Color? Color, float Scale, bool Heavy, string? Reading, int? Picture);
+
+/// <summary>
+/// Reads the tags of the program's own texts: <c>&lt;b&gt;</c>, <c>&lt;color=RRGGBB&gt;</c>, <c>&lt;size=1.5&gt;</c> and
+/// <c>&lt;ruby=reading&gt;</c>, each closed with its name, and <c>&lt;sprite=12&gt;</c> for a picture. Anything else between
+/// angle brackets is text.
+/// </summary>
+internal static partial class RichMarkup
+{
+    public static List<TextPiece> Parse(string text)
+    {
+        var pieces = new List<TextPiece>();
+        var open = new Stack<(string Name, TextPiece Look)>();
+        var look = new TextPiece("", null, 1, false, null, null);
+        var at = 0;
+        foreach (Match tag in Tag().Matches(text))
+        {
+            if (tag.Index > at)
+                pieces.Add(look with { Text = text[at..tag.Index] });
+            at = tag.Index + tag.Length;
+            var name = tag.Groups["name"].Value;
+            var value = tag.Groups["value"].Value;
+            if (tag.Groups["end"].Length > 0)
+            {
+                if (open.Any(one => one.Name == name))
+                {
+                    while (open.Peek().Name != name)
+                        open.Pop();
+                    look = open.Pop().Look;
+                }
+                continue;
+            }
+            if (name == "sprite")
+            {
+                pieces.Add(look with { Text = "", Picture = int.Parse(value, CultureInfo.InvariantCulture) });
+                continue;
+            }
+            open.Push((name, look));
+            look = name switch
+            {
+                "b" => look with { Heavy = true },
+                "color" => look with { Color = Color.Hex(value) },
+                "size" => look with { Scale = look.Scale * float.Parse(value, CultureInfo.InvariantCulture) },
+                _ => look with { Reading = value },
+            };
+        }
+        if (at < text.Length)
+            pieces.Add(look with { Text = text[at..] });
+        return pieces;
+    }
+
+    [GeneratedRegex("<(?:(?<end>/)(?<name>b|color|size|ruby)|(?<name>b)|(?<name>sprite)=(?<value>[0-9]{1,6})"
+        + "|(?<name>color)=(?<value>[0-9A-Fa-f]{6}|[0-9A-Fa-f]{8})|(?<name>size)=(?<value>[0-9]{1,2}(?:\\.[0-9]{1,3})?)"
+        + "|(?<name>ruby)=(?<value>[^<>]+))>")]
+    private static partial Regex Tag();
+}

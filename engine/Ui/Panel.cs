@@ -1,0 +1,44 @@
+using System.Numerics;
+
+namespace Ludaro.Engine;
+
+/// <summary>A rounded shape, drawn at the screen's resolution: filled, with an optional rim and a soft shadow.</summary>
+public sealed class Panel : Graphic
+{
+    /// <summary>Corners; the default makes a pill.</summary>
+    public float Radius { get; set; } = float.MaxValue;
+
+    /// <summary>The colour at the lower edge, when the panel is not the same all over.</summary>
+    public Color? LowerColor { get; set; }
+
+    public float RimWidth { get; set; }
+
+    public Color RimColor { get; set; } = Color.White;
+
+    /// <summary>Draws only the rim, outside the rectangle.</summary>
+    public bool Hollow { get; set; }
+
+    /// <summary>How far the shadow falls below the panel; nothing for none.</summary>
+    public float ShadowDrop { get; set; }
+
+    public float ShadowBlur { get; set; } = 6;
+
+    public Color ShadowColor { get; set; } = new(0.05f, 0.08f, 0.2f, 0.28f);
+
+    internal override void Paint(UiPainter painter)
+    {
+        var (corner, size) = (Rect.Corner, Rect.Size);
+        if (ShadowDrop > 0)
+        {
+            var grow = new Vector2(RimWidth);
+            painter.Shape(corner - grow - new Vector2(0, ShadowDrop), size + grow * 2, Radius + RimWidth, ShadowColor, ShadowColor, ShadowBlur);
+        }
+        if (RimWidth > 0)
+        {
+            var grow = new Vector2(RimWidth);
+            painter.Shape(corner - grow, size + grow * 2, Radius + RimWidth, RimColor, RimColor, 0, Hollow ? RimWidth : 0);
+        }
+        if (!Hollow)
+            painter.Shape(corner, size, Radius, Color, LowerColor ?? Color);
+    }
+}

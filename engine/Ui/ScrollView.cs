@@ -1,0 +1,73 @@
+using System.Numerics;
+
+namespace Ludaro.Engine;
+
+/// <summary>
+/// Shows a part of a larger content object, which is dragged, flung, or moved by a wheel. The content hangs on the upper left
+/// corner of this object and should be below a <see cref="Mask"/>.
+/// </summary>
+public sealed class ScrollView : Component, IPointerDrag, IPointerScroll, IUpdate
+{
+    private const float WheelStep = 40;
+    private const float Friction = 0.05f;
+
+    private Vector2 speed;
+    private bool dragging;
+
+    /// <summary>Told when the shown part has changed.</summary>
+    public event Action? Scrolled;
+
+    public SceneObject? Content { get; set; }
+
+    public bool Horizontal { get; set; }
+
+    public bool Vertical { get; set; } = true;
+
+    /// <summary>How far the content has been scrolled, right and down, in canvas units.</summary>
+    public Vector2 Offset
+    {
+        get => Content == null ? Vector2.Zero : Content.Rect.AnchoredPosition * new Vector2(-1, 1);
+        set
+        {
+            if (Content == null)
+                return;
+            var limited = Vector2.Clamp(value, Vector2.Zero, Farthest);
+            if (limited == Offset)
+                return;
+            Content.Rect.AnchoredPosition = limited * new Vector2(-1, 1);
+            Scrolled?.Invoke();
+        }
+    }
+
+    public Vector2 Farthest => Content == null
+        ? Vector2.Zero
+        : Vector2.Max(Content.Rect.Size - Object.Rect.Size, Vector2.Zero) * new Vector2(Horizontal ? 1 : 0, Vertical ? 1 : 0);
+
+    public void Drag(PointerEvent pointer)
+    {
+        dragging = true;
+        var moved = pointer.Delta / Transform.Scale.X * new Vector2(-1, 1);
+        Offset += moved;
+        speed = Vector2.Lerp(speed, moved / MathF.Max(Tree.Loop.Time.RealDelta, 0.001f), 0.5f);
+    }
+
+    public void DragEnd(PointerEvent pointer) => dragging = false;
+
+    public void Scroll(PointerEvent pointer)
+    {
+        speed = Vector2.Zero;
+        Offset += new Vector2(pointer.Scroll.X, -pointer.Scroll.Y) * WheelStep;
+    }
+
+    public void Update()
+    {
+        if (dragging || speed == Vector2.Zero)
+            return;
+        var passed = Tree.Loop.Time.RealDelta;
+        speed *= MathF.Pow(Friction, passed);
+        if (speed.LengthSquared() < 4)
+            speed = Vector2.Zero;
+        else
+            Offset += speed * passed;
+    }
+}

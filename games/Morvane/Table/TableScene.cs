@@ -1,0 +1,85 @@
+using System.Numerics;
+using Ludaro.Engine;
+
+namespace Ludaro.Games.Morvane.Table;
+
+/// <summary>
+/// The places of everything on the table: the track of 32 spaces in four rows, each deeper than the last, the 26 points of the
+/// air, the submarine, the dice and the camera. Others find them by their names.
+/// </summary>
+public static class TableScene
+{
+    public const int Spaces = 32;
+    public const int AirPoints = 26;
+
+    private const int InRow = 8;
+
+    /// <summary>The mat's printed points begin here; the picture of the mat has the same numbers.</summary>
+    private const float AirLeft = -0.38f;
+    private const float AirStep = 0.0665f;
+    private const float AirDepth = 0.825f;
+
+    private static readonly float[] RowDepths = [0.47f, 0.125f, -0.22f, -0.565f];
+
+    public static SceneObject Build()
+    {
+        var scene = new SceneObject("Morvane");
+        Place(scene, "World", Vector3.Zero);
+        Place(scene, "TablePosition", Vector3.Zero);
+        var board = Place(scene, "BoardPosition", new Vector3(-1.02f, 0, 0.8f));
+        Place(scene, "BoardReturnPosition", new Vector3(-0.94f, 0, 0.52f));
+        Place(scene, "ChipSpawnPosition", new Vector3(0, 4, 2));
+        Place(scene, "DiceRollRoot", new Vector3(1.1f, 0, -0.845f));
+        for (var space = 0; space < Spaces; space++)
+        {
+            var chip = Place(scene, $"Chip{space}", SpacePosition(space));
+            chip.Transform.LocalRotation = Rotation.Euler(0, TiltOf(space), 0);
+            var direction = Place(chip, "Direction", Vector3.Zero);
+            direction.Transform.Rotation = Rotation.Euler(0, Heading(space), 0);
+        }
+        board.Transform.LocalRotation = Rotation.Euler(0, 180, 0);
+        AddCamera(scene, "Camera Pivot");
+        return scene;
+    }
+
+    /// <summary>Where the air marker stands for that much air, on the mat.</summary>
+    public static Vector3 AirPosition(int air) => new(AirLeft + (AirPoints - 1 - air) * AirStep, 0, AirDepth);
+
+    private static SceneObject Place(SceneObject parent, string name, Vector3 position)
+    {
+        var place = new SceneObject(name, parent);
+        place.Transform.LocalPosition = position;
+        return place;
+    }
+
+    /// <summary>The rows run to and fro; the last space of a row leans towards the next.</summary>
+    private static Vector3 SpacePosition(int space)
+    {
+        var (row, column) = (space / InRow, space % InRow);
+        var across = (column - (InRow - 1) / 2f) * 0.33f;
+        var sway = MathF.Sin(space * 2.1f) * 0.022f;
+        var lean = column == InRow - 1 && row < RowDepths.Length - 1 ? -0.045f : column == 0 && row > 0 ? 0.035f : 0;
+        return new Vector3(row % 2 == 0 ? across : -across, 0, RowDepths[row] + sway + lean);
+    }
+
+    private static float TiltOf(int space) => MathF.Sin(space * 12.9898f) * 24;
+
+    /// <summary>Towards the next space.</summary>
+    private static float Heading(int space)
+    {
+        var from = SpacePosition(Math.Min(space, Spaces - 2));
+        var way = SpacePosition(Math.Min(space, Spaces - 2) + 1) - from;
+        return MathF.Atan2(way.X, way.Z) * 180 / MathF.PI;
+    }
+
+    private static void AddCamera(SceneObject scene, string name)
+    {
+        var pivot = Place(scene, name, new Vector3(0, 2.5f, -2.5f));
+        var camera = new SceneObject("Camera", pivot);
+        camera.Transform.LocalRotation = Rotation.Look(new Vector3(0, -2.5f, 2.49f));
+        camera.Add(new Camera { FieldOfView = 31.5f, Near = 0.1f, Far = 30, Background = Color.Hex("6B4527") });
+        var sun = Place(scene, "Sun", Vector3.Zero);
+        sun.Transform.LocalRotation = Rotation.Look(new Vector3(0.42f, -1, 0.28f));
+        sun.Add(new Sun { Reach = 2.8f, Softness = 0.055f });
+    }
+}

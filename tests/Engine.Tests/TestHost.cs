@@ -1,0 +1,100 @@
+using System.Diagnostics;
+using System.Numerics;
+
+namespace Ludaro.Engine.Tests;
+
+/// <summary>The program without window, sound and real time: a test moves the clock itself.</summary>
+public sealed class TestHost : IDisposable
+{
+    private readonly List<Exception> failures = [];
+
+    public TestHost()
+    {
+        Host = new GameHost(new FolderFiles(AssetFolder), new FontSet(Path.Combine(AssetFolder, "fonts")), new Random(1));
+        Host.Loop.Failed = failures.Add;
+        Keyboard = new Keyboard(1, "Keyboard");
+        Mouse = new Pointer(2, "Mouse", PointerKind.Mouse);
+        Host.Input.Connect(Keyboard);
+        Host.Input.Connect(Mouse);
+        Canvas = new SceneObject("Canvas", Host.Scene.Root, ui: true);
+        Canvas.Add<Canvas>();
+    }
+
+    public static string AssetFolder { get; } = FindAssets();
+
+    public GameHost Host { get; }
+
+    public SceneTree Scene => Host.Scene;
+
+    public Keyboard Keyboard { get; }
+
+    public Pointer Mouse { get; }
+
+    public SceneObject Canvas { get; }
+
+    public IReadOnlyList<Exception> Failures => failures;
+
+    /// <summary>Lets frames of a sixtieth of a second pass.</summary>
+    public void Pass(double seconds)
+    {
+        for (var left = (int)Math.Ceiling(seconds * 60 - 1e-6); left > 0; left--)
+            Host.Loop.Step(1.0 / 60);
+    }
+
+    public void Frames(int count = 1)
+    {
+        for (var i = 0; i < count; i++)
+            Host.Loop.Step(1.0 / 60);
+    }
+
+    /// <summary>Starts a task and lets frames pass until it is over; its failure is the test's.</summary>
+    public T Await<T>(Func<Task<T>> start)
+    {
+        Task<T> task = null!;
+        Host.Loop.Do(() => task = start());
+        var patience = Stopwatch.StartNew();
+        while (!task.IsCompleted)
+        {
+            Assert.True(patience.Elapsed.TotalSeconds < 20, "The task does not end.");
+            Frames();
+        }
+        return task.GetAwaiter().GetResult();
+    }
+
+    public void Click(SceneObject item)
+    {
+        Point(item);
+        Mouse.Set(PointerButton.Main, true);
+        Frames();
+        Mouse.Set(PointerButton.Main, false);
+        Frames();
+    }
+
+    public void Point(SceneObject item)
+    {
+        var middle = item.Rect.ToWorld(new Vector3(item.Rect.Corner + item.Rect.Size / 2, 0));
+        Mouse.Move(new Vector2(middle.X, middle.Y));
+    }
+
+    public SceneObject Box(string name, float x, float y, float width, float height, SceneObject? parent = null)
+    {
+        var box = new SceneObject(name, parent ?? Canvas, ui: true);
+        (box.Rect.AnchoredPosition, box.Rect.SizeDelta) = (new Vector2(x, y), new Vector2(width, height));
+        return box;
+    }
+
+    public void Dispose()
+    {
+        Host.Dispose();
+        Host.Fonts.Dispose();
+        Assert.Empty(failures);
+    }
+
+    private static string FindAssets()
+    {
+        var folder = AppContext.BaseDirectory;
+        while (!File.Exists(Path.Combine(folder, "Ludaro.slnx")))
+            folder = Path.GetDirectoryName(folder) ?? throw new DirectoryNotFoundException("The tests run outside the project.");
+        return Path.Combine(folder, "assets");
+    }
+}

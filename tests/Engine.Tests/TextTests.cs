@@ -1,0 +1,103 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Ludaro.Engine.Tests;
+
+public sealed class TextTests : IDisposable
+{
+    private readonly FontSet fonts = new(Path.Combine(TestHost.AssetFolder, "fonts"));
+
+    public void Dispose() => fonts.Dispose();
+
+    [Theory]
+    [InlineData("en")]
+    [InlineData("zh_CN")]
+    [InlineData("zh_TW")]
+    [InlineData("ja")]
+    [InlineData("ko")]
+    public void AllLanguagesStandInOneLineWithoutAnEmptyBox(string language)
+    {
+        fonts.Language = language;
+        const string Line = "潜水氧气 潛水氧氣 Dive “Plongée” œuf Tauchgänge ß Città もぐるよ！漢字 잠수 ¿Buceo? Ação 12€…";
+        Assert.Equal(Line, string.Concat(fonts.Split(Line).Select(part => part.Text)));
+        foreach (var (face, text) in fonts.Split(Line))
+        {
+            var typeface = fonts.TypefaceFromStyle(new Topten.RichTextKit.Style { FontFamily = face, FontWeight = 800 }, false);
+            Assert.All(text.EnumerateRunes(), rune => Assert.True(typeface.ContainsGlyph(rune.Value), $"{face} lacks {rune}."));
+        }
+    }
+
+    [Fact]
+    public void EachLanguageHasItsOwnFormOfTheSameCharacter()
+    {
+        var forms = new[] { "zh_CN", "zh_TW", "ja" }.Select(language =>
+        {
+            fonts.Language = language;
+            return Convert.ToHexString(Paint(new TextLayout(fonts, "骨", new TextLook(40))));
+        });
+        Assert.Equal(3, forms.Distinct().Count());
+    }
+
+    [Fact]
+    public void TextIsMeasuredBrokenAndCut()
+    {
+        const string Words = "pick chips up and get back";
+        var line = new TextLayout(fonts, Words, new TextLook(20));
+        var wrapped = new TextLayout(fonts, Words, new TextLook(20, WrapWidth: 120));
+        var cut = new TextLayout(fonts, Words, new TextLook(20, WrapWidth: 120, MostLines: 1));
+        Assert.Equal(1, line.LineCount);
+        Assert.True(wrapped.LineCount >= 3 && wrapped.Size.X <= 120 && wrapped.Size.Y > line.Size.Y * 2.5f);
+        Assert.True(cut.IsCut && cut.LineCount == 1 && cut.Size.X <= 120);
+        Assert.True(new TextLayout(fonts, Words, new TextLook(40)).Size.X > line.Size.X * 1.95f);
+        Assert.Equal(0, new TextLayout(fonts, "", new TextLook(20)).Size.X);
+    }
+
+    [Fact]
+    public void OnlyTheProgramsOwnTextsHaveTags()
+    {
+        const string Tagged = "<b>A</b> <sprite=3><ruby=みず>水</ruby>";
+        var literal = new TextLayout(fonts, Tagged, new TextLook(20));
+        var rich = new TextLayout(fonts, Tagged, new TextLook(20, Markup: true));
+        Assert.True(literal.Size.X > rich.Size.X * 3);
+        Assert.Equal("<x>1 < 2</x>", string.Concat(RichMarkup.Parse("<x>1 < 2</x>").Select(piece => piece.Text)));
+        Assert.Equal([3], RichMarkup.Parse(Tagged).Where(piece => piece.Picture != null).Select(piece => piece.Picture!.Value));
+
+        var painted = new List<(int Number, float Left)>();
+        var pictures = new Sheet((number, square) => painted.Add((number, square.Left)));
+        Paint(rich, pictures);
+        Assert.Equal(3, Assert.Single(painted).Number);
+        Assert.InRange(painted[0].Left, 10, rich.Size.X - 30);
+    }
+
+    [Fact]
+    public void TheCaretStandsBetweenTheCharacters()
+    {
+        var layout = new TextLayout(fonts, "潜水 ab", new TextLook(20));
+        var places = Enumerable.Range(0, 6).Select(i => layout.CaretAt(i).Top.X).ToArray();
+        Assert.Equal(places.Order(), places);
+        Assert.Equal(0, places[0], 1f);
+        Assert.Equal(layout.Size.X, places[5], 1f);
+        Assert.Equal(2, layout.CharacterAt(new Vector2(places[2] + 1, 10)));
+    }
+
+    [Fact]
+    public void ATableWithoutATranslationIsRefused()
+    {
+        var table = new TextTable("Texts", "key\ten\tja\nAir\tAir\t空気\n");
+        Assert.Equal("空気", table["Air", "ja"]);
+        Assert.Contains("'Air'", Assert.Throws<InvalidDataException>(() => new TextTable("Texts", "key\ten\tja\nAir\tAir\t\n")).Message);
+    }
+
+    private static byte[] Paint(TextLayout layout, IPictureSheet? pictures = null)
+    {
+        using var bitmap = new SKBitmap(200, 60);
+        using var canvas = new SKCanvas(bitmap);
+        layout.Paint(canvas, Color.White, 0, Color.Black, pictures);
+        return bitmap.Bytes;
+    }
+
+    private sealed class Sheet(Action<int, SKRect> paint) : IPictureSheet
+    {
+        public void Paint(SKCanvas canvas, int number, SKRect square) => paint(number, square);
+    }
+}

@@ -1,0 +1,251 @@
+using System.Diagnostics;
+using System.Numerics;
+
+namespace Ludaro.Engine.Tests;
+
+public sealed class UiTests : IDisposable
+{
+    private readonly TestHost host = new();
+
+    public void Dispose() => host.Dispose();
+
+    [Fact]
+    public void AWindowAnswersToAClickAndHalfAMinutePassesInMilliseconds()
+    {
+        var window = host.Box("Window", 0, 0, 400, 300);
+        var button = host.Box("Start Button", 50, 20, 120, 40, window);
+        button.Add<HitArea>();
+        var result = "";
+        async Task Answer()
+        {
+            await Frame.Delay(30);
+            result = "done";
+        }
+        button.Add<Button>().Clicked += () => Answer().Detach();
+
+        var watch = Stopwatch.StartNew();
+        host.Click(host.Scene.Root.Find("Window/Start Button"));
+        host.Pass(29.9);
+        Assert.Equal("", result);
+        host.Pass(0.2);
+        Assert.Equal("done", result);
+        Assert.True(watch.ElapsedMilliseconds < 2000, "Time is not the test's own.");
+    }
+
+    [Theory]
+    [InlineData(1280, 720, 800, 450)]
+    [InlineData(2560, 1080, 1066.667f, 450)]
+    [InlineData(1024, 768, 800, 600)]
+    public void TheCanvasFitsAnyScreen(float width, float height, float unitsWide, float unitsHigh)
+    {
+        var corner = host.Box("Corner", 0, 0, 50, 20);
+        corner.Rect.Put(Vector2.One, new Vector2(-10, -10), new Vector2(50, 20));
+        host.Host.Screen.Size = new Vector2(width, height);
+        host.Frames();
+        Assert.Equal(unitsWide, host.Canvas.Rect.Size.X, 0.01f);
+        Assert.Equal(unitsHigh, host.Canvas.Rect.Size.Y, 0.01f);
+        Span<Vector3> corners = stackalloc Vector3[4];
+        corner.Rect.GetCorners(corners);
+        var unit = width / unitsWide;
+        Assert.Equal(width - 10 * unit, corners[2].X, 0.01f);
+        Assert.Equal(height - 30 * unit, corners[0].Y, 0.01f);
+    }
+
+    [Fact]
+    public void AnchorsAndPivotsHoldARectangleToItsParent()
+    {
+        var parent = host.Box("Parent", 0, 0, 200, 100);
+        var child = host.Box("Child", 0, 0, 10, 10, parent).Rect;
+        child.Fill(10, 20, 30, 40);
+        Assert.Equal(new Vector2(160, 40), child.Size);
+        Assert.Equal(new Vector3(-10, -10, 0), child.LocalPosition);
+        child.Pivot = new Vector2(0, 1);
+        child.AnchoredPosition = default;
+        Assert.Equal(new Vector3(-100, 50, 0), child.LocalPosition);
+        parent.Rect.SizeDelta = new Vector2(400, 100);
+        Assert.Equal(360, child.Size.X);
+        child.LocalPosition = new Vector3(7, 8, 0);
+        Assert.Equal(new Vector3(7, 8, 0), child.LocalPosition);
+    }
+
+    [Fact]
+    public void PointersHitWhatLiesAboveAndCanBeUsed()
+    {
+        var low = Target("Low", 0);
+        var high = Target("High", 20);
+        var at = new Vector2(640 + 16, 360);
+        Assert.Same(high, host.Host.Ui.HitAt(at));
+        low.Transform.MoveToFront();
+        Assert.Same(low, host.Host.Ui.HitAt(at));
+        low.Add(new UiGroup { BlocksPointers = false });
+        Assert.Same(high, host.Host.Ui.HitAt(at));
+        high.Active = false;
+        Assert.Null(host.Host.Ui.HitAt(at));
+
+        var mask = host.Box("Mask", 0, 0, 20, 20);
+        mask.Add<Mask>();
+        host.Box("Inside", 0, 0, 100, 100, mask).Add(new HitArea { HitPadding = new Vector4(5) });
+        Assert.NotNull(host.Host.Ui.HitAt(new Vector2(640, 360)));
+        Assert.Null(host.Host.Ui.HitAt(new Vector2(640 + 40, 360)));
+    }
+
+    [Fact]
+    public void AClickNeedsBothPressAndReleaseOnAUsableButton()
+    {
+        var clicks = 0;
+        var item = Target("Button", 0);
+        var button = item.Add<Button>();
+        button.Clicked += () => clicks++;
+        host.Click(item);
+        Assert.Equal(1, clicks);
+
+        host.Mouse.Set(PointerButton.Main, true);
+        host.Frames();
+        host.Mouse.Move(new Vector2(5, 5));
+        host.Mouse.Set(PointerButton.Main, false);
+        host.Frames();
+        Assert.Equal(1, clicks);
+
+        var group = host.Canvas.Add(new UiGroup { Interactable = false });
+        host.Click(item);
+        button.Click();
+        group.Interactable = true;
+        button.Interactable = false;
+        host.Click(item);
+        Assert.Equal(1, clicks);
+
+        button.Interactable = true;
+        button.Clicked += () => throw new InvalidOperationException("A handler failed.");
+        host.Host.Loop.Failed = _ => clicks = 100;
+        host.Click(item);
+        Assert.Equal(100, clicks);
+    }
+
+    [Fact]
+    public void ALayoutFollowsItsChildren()
+    {
+        var group = host.Box("Group", 0, 0, 100, 300);
+        group.Add(new LayoutGroup { Spacing = 5, Padding = new Vector4(10), FitsContent = true });
+        var rows = Enumerable.Range(0, 3).Select(i => host.Box($"Row{i}", 0, 0, 50, 20 + i * 10, group).Rect).ToArray();
+        host.Frames();
+        Assert.Equal(20 + 30 + 40 + 10 + 20, group.Rect.Size.Y);
+        Assert.Equal([40, 10, -30], rows.Select(row => row.LocalPosition.Y));
+        Assert.All(rows, row => Assert.Equal(-15, row.LocalPosition.X));
+        rows[0].Object.Active = false;
+        host.Frames();
+        Assert.Equal([22.5f, -17.5f], rows[1..].Select(row => row.LocalPosition.Y));
+    }
+
+    [Fact]
+    public void ALongListKeepsOnlyWhatCanBeSeenAndScrollsWithoutGarbage()
+    {
+        var view = host.Box("View", 0, 0, 200, 300);
+        view.Add(new HitArea());
+        var content = host.Box("Content", 0, 0, 200, 0, view);
+        content.Rect.Put(new Vector2(0, 1), default, new Vector2(200, 0));
+        var scroll = view.Add(new ScrollView { Content = content });
+        var template = host.Box("Row", 0, 0, 200, 30, content);
+        template.Rect.Put(new Vector2(0, 1), default, new Vector2(200, 30));
+        var filled = new int[10_000];
+        using var list = new RecycledList<SceneObject>(scroll, template, 0, row => row, (_, index) => filled[index]++);
+        list.SetCount(filled.Length);
+        Assert.Equal(300_000, content.Rect.Size.Y);
+        Assert.InRange(list.AliveCount, 10, 12);
+
+        list.Reveal(5000);
+        Assert.True(list.TryGet(5000, out var shown) && !list.TryGet(4980, out _));
+        Assert.True(view.Rect.Contains(new Vector2(640, shown.Rect.Position.Y)));
+
+        host.Point(view);
+        Scroll(50);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Scroll(2000);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 2000);
+        Assert.InRange(list.AliveCount, 10, 12);
+        Assert.True(filled[6500] > 0);
+
+        void Scroll(int steps)
+        {
+            for (var i = 0; i < steps; i++)
+            {
+                host.Mouse.Turn(new Vector2(0, -1));
+                host.Frames();
+            }
+        }
+    }
+
+    [Fact]
+    public void DraggingMovesTheListAndClicksNothing()
+    {
+        var view = host.Box("View", 0, 0, 200, 300);
+        var content = host.Box("Content", 0, 0, 200, 900, view);
+        content.Rect.Put(new Vector2(0, 1), default, new Vector2(200, 900));
+        content.Add<HitArea>();
+        var clicked = false;
+        content.Add<Button>().Clicked += () => clicked = true;
+        var scroll = view.Add(new ScrollView { Content = content });
+        host.Mouse.Move(new Vector2(640, 300));
+        host.Mouse.Set(PointerButton.Main, true);
+        host.Frames();
+        host.Mouse.Move(new Vector2(640, 380));
+        host.Frames();
+        host.Mouse.Move(new Vector2(640, 460));
+        host.Frames();
+        Assert.Equal(160 / 1.6f, scroll.Offset.Y, 0.1f);
+        host.Mouse.Set(PointerButton.Main, false);
+        host.Pass(3);
+        Assert.True(scroll.Offset.Y > 100 && !clicked);
+        scroll.Offset = new Vector2(0, 5000);
+        Assert.Equal(600, scroll.Offset.Y);
+    }
+
+    [Fact]
+    public void BestFitShrinksATextUntilItFits()
+    {
+        var label = host.Box("Label", 0, 0, 100, 30).Add(new Label { Text = "Dive deeper and deeper", Size = 24, BestFit = true });
+        Assert.True(label.ShownSize.X <= 100 && label.ShownSize.X > 90);
+        Assert.True(label.PreferredSize.X > 200 && !label.Overflows);
+        label.Text = "Dive";
+        Assert.Equal(label.PreferredSize, label.ShownSize);
+        label.BestFit = false;
+        label.Text = "Dive deeper and deeper";
+        Assert.True(label.Overflows);
+    }
+
+    [Fact]
+    public void ALabelKeepsPaceWithItsPieceAndTheCamera()
+    {
+        var camera = new SceneObject("Camera", host.Scene.Root).Add<Camera>();
+        var piece = new SceneObject("Piece", host.Scene.Root).Transform;
+        var label = host.Box("Label", 0, 0, 50, 20);
+        camera.Object.Add(new Swing());
+        piece.MoveTo(new Vector3(1, 0, 5), 1, Ease.InOutSine).Detach();
+        async Task Follow()
+        {
+            while (true)
+            {
+                label.Transform.Position = new Vector3(camera.WorldToScreen(piece.Position), 0);
+                await Frame.LastUpdate(label.Lifetime);
+            }
+        }
+        Follow().Detach();
+        for (var i = 0; i < 50; i++)
+        {
+            host.Frames();
+            var wanted = camera.WorldToScreen(piece.Position);
+            Assert.True(Vector3.Distance(new Vector3(wanted, 0), label.Transform.Position) < 0.01f, $"Frame {i}: the label lags.");
+        }
+    }
+
+    private SceneObject Target(string name, float x)
+    {
+        var item = host.Box(name, x, 0, 60, 60);
+        item.Add<HitArea>();
+        return item;
+    }
+
+    private sealed class Swing : Component, ILateUpdate
+    {
+        public void LateUpdate() => Transform.Position = new Vector3(MathF.Sin((float)Tree.Loop.Time.Elapsed * 9), 1, -3);
+    }
+}

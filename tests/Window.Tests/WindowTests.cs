@@ -1,0 +1,171 @@
+using System.Numerics;
+using Ludaro.Engine;
+using Ludaro.Stage;
+using Ludaro.Ui.Pieces;
+
+namespace Ludaro.Window.Tests;
+
+/// <summary>The real program in a real window.</summary>
+public sealed class WindowTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("ludaro").FullName;
+    private readonly StageRun run;
+
+    public WindowTests() => run = new StageRun(folder);
+
+    public void Dispose()
+    {
+        run.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void TheFirstTableIsPlayedWithMouseKeysAndGamepad()
+    {
+        run.Run(["size 960 540", "quality Low", "speed 8", "window Table", "click Dive Button", "wait 6", "picture table"]);
+        Assert.Equal("Your turn, Yuki!", Banner());
+        run.Run(["window Dive Button", "key Right", "key Submit", "wait 8"]);
+        Assert.Equal("Your turn, Mira!", Banner());
+        run.Run(["window Dive Button", "pad 1 Cancel", "wait 8"]);
+        Assert.Equal("Your turn, Otto!", Banner());
+
+        var picture = Texture.Decode("table", File.ReadAllBytes(Path.Combine(folder, "table.png")));
+        Assert.Equal((960, 540), (picture.Width, picture.Height));
+        var colors = Enumerable.Range(0, 5000).Select(i => picture[i * 37 % 960, i * 53 % 540]).Distinct().Count();
+        Assert.True(colors > 500, $"The picture has only {colors} colours.");
+
+        string Banner() => run.Host.Scene.Root.Find<Label>("Turn/Text").Text;
+    }
+
+    [Fact]
+    public void AFailingStepNamesItselfAndItsLine()
+    {
+        run.Patience = 0.2;
+        var failure = Assert.Throws<StageException>(() => run.Run(["show Controls", "", "click No Such Button"]));
+        Assert.StartsWith("line 3, 'click No Such Button': there is no control", failure.Message);
+        Assert.Contains("there is no step 'jump'", Assert.Throws<StageException>(() => run.Run(["jump"])).Message);
+    }
+
+    [Fact]
+    public void WhatIsTypedArrivesInTheField()
+    {
+        run.Run(["show Controls", "click Field", "type Mira 潜", "key Left", "type x"]);
+        var field = run.Host.Scene.Root.GetBelow<InputField>()!;
+        Assert.Equal("Mira x潜", field.Text);
+        run.Run(["click Try Button"]);
+        Assert.False(field.HasFocus);
+    }
+
+    [Fact]
+    public void FingersAndPensPressButtonsToo()
+    {
+        run.Run(["show Controls", "wait 0.1"]);
+        var button = run.Host.Scene.Root.Find("Try Button");
+        var place = new Vector2(button.Transform.Position.X, button.Transform.Position.Y) + new Vector2(20);
+        foreach (var isDown in new[] { true, false })
+        {
+            run.Hands.Touch(7, place, isDown);
+            run.Hands.Touch(8, new Vector2(900, 500), isDown);
+            run.Frames(1);
+        }
+        run.Hands.BringPen(true);
+        foreach (var isDown in new[] { true, false })
+        {
+            run.Hands.Pen(place, isDown);
+            run.Frames(1);
+        }
+        Assert.Equal("2 times", button.Find<Label>("Subtitle").Text);
+        Assert.Equal(
+            [PointerKind.Mouse, PointerKind.Touch, PointerKind.Touch, PointerKind.Pen],
+            run.Host.Input.Devices.OfType<Pointer>().Select(pointer => pointer.Kind));
+    }
+
+    [Fact]
+    public void GamepadsAreToldApartAndFeelTheirMotors()
+    {
+        var pads = () => run.Host.Input.Devices.OfType<Gamepad>().ToArray();
+        using var xbox = new VirtualPad("One", GamepadFamily.Xbox);
+        var playStation = new VirtualPad("Two", GamepadFamily.PlayStation);
+        run.Frames(3);
+        Assert.Equal([GamepadFamily.Xbox, GamepadFamily.PlayStation], pads().Select(pad => pad.Family));
+
+        playStation.Set(PadButton.East, true);
+        playStation.TiltLeft(new Vector2(0, 1));
+        run.Window.Step();
+        Assert.Equal([false, true], pads().Select(pad => pad.Buttons.IsDown(PadButton.East)));
+        Assert.Equal(new Vector2(0, 1), pads()[1].LeftStick);
+
+        pads()[1].Motors = (0.5f, 1);
+        Assert.Equal(0.5f, playStation.Motors.Low, 0.01f);
+        Assert.Equal((0, 0), xbox.Motors);
+
+        playStation.Dispose();
+        run.Frames(3);
+        Assert.Equal(GamepadFamily.Xbox, Assert.Single(pads()).Family);
+    }
+
+    [Fact]
+    public void PicturesCanBeDrawnAndReadBack()
+    {
+        var renderer = run.Host.Renderer!;
+        using var source = new Texture("Source", 2, 2, [255, 0, 0, 255, 0, 255, 0, 255, 0, 0, 255, 255, 255, 255, 255, 255]) { Sharp = true };
+        using var target = new RenderTarget("Target", 2, 2, PixelFormat.HalfFloats);
+        var pixels = new float[16];
+        renderer.Copy(source, target);
+        renderer.Read(target, pixels);
+        Assert.Equal([1, 0, 0, 1, 0, 1, 0, 1, 0, 0, 1, 1, 1, 1, 1, 1], pixels);
+
+        // Half floats hold what bytes can't, and a shader of the caller's decides what comes out.
+        using var result = new RenderTarget("Result", 2, 2, PixelFormat.HalfFloats);
+        renderer.Copy(target, result, new Shader("Strong", "color.rgb = color.rgb * _Factor - 1.0;", "", "_Factor"), [5]);
+        renderer.Read(result, pixels);
+        Assert.Equal([4, -1, -1, 1, -1, 4, -1, 1], pixels[..8]);
+
+        renderer.Clear(target, Color.Clear);
+        renderer.DrawMesh(target, Mesh.Plane, new Material("Plain"), new Matrix4x4(1, 0, 0, 0, 0, 0, 1, 0, 0, 1, 0, 0, -0.5f, 0.5f, 0, 1), new Color(0, 1, 0));
+        renderer.Read(target, pixels);
+        Assert.Equal([0, 1, 0, 1], pixels[..4]);
+        Assert.All(pixels[4..], value => Assert.Equal(0, value));
+    }
+
+    [Fact]
+    public void AThousandWindowsLeaveNothingBehind()
+    {
+        run.Run(["size 640 360", "quality Low", "show Controls", "wait 0.5"]);
+        run.Window.FrameLimit = 0;
+        var canvas = run.Host.Scene.Root.Find("Canvas");
+        OpenAndClose(100);
+        var (memory, objects) = (GC.GetTotalMemory(true), canvas.Children.Count);
+        OpenAndClose(1000);
+        Assert.Equal(objects, canvas.Children.Count);
+        Assert.InRange(GC.GetTotalMemory(true) - memory, -1_000_000, 200_000);
+        Assert.Equal(1, ((GlRenderer)run.Host.Renderer!).AtlasPages);
+
+        void OpenAndClose(int times)
+        {
+            for (var i = 0; i < times; i++)
+            {
+                var window = canvas.Cover("Passing");
+                TextButton.Make(window, "Button", Palette.Blue, Build.Middle, default, new(160, 50)).Find<Label>("Title").Text = $"Window {i}";
+                run.Frames(1);
+                window.Destroy();
+            }
+            run.Frames(2);
+        }
+    }
+
+    [Fact]
+    public void TheWindowIsResizedAndClosed()
+    {
+        run.Run(["size 1024 768", "show Controls"]);
+        Assert.Equal(new Vector2(800, 600), run.Host.Scene.Root.Find("Canvas").Rect.Size);
+        var answers = new Queue<bool>([false, true]);
+        run.Window.Closing = answers.Dequeue;
+        run.Window.AskToClose();
+        run.Frames(1);
+        Assert.False(run.Window.IsClosed);
+        run.Window.AskToClose();
+        run.Frames(1);
+        Assert.True(run.Window.IsClosed);
+    }
+}

@@ -1,0 +1,23 @@
+using Ludaro.Engine;
+using Ludaro.Ui.Pieces;
+
+namespace Ludaro.Stage.Samples;
+
+/// <summary>Small scenes that show one part of the engine alone, for the step <c>show</c>.</summary>
+public static class Sample
+{
+    public static Dictionary<string, Action<GameHost>> All { get; } = new()
+    {
+        ["Text"] = TextSample.Show,
+        ["Controls"] = ControlSample.Show,
+        ["Effects"] = EffectSample.Show,
+    };
+
+    /// <summary>A window on a plain ground.</summary>
+    internal static SceneObject Window(GameHost host, string name)
+    {
+        var canvas = new SceneObject("Canvas", host.Scene.Root, ui: true).With(new Canvas());
+        canvas.Cover("Ground").With(new Panel { Radius = 0, Color = Color.Hex("3F7FC4"), LowerColor = Color.Hex("244F93") });
+        return canvas.Cover(name);
+    }
+}

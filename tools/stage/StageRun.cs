@@ -1,0 +1,225 @@
+using System.Globalization;
+using System.Numerics;
+using Ludaro.App;
+using Ludaro.Engine;
+using Ludaro.Stage.Samples;
+using SDL;
+
+namespace Ludaro.Stage;
+
+/// <summary>Runs the real program and does with it what a text says, one step a line.</summary>
+public sealed class StageRun : IDisposable
+{
+    private static readonly Dictionary<string, (Key Key, PadButton Button)> Inputs = new()
+    {
+        ["Submit"] = (Key.Z, PadButton.South),
+        ["Cancel"] = (Key.X, PadButton.East),
+        ["Triangle"] = (Key.S, PadButton.North),
+        ["Square"] = (Key.A, PadButton.West),
+        ["Up"] = (Key.Up, PadButton.Up),
+        ["Right"] = (Key.Right, PadButton.Right),
+        ["Down"] = (Key.Down, PadButton.Down),
+        ["Left"] = (Key.Left, PadButton.Left),
+        ["R1"] = (Key.W, PadButton.RightShoulder),
+        ["L1"] = (Key.Q, PadButton.LeftShoulder),
+        ["Menu"] = (Key.E, PadButton.Start),
+        ["Stick"] = (Key.D, PadButton.LeftStick),
+    };
+
+    private readonly string folder;
+    private readonly VirtualScreen screen = new();
+    private readonly GameHost host = Start.CreateHost();
+    private readonly SdlWindow window;
+    private readonly VirtualHands hands;
+    private readonly Dictionary<int, VirtualPad> pads = [];
+    private readonly Dictionary<string, Action<string>> steps;
+    private Exception? failure;
+    private bool isOpen;
+
+    public StageRun(string folder)
+    {
+        this.folder = folder;
+        Directory.CreateDirectory(folder);
+        window = new SdlWindow(host, new WindowOptions("Ludaro") { VerticalSync = false });
+        hands = new VirtualHands(host);
+        host.Loop.Failed = thrown => failure ??= thrown;
+        steps = new()
+        {
+            ["size"] = Resize,
+            ["language"] = language => host.Fonts.Language = language,
+            ["quality"] = name => host.Renderer!.Quality = (RenderQuality)(typeof(RenderQuality).GetProperty(name)
+                ?? throw new StageException($"there is no quality '{name}'")).GetValue(null)!,
+            ["show"] = _ => { },
+            ["window"] = name => WaitFor(() => FindActive(name) != null, $"no window '{name}' has opened"),
+            ["click"] = Click,
+            ["key"] = name => Tap(name, down => hands.Key(CodeOf(name), down)),
+            ["pad"] = PressPad,
+            ["type"] = hands.Type,
+            ["speed"] = factor => host.Loop.Time.Scale = Number(factor),
+            ["wait"] = seconds => Wait(Number(seconds)),
+            ["picture"] = TakePicture,
+        };
+    }
+
+    public GameHost Host => host;
+
+    /// <summary>How many seconds a step waits for something to appear.</summary>
+    public double Patience { get; set; } = 30;
+
+    public SdlWindow Window => window;
+
+    public VirtualHands Hands => hands;
+
+    /// <summary>Stops at the first step that fails, with a <see cref="StageException"/> that names it.</summary>
+    public void Run(IEnumerable<string> lines)
+    {
+        var number = 0;
+        foreach (var line in lines)
+        {
+            number++;
+            var step = line.Split('#')[0].Trim();
+            if (step.Length == 0)
+                continue;
+            var (word, rest) = step.Split(' ', 2) is [var first, var others] ? (first, others.Trim()) : (step, "");
+            try
+            {
+                Do(word, rest);
+            }
+            catch (Exception thrown) when (thrown is StageException or FormatException or ObjectPathException)
+            {
+                throw new StageException($"line {number}, '{step}': {thrown.Message}");
+            }
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (var pad in pads.Values)
+            pad.Dispose();
+        window.Dispose();
+        host.Dispose();
+        screen.Dispose();
+    }
+
+    private static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+
+    private static SDL_Scancode CodeOf(string name) => SdlKeys.CodeOf(InputOf(name).Key);
+
+    private static (Key Key, PadButton Button) InputOf(string name) => Inputs.TryGetValue(name, out var input)
+        ? input
+        : throw new StageException($"there is no input '{name}', only {string.Join(", ", Inputs.Keys)}");
+
+    private void Do(string word, string rest)
+    {
+        if (!steps.TryGetValue(word, out var step))
+            throw new StageException($"there is no step '{word}', only {string.Join(", ", steps.Keys)}");
+        if (!isOpen && word is not ("size" or "language" or "quality"))
+        {
+            // What stands before belongs to the start of the program.
+            isOpen = true;
+            Open(word == "show" ? rest : null);
+        }
+        step(rest);
+        Frames(1);
+    }
+
+    /// <summary>The program itself, or one of the small scenes.</summary>
+    private void Open(string? sample)
+    {
+        if (sample == null)
+            Start.Open(host);
+        else if (Sample.All.TryGetValue(sample, out var show))
+            host.Loop.Do(() => show(host));
+        else
+            throw new StageException($"there is nothing to show named '{sample}', only {string.Join(", ", Sample.All.Keys)}");
+    }
+
+    public void Frames(int count)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            window.Step();
+            if (failure != null)
+                throw new StageException($"the program failed: {failure}");
+        }
+    }
+
+    private void Wait(double seconds)
+    {
+        var end = host.Loop.Time.Elapsed + seconds;
+        while (host.Loop.Time.Elapsed < end)
+            Frames(1);
+    }
+
+    private void WaitFor(Func<bool> condition, string otherwise)
+    {
+        var end = host.Loop.Time.RealElapsed + Patience;
+        while (!condition())
+        {
+            if (host.Loop.Time.RealElapsed > end)
+                throw new StageException($"{otherwise} within {Patience} seconds");
+            Frames(1);
+        }
+    }
+
+    private void Resize(string size)
+    {
+        var parts = size.Split(' ');
+        var wanted = new Vector2(Number(parts[0]), Number(parts[1]));
+        window.Resize((int)wanted.X, (int)wanted.Y);
+        WaitFor(() => host.Screen.Size == wanted, $"the window does not become {size}");
+    }
+
+    /// <summary>The uppermost active object with this path.</summary>
+    private SceneObject? FindActive(string path) => host.Scene.Register.Canvases
+        .OrderBy(canvas => canvas.Order)
+        .SelectMany(canvas => canvas.Object.FindAll(path))
+        .LastOrDefault(item => item.ActiveInTree);
+
+    private void Click(string path)
+    {
+        WaitFor(() => FindActive(path) != null, $"there is no control '{path}'");
+        Frames(2);
+        var rect = FindActive(path)!.Rect;
+        var middle = rect.ToWorld(new Vector3(rect.Corner + rect.Size / 2, 0));
+        var at = new Vector2(middle.X, middle.Y);
+        var hit = host.Ui.HitAt(at);
+        if (hit?.GetAbove<IPointerClick>() is not Component target || rect.Object.GetAbove<IPointerClick>() != target)
+            throw new StageException($"a pointer at its middle hits {hit?.FullPath ?? "nothing"}");
+        hands.Move(at);
+        Frames(1);
+        hands.Press(at, true);
+        Frames(3);
+        hands.Press(at, false);
+        Frames(1);
+    }
+
+    private void Tap(string name, Action<bool> press)
+    {
+        _ = InputOf(name);
+        press(true);
+        Frames(3);
+        press(false);
+        Frames(1);
+    }
+
+    private void PressPad(string rest)
+    {
+        var parts = rest.Split(' ');
+        var number = int.Parse(parts[0], CultureInfo.InvariantCulture);
+        if (!pads.TryGetValue(number, out var pad))
+        {
+            pads.Add(number, pad = new VirtualPad($"Pad {number}"));
+            Frames(3);
+        }
+        Tap(parts[1], down => pad.Set(InputOf(parts[1]).Button, down));
+    }
+
+    private void TakePicture(string name)
+    {
+        host.Renderer!.DrawFrame();
+        File.WriteAllBytes(Path.Combine(folder, $"{name}.png"), host.Renderer.Capture().ToPng());
+    }
+}
+
+public sealed class StageException(string message) : Exception(message);
