@@ -11,6 +11,9 @@ public sealed class Camera : Component
     /// <summary>The angle from the upper to the lower edge, in degrees.</summary>
     public float FieldOfView { get; set; } = 40;
 
+    /// <summary>In a picture narrower than this, for its height, the view grows upwards instead of losing its sides.</summary>
+    public float NarrowestAspect { get; set; }
+
     public float Near { get; set; } = 0.05f;
 
     public float Far { get; set; } = 60;
@@ -39,7 +42,7 @@ public sealed class Camera : Component
     /// <summary>From view space to clip space, with depth from -1 to 1.</summary>
     public Matrix4x4 Projection(float aspect)
     {
-        var scale = 1 / MathF.Tan(FieldOfView * MathF.PI / 360);
+        var scale = 1 / HalfHeight(aspect);
         return new Matrix4x4(
             scale / aspect, 0, 0, 0,
             0, scale, 0, 0,
@@ -60,7 +63,7 @@ public sealed class Camera : Component
     public Ray ScreenToRay(Vector2 screen)
     {
         var size = PictureSize;
-        var half = MathF.Tan(FieldOfView * MathF.PI / 360);
+        var half = HalfHeight(size.X / size.Y);
         var at = screen / size * 2 - Vector2.One;
         var direction = new Vector3(at.X * half * size.X / size.Y, at.Y * half, 1);
         return new Ray(Transform.Position, Vector3.Normalize(Vector3.Transform(direction, Transform.Rotation)));
@@ -69,6 +72,10 @@ public sealed class Camera : Component
     protected override void OnEnabled() => Tree.Register.Cameras.Add(this);
 
     protected override void OnDisabled() => Tree.Register.Cameras.Remove(this);
+
+    /// <summary>Of the view, one unit away.</summary>
+    private float HalfHeight(float aspect) =>
+        MathF.Tan(FieldOfView * MathF.PI / 360) * (aspect < NarrowestAspect ? NarrowestAspect / aspect : 1);
 
     private Vector2 PictureSize => Target != null ? new Vector2(Target.Width, Target.Height) : Tree.Screen.Size;
 }

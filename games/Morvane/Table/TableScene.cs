@@ -77,9 +77,9 @@ public static class TableScene
         var pivot = Place(scene, name, new Vector3(0, 2.5f, -2.5f));
         var camera = new SceneObject("Camera", pivot);
         camera.Transform.LocalRotation = Rotation.Look(new Vector3(0, -2.5f, 2.49f));
-        camera.Add(new Camera { FieldOfView = 31.5f, Near = 0.1f, Far = 30, Background = Color.Hex("6B4527") });
+        camera.Add(new Camera { FieldOfView = 31.5f, NarrowestAspect = 1.7f, Near = 0.1f, Far = 30, Background = Color.Hex("6B4527") });
         var sun = Place(scene, "Sun", Vector3.Zero);
-        sun.Transform.LocalRotation = Rotation.Look(new Vector3(0.42f, -1, 0.28f));
-        sun.Add(new Sun { Reach = 2.8f, Softness = 0.055f });
+        sun.Transform.LocalRotation = Rotation.Look(new Vector3(0.55f, -1, -0.12f));
+        sun.Add(new Sun { Reach = 2.8f, Softness = 0.03f });
     }
 }
