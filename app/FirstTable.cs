@@ -55,7 +55,7 @@ public sealed class FirstTable(GameHost host)
     {
         string[] names =
         [
-            "szabo_mrv_dice_ready", "szabo_mrv_dice_throw", "szabo_mrv_chip_throw", "szabo_com_exe", "szabo_com_turn_me", "szabo_mrv_air_spend2",
+            "szabo_mrv_dice_ready", "szabo_mrv_dice_throw", "szabo_com_exe", "szabo_com_turn_me", "szabo_mrv_air_spend2",
             "szabo_mrv_footstep_1", "szabo_mrv_footstep_2", "szabo_mrv_footstep_3", "szabo_mrv_footstep_4",
         ];
         var loaded = await Task.WhenAll(names.Select(name => host.Assets.Load<SoundClip>($"Sound/Se/{name}", token)));
@@ -65,7 +65,8 @@ public sealed class FirstTable(GameHost host)
     private async Task StartMusic(CancellationToken token)
     {
         var music = await host.Assets.Load<SoundClip>("Sound/Bgm/zabo_music_ingame_mrv", token);
-        var source = scene.Add(new SoundSource { Mixer = host.Sound, Group = host.Sound.Group("Bgm"), Clip = music.Value, Loop = true, Volume = 0 });
+        var source = scene.Add(new SoundSource { Mixer = host.Sound, Group = host.Sound.Group("Bgm"), Clip = music.Value, Loop = true });
+        source.Volume = 0;
         source.Play();
         await Tween.Run(0, 0.55f, 1.5f, Ease.Linear, now => source.Volume = now, token);
     }
@@ -106,12 +107,12 @@ public sealed class FirstTable(GameHost host)
     private void AddTable(SceneObject world)
     {
         const float Size = 8;
-        var corners = Mesh.Plane.Vertices.Select(corner => corner with { Uv = corner.Uv * 3.2f, Position = corner.Position * Size }).ToArray();
+        var corners = Mesh.Plane.Vertices.Select(corner => corner with { Uv = corner.Uv * 3.2f, Position = corner.Position * Size });
         var table = new SceneObject("Table", world);
         table.Transform.LocalPosition = new Vector3(0, -0.012f, 0);
         table.Add(new MeshRenderer
         {
-            Mesh = new Mesh("Table", corners, Mesh.Plane.Indices),
+            Mesh = new Mesh("Table", [.. corners], Mesh.Plane.Indices),
             Material = new Material("Wood") { Texture = pieces.Wood.Value, Gloss = 0.35f, Order = 2 },
         });
         new SceneObject("Mat", world).Add(new MeshRenderer

@@ -39,11 +39,12 @@ public sealed class FirstTableLayout
             TextButton.Make(window, "Dive Button", Palette.Blue, new(0.5f, 0), new(-93.5f, 24), new(173, 52)),
             TextButton.Make(window, "Back Button", Palette.Orange, new(0.5f, 0), new(93.5f, 24), new(173, 52)),
         ];
+        var arrows = InputBinding.Keys(Key.Up, Key.Down, Key.Left, Key.Right);
         keys = new ActionMap(
             host.Input, null,
-            new InputAction("Navigate", ActionKind.Value, InputBinding.Pad, InputBinding.LeftStick, InputBinding.Keys(Key.Up, Key.Down, Key.Left, Key.Right)),
-            new InputAction("Submit", ActionKind.Button, InputBinding.Of(PadButton.South), InputBinding.Of(Key.Z), InputBinding.Of(Key.Enter)),
-            new InputAction("Cancel", ActionKind.Button, InputBinding.Of(PadButton.East), InputBinding.Of(Key.X), InputBinding.Of(Key.Escape)));
+            new InputAction("Navigate", ActionKind.Value, InputBinding.Pad, InputBinding.LeftStick, arrows),
+            new InputAction("Submit", ActionKind.Button, PadButton.South, Key.Z, Key.Enter),
+            new InputAction("Cancel", ActionKind.Button, PadButton.East, Key.X, Key.Escape));
         HideChoice();
     }
 

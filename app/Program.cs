@@ -3,7 +3,7 @@ using Ludaro.Engine;
 
 using var host = Start.CreateHost();
 using var window = new SdlWindow(host, new WindowOptions("Ludaro"));
-using var keys = new ActionMap(host.Input, null, new InputAction("FullScreen", ActionKind.Button, InputBinding.Of(Key.F11)));
+using var keys = new ActionMap(host.Input, null, new InputAction("FullScreen", ActionKind.Button, Key.F11));
 keys["FullScreen"].Changed += action => window.FullScreen ^= action.Phase == ActionPhase.Performed;
 keys.Enabled = true;
 Start.Open(host);

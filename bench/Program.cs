@@ -33,10 +33,11 @@ static void MeasureStart()
         using var process = Process.Start(start)!;
         process.ErrorDataReceived += (_, _) => { };
         process.BeginErrorReadLine();
-        return process.StandardOutput.ReadToEnd().Split('\n')[..2].Select(figure => double.Parse(figure, CultureInfo.InvariantCulture)).ToArray();
+        var figures = process.StandardOutput.ReadToEnd().Split('\n');
+        return (Seconds: double.Parse(figures[0]), Memory: double.Parse(figures[1]));
     }).ToList();
-    Print("process start to the first window", runs.Min(run => run[0]), "s", "1.5");
-    Print("memory at the table", runs.Min(run => run[1]), "MB", "300");
+    Print("process start to the first window", runs.Min(run => run.Seconds), "s", "1.5");
+    Print("memory at the table", runs.Min(run => run.Memory), "MB", "300");
 }
 
 static void MeasureFrame()
@@ -66,7 +67,7 @@ static void MeasureWindow()
 {
     using var screen = new VirtualScreen();
     using var host = Start.CreateHost();
-    using var window = new SdlWindow(host, new WindowOptions("Ludaro") { VerticalSync = false, FrameLimit = 0 });
+    using var window = new SdlWindow(host, new WindowOptions("Ludaro") { VerticalSync = false, FrameLimit = int.MaxValue });
     Start.Open(host);
     while (host.Scene.Root.FindAll("Dive Button") is not [{ ActiveInTree: true }])
         window.Step();
@@ -78,6 +79,7 @@ static void MeasureWindow()
         var (watch, frames) = (Stopwatch.StartNew(), 0);
         for (; watch.Elapsed.TotalSeconds < 3; frames++)
             window.Step();
-        Print($"1280 x 720, quality {quality}, {((GlRenderer)host.Renderer).Driver.Split(' ')[0]}", frames / watch.Elapsed.TotalSeconds, "frames/s", quality == "Low" ? "60" : "-");
+        var driver = ((GlRenderer)host.Renderer).Driver.Split(' ')[0];
+        Print($"1280 x 720, quality {quality}, {driver}", frames / watch.Elapsed.TotalSeconds, "frames/s", quality == "Low" ? "60" : "-");
     }
 }

@@ -46,7 +46,8 @@ public sealed class AssetStore(IFiles files)
         where T : class => provided[(typeof(T), address)] = async () => await build();
 
     public bool Exists<T>(string address) =>
-        provided.ContainsKey((typeof(T), address)) || (formats.TryGetValue(typeof(T), out var format) && files.Exists(address + format.Ending));
+        provided.ContainsKey((typeof(T), address))
+        || (formats.TryGetValue(typeof(T), out var format) && files.Exists(address + format.Ending));
 
     /// <summary>A cancelled load lets go of the asset as soon as it has arrived.</summary>
     public async Task<AssetHandle<T>> Load<T>(string address, CancellationToken token = default)

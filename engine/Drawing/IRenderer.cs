@@ -19,7 +19,8 @@ public interface IRenderer : IDisposable
     void Clear(RenderTarget target, Color color);
 
     /// <summary>Draws a mesh with the material's colour, picture and values only: no light. Clip space runs from -1 to 1.</summary>
-    void DrawMesh(RenderTarget target, Mesh mesh, Material material, Matrix4x4 toClip, Color color, ReadOnlySpan<float> values = default);
+    void DrawMesh(
+        RenderTarget target, Mesh mesh, Material material, Matrix4x4 toClip, Color color, ReadOnlySpan<float> values = default);
 
     /// <summary>Copies a whole texture or target, stretched, through a shader's surface piece if there is one.</summary>
     void Copy(GraphicsResource source, RenderTarget target, Shader? shader = null, ReadOnlySpan<float> values = default);

@@ -42,7 +42,8 @@ public sealed class Mesh : GraphicsResource
         Add(Vector2.Zero);
         for (var corner = 0; corner < 4; corner++)
         {
-            var middle = new Vector2(corner is 0 or 3 ? 1 : -1, corner < 2 ? 1 : -1) * (new Vector2(width, depth) / 2 - new Vector2(radius));
+            var side = new Vector2(corner is 0 or 3 ? 1 : -1, corner < 2 ? 1 : -1);
+            var middle = side * (new Vector2(width, depth) / 2 - new Vector2(radius));
             for (var step = 0; step <= steps; step++)
             {
                 var (sin, cos) = MathF.SinCos((corner + (float)step / steps) * MathF.PI / 2);

@@ -17,7 +17,12 @@ public sealed class MeshRenderer : Component
     /// <summary>A higher order is drawn later among the transparent of the same material order.</summary>
     public int Order { get; set; }
 
-    internal ReadOnlySpan<float> Values => values;
+    /// <summary>All values of the shader, in its order.</summary>
+    public ReadOnlyMemory<float> Values
+    {
+        get => values;
+        set => value.CopyTo(values);
+    }
 
     /// <summary>One of the values that the material's shader names.</summary>
     public float this[string name]

@@ -76,6 +76,8 @@ public sealed class Texture : GraphicsResource
         Changed = right == 0
             ? (x, y, x + width, y + height)
             : (Math.Min(left, x), Math.Min(top, y), Math.Max(right, x + width), Math.Max(bottom, y + height));
+        if (Changed.Left < 0 || Changed.Top < 0 || Changed.Right > Width || Changed.Bottom > Height)
+            throw new ArgumentException($"{Name} is only {Width} x {Height} pixels large.");
         MarkChanged();
     }
 

@@ -41,7 +41,9 @@ public sealed class Trail : EffectRenderer, ILateUpdate
             var fresh = 1 - (float)(now - points[index].Time) / Seconds;
             var reach = side.LengthSquared() < 1e-12f ? Vector3.Zero : Vector3.Normalize(side) * Width * fresh / 2;
             var color = Color.WithAlpha(Color.A * fresh).Packed;
-            return (new EffectVertex(place - reach, new Vector2(-0.7f, 0), color), new EffectVertex(place + reach, new Vector2(0.7f, 0), color));
+            return (
+                new EffectVertex(place - reach, new Vector2(-0.7f, 0), color),
+                new EffectVertex(place + reach, new Vector2(0.7f, 0), color));
         }
     }
 }

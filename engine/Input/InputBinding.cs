@@ -5,12 +5,6 @@ namespace Ludaro.Engine;
 /// <summary>Reads one control, or a group of them, from whichever device has it.</summary>
 public abstract class InputBinding
 {
-    public static InputBinding Of(Key key) => new KeyBinding(key);
-
-    public static InputBinding Of(PadButton button) => new PadBinding(button);
-
-    public static InputBinding Of(PointerButton button) => new PointerBinding(button);
-
     /// <summary>Four keys as a direction.</summary>
     public static InputBinding Keys(Key up, Key down, Key left, Key right) => new KeysBinding(up, down, left, right);
 
@@ -30,6 +24,12 @@ public abstract class InputBinding
 
     public static InputBinding Scroll { get; } =
         new VectorBinding("scroll", device => (device as Pointer)?.Scroll ?? Vector2.Zero);
+
+    public static implicit operator InputBinding(Key key) => new KeyBinding(key);
+
+    public static implicit operator InputBinding(PadButton button) => new PadBinding(button);
+
+    public static implicit operator InputBinding(PointerButton button) => new PointerBinding(button);
 
     /// <summary>The control's name, for those who must tell two bindings of one action apart.</summary>
     public abstract string Name { get; }

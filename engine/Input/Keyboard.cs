@@ -53,7 +53,9 @@ public sealed class Keyboard(int id, string name) : InputDevice(id, name)
 /// <summary>Takes in what is written on a keyboard or with the system's input method.</summary>
 public interface ITextTarget
 {
-    /// <summary>Where the text stands on the screen, in pixels, and how far right the caret is; the input method shows its list there.</summary>
+    /// <summary>
+    /// Where the text stands on the screen, in pixels, and how far right the caret is: the input method shows its list there.
+    /// </summary>
     (System.Numerics.Vector2 Corner, System.Numerics.Vector2 Size, float Caret) ScreenArea { get; }
 
     void OnText(string text);

@@ -137,9 +137,10 @@ public sealed class MainLoop : SynchronizationContext, IDisposable
         }
     }
 
+    /// <summary>Only what is there now: work that posts itself again must not hold up the frame.</summary>
     private void RunPosted()
     {
-        while (posted.TryDequeue(out var work))
+        for (var left = posted.Count; left > 0 && posted.TryDequeue(out var work); left--)
         {
             try
             {

@@ -48,8 +48,8 @@ internal sealed unsafe class SdlInput : IDisposable
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
                 mouse.Move(ToPixels(happened.button.x, happened.button.y));
-                if (happened.button.Button is var button and (SDLButton.SDL_BUTTON_LEFT or SDLButton.SDL_BUTTON_RIGHT or SDLButton.SDL_BUTTON_MIDDLE))
-                    mouse.Set(ToButton(button), happened.button.down);
+                if (ToButton(happened.button.Button) is { } button)
+                    mouse.Set(button, happened.button.down);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 mouse.Turn(new Vector2(happened.wheel.x, happened.wheel.y));
@@ -84,8 +84,11 @@ internal sealed unsafe class SdlInput : IDisposable
                 RemovePad(happened.gdevice.which);
                 break;
             case SDL_EventType.SDL_EVENT_GAMEPAD_BUTTON_DOWN or SDL_EventType.SDL_EVENT_GAMEPAD_BUTTON_UP:
-                if (gamepads.TryGetValue(happened.gbutton.which, out var pressed) && SdlKeys.Find(happened.gbutton.Button) is { } padButton)
+                if (gamepads.TryGetValue(happened.gbutton.which, out var pressed)
+                    && SdlKeys.Find(happened.gbutton.Button) is { } padButton)
+                {
                     pressed.Pad.Set(padButton, happened.gbutton.down);
+                }
                 break;
             case SDL_EventType.SDL_EVENT_GAMEPAD_AXIS_MOTION:
                 if (gamepads.TryGetValue(happened.gaxis.which, out var tilted))
@@ -100,11 +103,12 @@ internal sealed unsafe class SdlInput : IDisposable
             RemovePad(id);
     }
 
-    private static PointerButton ToButton(SDLButton button) => button switch
+    private static PointerButton? ToButton(SDLButton button) => button switch
     {
         SDLButton.SDL_BUTTON_LEFT => PointerButton.Main,
         SDLButton.SDL_BUTTON_RIGHT => PointerButton.Right,
-        _ => PointerButton.Middle,
+        SDLButton.SDL_BUTTON_MIDDLE => PointerButton.Middle,
+        _ => null,
     };
 
     private static GamepadFamily FamilyOf(SDL_GamepadType type) => type switch

@@ -17,6 +17,7 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
     private readonly SdlSound sound;
     private readonly Stopwatch clock = Stopwatch.StartNew();
     private double lastFrame;
+    private float screenRate = 60;
     private ITextTarget? writing;
 
     public SdlWindow(GameHost host, WindowOptions options)
@@ -149,7 +150,7 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
                 case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
                     IsClosed |= Closing();
                     break;
-                case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
+                case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED:
                     ReadSize();
                     break;
                 default:
@@ -162,6 +163,9 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
 
     private void ReadSize()
     {
+        var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
+        if (mode != null && mode->refresh_rate > 0)
+            screenRate = mode->refresh_rate;
         int width, height;
         SDL_GetWindowSizeInPixels(window, &width, &height);
         if (width <= 0 || height <= 0)
@@ -206,9 +210,7 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
     /// <summary>Leaves the processor to others until the next frame is due.</summary>
     private void Rest(double frameStart)
     {
-        var limit = IsMinimized ? 10 : FrameLimit;
-        if (limit <= 0)
-            return;
+        var limit = IsMinimized ? 10 : FrameLimit > 0 ? FrameLimit : screenRate;
         var left = frameStart + 1.0 / limit - clock.Elapsed.TotalSeconds;
         if (left > 0 && (!VerticalSync || IsMinimized || left > 0.002))
             SDL_DelayPrecise((ulong)(left * 1e9));

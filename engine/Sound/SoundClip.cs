@@ -19,22 +19,15 @@ public sealed class SoundClip : IDisposable
 
     public static SoundClip Decode(string name, byte[] file, bool streamed)
     {
-        try
-        {
-            using var reader = new VorbisReader(new MemoryStream(file, writable: false));
-            var seconds = reader.TotalTime.TotalSeconds;
-            if (streamed)
-                return new SoundClip(name, file, null, seconds);
-            var raw = new float[reader.TotalSamples * reader.Channels];
-            var length = 0;
-            while (length < raw.Length && reader.ReadSamples(raw, length, raw.Length - length) is > 0 and var read)
-                length += read;
-            return new SoundClip(name, null, ToStereo(raw.AsSpan(0, length), reader.Channels, reader.SampleRate), seconds);
-        }
-        catch (Exception damaged) when (damaged is InvalidDataException or ArgumentException or InvalidOperationException or EndOfStreamException)
-        {
-            throw new InvalidDataException($"'{name}' is no sound that can be read: {damaged.Message}", damaged);
-        }
+        using var reader = new VorbisReader(new MemoryStream(file, writable: false));
+        var seconds = reader.TotalTime.TotalSeconds;
+        if (streamed)
+            return new SoundClip(name, file, null, seconds);
+        var raw = new float[reader.TotalSamples * reader.Channels];
+        var length = 0;
+        while (length < raw.Length && reader.ReadSamples(raw, length, raw.Length - length) is > 0 and var read)
+            length += read;
+        return new SoundClip(name, null, ToStereo(raw.AsSpan(0, length), reader.Channels, reader.SampleRate), seconds);
     }
 
     /// <summary>A clip made of stereo samples at the mixer's rate.</summary>

@@ -8,7 +8,7 @@ public sealed class SoundMixer
 {
     public const int Rate = 48000;
 
-    /// <summary>The mix is made in pieces of this many samples; changes of volume are spread over one, so that they make no click.</summary>
+    /// <summary>The mix is made in pieces of this many samples; a change of volume is spread over one, so that it makes no click.</summary>
     private const int Piece = 240;
 
     private const float Loudest = 0.98f;

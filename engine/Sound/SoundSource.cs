@@ -7,7 +7,6 @@ public sealed class SoundSource : Component
     private float volume = 1;
     private bool loop;
 
-    [NotCopied]
     public SoundMixer? Mixer { get; set; }
 
     public SoundGroup? Group { get; set; }

@@ -107,11 +107,10 @@ public static class Tween
     }
 
     public static Task SlideTo(
-        this RectTransform item, Vector2 anchoredPosition, float seconds, Ease ease, CancellationToken token = default, SkipToken skip = default)
+        this RectTransform item, Vector2 place, float seconds, Ease ease, CancellationToken token = default, SkipToken skip = default)
     {
         var from = item.AnchoredPosition;
-        return Run(
-            seconds, ease, way => item.AnchoredPosition = way == 1 ? anchoredPosition : from + (anchoredPosition - from) * way, token, skip);
+        return Run(seconds, ease, way => item.AnchoredPosition = way == 1 ? place : from + (place - from) * way, token, skip);
     }
 
     public static Task FadeTo(

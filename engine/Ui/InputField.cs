@@ -33,7 +33,6 @@ public sealed class InputField : Component, IFocusable, IPointerClick, IPointerD
     public event Action? Submitted;
 
     /// <summary>The events that keys, pointers and the input method come through.</summary>
-    [NotCopied]
     public UiEvents? Events { get; set; }
 
     /// <summary>What is shown while the field is empty.</summary>
@@ -58,7 +57,6 @@ public sealed class InputField : Component, IFocusable, IPointerClick, IPointerD
     public Func<string, Rune, Rune?>? Filter { get; set; }
 
     /// <summary>Text to and from the system's clipboard.</summary>
-    [NotCopied]
     public IClipboard? Clipboard { get; set; }
 
     public bool HasFocus => Events?.Focus == Object;
@@ -85,7 +83,8 @@ public sealed class InputField : Component, IFocusable, IPointerClick, IPointerD
             Span<Vector3> corners = stackalloc Vector3[4];
             Object.Rect.GetCorners(corners);
             var size = corners[2] - corners[0];
-            return (new Vector2(corners[0].X, corners[0].Y), new Vector2(size.X, size.Y), CaretPlace(caret + compositionCaret).X * Transform.Scale.X);
+            var caretPlace = CaretPlace(caret + compositionCaret).X * Transform.Scale.X;
+            return (new Vector2(corners[0].X, corners[0].Y), new Vector2(size.X, size.Y), caretPlace);
         }
     }
 

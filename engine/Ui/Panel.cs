@@ -30,8 +30,8 @@ public sealed class Panel : Graphic
         var (corner, size) = (Rect.Corner, Rect.Size);
         if (ShadowDrop > 0)
         {
-            var grow = new Vector2(RimWidth);
-            painter.Shape(corner - grow - new Vector2(0, ShadowDrop), size + grow * 2, Radius + RimWidth, ShadowColor, ShadowColor, ShadowBlur);
+            var (grow, drop) = (new Vector2(RimWidth), new Vector2(0, ShadowDrop));
+            painter.Shape(corner - grow - drop, size + grow * 2, Radius + RimWidth, ShadowColor, ShadowColor, ShadowBlur);
         }
         if (RimWidth > 0)
         {

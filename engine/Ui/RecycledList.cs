@@ -24,7 +24,8 @@ public sealed class RecycledList<TRow> : IDisposable
     /// <param name="fill">Shows an entry in a row.</param>
     /// <param name="release">Takes off what filling attached.</param>
     public RecycledList(
-        ScrollView view, SceneObject template, float spacing, Func<SceneObject, TRow> bind, Action<TRow, int> fill, Action<TRow>? release = null)
+        ScrollView view, SceneObject template, float spacing,
+        Func<SceneObject, TRow> bind, Action<TRow, int> fill, Action<TRow>? release = null)
     {
         (this.view, this.template, this.spacing) = (view, template, spacing);
         (this.bind, this.fill, this.release) = (bind, fill, release);

@@ -95,7 +95,8 @@ internal sealed class UiPainter(SceneTree tree, PaintAtlas atlas)
             var texture = sprite.Texture;
             var area = sprite.Area;
             var uv = new Vector4(
-                area.X / texture.Width, area.Y / texture.Height, (area.X + area.Z) / texture.Width, (area.Y + area.W) / texture.Height);
+                area.X / texture.Width, area.Y / texture.Height,
+                (area.X + area.Z) / texture.Width, (area.Y + area.W) / texture.Height);
             Picture(texture, uv, corner, size, color, radius, fill);
             return;
         }

@@ -18,10 +18,13 @@ public sealed class InputTests : IDisposable
         var log = new List<string>();
         using var map = new ActionMap(
             host.Host.Input, first,
-            new InputAction("Submit", ActionKind.Button, InputBinding.Of(PadButton.South), InputBinding.Of(Key.Z)),
+            new InputAction("Submit", ActionKind.Button, PadButton.South, Key.Z),
             new InputAction("Navigate", ActionKind.Value, InputBinding.Pad, InputBinding.LeftStick, InputBinding.RightStick));
         foreach (var action in map.Actions)
-            action.Changed += one => log.Add($"{one.Name} {one.Phase}{(one.Phase == ActionPhase.Performed ? $" {one.ActiveControl!.Name}" : "")}");
+        {
+            action.Changed += one =>
+                log.Add($"{one.Name} {one.Phase}" + (one.Phase == ActionPhase.Performed ? $" {one.ActiveControl!.Name}" : ""));
+        }
         map.Enabled = true;
 
         first.Set(PadButton.South, true);
@@ -54,7 +57,7 @@ public sealed class InputTests : IDisposable
     {
         var field = AddField();
         var pressed = 0;
-        using var map = new ActionMap(host.Host.Input, null, new InputAction("Submit", ActionKind.Button, InputBinding.Of(Key.Enter)));
+        using var map = new ActionMap(host.Host.Input, null, new InputAction("Submit", ActionKind.Button, Key.Enter));
         map["Submit"].Changed += action => pressed += action.Phase == ActionPhase.Performed ? 1 : 0;
         map.Enabled = true;
         var submitted = 0;

@@ -31,7 +31,8 @@ public sealed class SceneTests : IDisposable
         host.Frames();
         host.Frames();
         Assert.Equal(
-            ["created", "enabled", "start", "update", "update", "disabled", "enabled", "update", "update", "disabled", "destroyed"], life.Log);
+            ["created", "enabled", "start", "update", "update", "disabled", "enabled", "update", "update", "disabled", "destroyed"],
+            life.Log);
         Assert.False(life.Exists);
     }
 

@@ -60,6 +60,7 @@ public sealed class TweenTests : IDisposable
         Assert.True(again.IsCanceled);
 
         Transform Add() => new SceneObject("Item", host.Scene.Root).Transform;
-        Task Move(Transform item, CancellationToken token, SkipToken skipped) => item.MoveTo(new Vector3(10, 0, 0), 1, Ease.Linear, token, skipped);
+        Task Move(Transform item, CancellationToken token, SkipToken skipped) =>
+            item.MoveTo(new Vector3(10, 0, 0), 1, Ease.Linear, token, skipped);
     }
 }

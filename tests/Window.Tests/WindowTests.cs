@@ -108,7 +108,8 @@ public sealed class WindowTests : IDisposable
     public void PicturesCanBeDrawnAndReadBack()
     {
         var renderer = run.Host.Renderer!;
-        using var source = new Texture("Source", 2, 2, [255, 0, 0, 255, 0, 255, 0, 255, 0, 0, 255, 255, 255, 255, 255, 255]) { Sharp = true };
+        byte[] colors = [255, 0, 0, 255, 0, 255, 0, 255, 0, 0, 255, 255, 255, 255, 255, 255];
+        using var source = new Texture("Source", 2, 2, colors) { Sharp = true };
         using var target = new RenderTarget("Target", 2, 2, PixelFormat.HalfFloats);
         var pixels = new float[16];
         renderer.Copy(source, target);
@@ -122,7 +123,8 @@ public sealed class WindowTests : IDisposable
         Assert.Equal([4, -1, -1, 1, -1, 4, -1, 1], pixels[..8]);
 
         renderer.Clear(target, Color.Clear);
-        renderer.DrawMesh(target, Mesh.Plane, new Material("Plain"), new Matrix4x4(1, 0, 0, 0, 0, 0, 1, 0, 0, 1, 0, 0, -0.5f, 0.5f, 0, 1), new Color(0, 1, 0));
+        var upperLeft = new Matrix4x4(1, 0, 0, 0, 0, 0, 1, 0, 0, 1, 0, 0, -0.5f, 0.5f, 0, 1);
+        renderer.DrawMesh(target, Mesh.Plane, new Material("Plain"), upperLeft, new Color(0, 1, 0));
         renderer.Read(target, pixels);
         Assert.Equal([0, 1, 0, 1], pixels[..4]);
         Assert.All(pixels[4..], value => Assert.Equal(0, value));
@@ -132,7 +134,7 @@ public sealed class WindowTests : IDisposable
     public void AThousandWindowsLeaveNothingBehind()
     {
         run.Run(["size 640 360", "quality Low", "show Controls", "wait 0.5"]);
-        run.Window.FrameLimit = 0;
+        run.Window.FrameLimit = int.MaxValue;
         var canvas = run.Host.Scene.Root.Find("Canvas");
         OpenAndClose(100);
         var (memory, objects) = (GC.GetTotalMemory(true), canvas.Children.Count);
@@ -146,7 +148,8 @@ public sealed class WindowTests : IDisposable
             for (var i = 0; i < times; i++)
             {
                 var window = canvas.Cover("Passing");
-                TextButton.Make(window, "Button", Palette.Blue, Build.Middle, default, new(160, 50)).Find<Label>("Title").Text = $"Window {i}";
+                var button = TextButton.Make(window, "Button", Palette.Blue, Build.Middle, default, new(160, 50));
+                button.Find<Label>("Title").Text = $"Window {i}";
                 run.Frames(1);
                 window.Destroy();
             }

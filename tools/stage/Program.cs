@@ -2,7 +2,8 @@ using Ludaro.Stage;
 
 if (args.Length != 2)
 {
-    Console.Error.WriteLine("Usage: stage FILE OUT\nDoes the steps of FILE with the real program and writes its pictures to the folder OUT.");
+    Console.Error.WriteLine("Usage: stage FILE OUT");
+    Console.Error.WriteLine("Does the steps of FILE with the real program and writes its pictures to the folder OUT.");
     return 2;
 }
 try

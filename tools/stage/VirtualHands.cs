@@ -10,7 +10,7 @@ namespace Ludaro.Stage;
 public sealed unsafe class VirtualHands(GameHost host)
 {
     public void Move(Vector2 pixel) =>
-        Push(new SDL_Event { motion = new SDL_MouseMotionEvent { type = SDL_EventType.SDL_EVENT_MOUSE_MOTION, x = X(pixel), y = Y(pixel) } });
+        Push(new SDL_Event { motion = new() { type = SDL_EventType.SDL_EVENT_MOUSE_MOTION, x = X(pixel), y = Y(pixel) } });
 
     public void Press(Vector2 pixel, bool isDown) => Push(new SDL_Event
     {

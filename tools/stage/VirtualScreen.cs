@@ -24,7 +24,8 @@ public sealed partial class VirtualScreen : IDisposable
         }
         catch (System.ComponentModel.Win32Exception missing)
         {
-            throw new PlatformNotSupportedException("There is no screen, and no Xvfb to stand in for one (Debian: apt-get install xvfb).", missing);
+            throw new PlatformNotSupportedException(
+                "There is no screen, and no Xvfb to stand in for one (Debian: apt-get install xvfb).", missing);
         }
         server.ErrorDataReceived += (_, _) => { };
         server.BeginErrorReadLine();

@@ -14,7 +14,11 @@ internal sealed class GlProgram : IDisposable
     {
         this.gl = gl;
         program = gl.CreateProgram();
-        var shaders = new[] { Compile(name, ShaderType.VertexShader, vertex, defines), Compile(name, ShaderType.FragmentShader, fragment, defines) };
+        uint[] shaders =
+        [
+            Compile(name, ShaderType.VertexShader, vertex, defines),
+            Compile(name, ShaderType.FragmentShader, fragment, defines),
+        ];
         foreach (var shader in shaders)
             gl.AttachShader(program, shader);
         gl.LinkProgram(program);

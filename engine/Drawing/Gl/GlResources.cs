@@ -98,36 +98,23 @@ internal sealed class GlMesh : GlResource
 
 internal sealed class GlTexture(GL gl) : GlResource
 {
+    /// <summary>Keeps what is seen at a low angle sharp, where the driver can.</summary>
+    private const int MostAnisotropy = 0x84FE;
+
     private readonly uint texture = gl.GenTexture();
     private int revision = -1;
     private bool repeats;
 
-    public unsafe void Bind(Texture source)
+    public void Bind(Texture source)
     {
         gl.BindTexture(TextureTarget.Texture2D, texture);
         if (revision == source.Revision && repeats == source.Repeat)
             return;
         SetFilters(source);
-        var pixels = source.Premultiplied ? source.Pixels : Premultiply(source.Pixels);
-        var (left, top, right, bottom) = source.Changed;
-        fixed (byte* first = pixels)
-        {
-            if (revision < 0)
-            {
-                gl.TexImage2D(
-                    TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)source.Width, (uint)source.Height, 0,
-                    Silk.NET.OpenGL.PixelFormat.Rgba, PixelType.UnsignedByte, first);
-            }
-            else if (right > left)
-            {
-                (right, bottom) = (Math.Min(right, source.Width), Math.Min(bottom, source.Height));
-                gl.PixelStore(PixelStoreParameter.UnpackRowLength, source.Width);
-                gl.TexSubImage2D(
-                    TextureTarget.Texture2D, 0, left, top, (uint)(right - left), (uint)(bottom - top),
-                    Silk.NET.OpenGL.PixelFormat.Rgba, PixelType.UnsignedByte, first + (top * source.Width + left) * 4);
-                gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
-            }
-        }
+        if (revision < 0)
+            Send(source, (0, 0, source.Width, source.Height), isNew: true);
+        else if (source.Changed is { Right: > 0 } changed)
+            Send(source, changed, isNew: false);
         if (source.Mipmaps)
             gl.GenerateMipmap(TextureTarget.Texture2D);
         source.Changed = default;
@@ -136,18 +123,53 @@ internal sealed class GlTexture(GL gl) : GlResource
 
     protected override void Free() => gl.DeleteTexture(texture);
 
-    private static byte[] Premultiply(byte[] pixels)
+    private unsafe void Send(Texture source, (int Left, int Top, int Right, int Bottom) part, bool isNew)
     {
-        var result = pixels;
-        for (var i = 3; i < pixels.Length; i += 4)
+        var (width, height) = (part.Right - part.Left, part.Bottom - part.Top);
+        var first = (part.Top * source.Width + part.Left) * 4;
+        var isReady = source.Premultiplied || IsSolid(source, first, width, height);
+        gl.PixelStore(PixelStoreParameter.UnpackRowLength, isReady ? source.Width : width);
+        fixed (byte* data = isReady ? source.Pixels.AsSpan(first) : Premultiply(source, first, width, height))
         {
-            var alpha = pixels[i];
-            if (alpha == 255)
-                continue;
-            if (result == pixels)
-                result = (byte[])pixels.Clone();
-            for (var channel = i - 3; channel < i; channel++)
-                result[channel] = (byte)((pixels[channel] * alpha + 127) / 255);
+            if (isNew)
+            {
+                gl.TexImage2D(
+                    TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0,
+                    Silk.NET.OpenGL.PixelFormat.Rgba, PixelType.UnsignedByte, data);
+            }
+            else
+            {
+                gl.TexSubImage2D(
+                    TextureTarget.Texture2D, 0, part.Left, part.Top, (uint)width, (uint)height,
+                    Silk.NET.OpenGL.PixelFormat.Rgba, PixelType.UnsignedByte, data);
+            }
+        }
+        gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
+    }
+
+    private static bool IsSolid(Texture source, int first, int width, int height)
+    {
+        for (var y = 0; y < height; y++)
+        {
+            var row = source.Pixels.AsSpan(first + y * source.Width * 4, width * 4);
+            for (var i = 3; i < row.Length; i += 4)
+            {
+                if (row[i] != 255)
+                    return false;
+            }
+        }
+        return true;
+    }
+
+    private static Span<byte> Premultiply(Texture source, int first, int width, int height)
+    {
+        var result = new byte[width * height * 4];
+        for (var y = 0; y < height; y++)
+        {
+            var row = source.Pixels.AsSpan(first + y * source.Width * 4, width * 4);
+            var target = result.AsSpan(y * width * 4, width * 4);
+            for (var i = 0; i < row.Length; i++)
+                target[i] = (i & 3) == 3 ? row[i] : (byte)((row[i] * row[i | 3] + 127) / 255);
         }
         return result;
     }
@@ -157,12 +179,13 @@ internal sealed class GlTexture(GL gl) : GlResource
         var blend = source.Sharp ? GLEnum.Nearest : GLEnum.Linear;
         repeats = source.Repeat;
         var wrap = repeats ? GLEnum.Repeat : GLEnum.ClampToEdge;
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)(source.Mipmaps ? GLEnum.LinearMipmapLinear : blend));
+        var shrink = source.Mipmaps ? GLEnum.LinearMipmapLinear : blend;
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)shrink);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)blend);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)wrap);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)wrap);
         if (source.Mipmaps)
-            gl.TexParameter(TextureTarget.Texture2D, (TextureParameterName)0x84FE, 4f);
+            gl.TexParameter(TextureTarget.Texture2D, (TextureParameterName)MostAnisotropy, 4f);
     }
 }
 

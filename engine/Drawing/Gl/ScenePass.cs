@@ -112,7 +112,10 @@ internal sealed class ScenePass(GL gl, GlResources resources, ProgramCache progr
         }
         items.Sort(static (a, b) => Item.Compare(a, b));
         foreach (var item in items)
-            instances.Add(new Instance(item.Renderer.Transform.Matrix, item.Material.Color * item.Renderer.Color, item.Renderer.Values));
+        {
+            var renderer = item.Renderer;
+            instances.Add(new Instance(renderer.Transform.Matrix, item.Material.Color * renderer.Color, renderer.Values.Span));
+        }
         instances.Send();
     }
 

@@ -3,7 +3,9 @@ using Silk.NET.OpenGL;
 
 namespace Ludaro.Engine;
 
-/// <summary>How far the sun's light reaches, seen from the sun. It is drawn again only when something that casts a shadow has moved.</summary>
+/// <summary>
+/// How far the sun's light reaches, seen from the sun. It is drawn again only when something that casts a shadow has moved.
+/// </summary>
 internal sealed class ShadowPass(GL gl, GlResources resources, ProgramCache programs, SceneTree tree) : IDisposable
 {
     private readonly InstanceBuffer instances = new(gl);
@@ -30,7 +32,7 @@ internal sealed class ShadowPass(GL gl, GlResources resources, ProgramCache prog
 
         instances.Clear();
         foreach (var caster in casters)
-            instances.Add(new Instance(caster.Transform.Matrix, Color.White, caster.Values));
+            instances.Add(new Instance(caster.Transform.Matrix, Color.White, caster.Values.Span));
         instances.Send();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer);
         gl.Viewport(0, 0, (uint)size, (uint)size);
@@ -87,7 +89,7 @@ internal sealed class ShadowPass(GL gl, GlResources resources, ProgramCache prog
             casters.Add(renderer);
             state.Add(renderer.Mesh.Number);
             state.Add(renderer.Transform.Matrix);
-            foreach (var value in renderer.Values)
+            foreach (var value in renderer.Values.Span)
                 state.Add(value);
         }
         casters.Sort(static (a, b) => a.Mesh!.Number.CompareTo(b.Mesh!.Number));

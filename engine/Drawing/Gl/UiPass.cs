@@ -70,7 +70,8 @@ internal sealed class UiPass : IDisposable
         {
             resources.Bind(batch.Picture ?? Texture.White);
             gl.DrawElements(
-                PrimitiveType.Triangles, (uint)batch.QuadCount * 6, DrawElementsType.UnsignedInt, (void*)(batch.FirstQuad * 6 * sizeof(uint)));
+                PrimitiveType.Triangles, (uint)batch.QuadCount * 6, DrawElementsType.UnsignedInt,
+                (void*)(batch.FirstQuad * 6 * sizeof(uint)));
             DrawCalls++;
         }
     }

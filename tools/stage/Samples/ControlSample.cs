@@ -39,7 +39,8 @@ internal static class ControlSample
     {
         var icon = new Sprite((await host.Assets.Load<Texture>("Texture/Icon/fox")).Value);
         var wood = (await host.Assets.Load<Texture>("Texture/Wood")).Value;
-        var round = window.Box("Masked", new(0, 1), new(20, -130), new(70, 70)).With(new Panel { Color = Palette.Mine }).With(new Mask { Radius = 35 });
+        var round = window.Box("Masked", new(0, 1), new(20, -130), new(70, 70))
+            .With(new Panel { Color = Palette.Mine }).With(new Mask { Radius = 35 });
         round.Box("Image", Build.Middle, new(8, -12), new(90, 90)).With(new Image { Sprite = icon });
         for (var i = 0; i < 3; i++)
         {
@@ -61,7 +62,8 @@ internal static class ControlSample
         view.Add(scroll);
         var row = content.Box("Row", new(0, 1), default, new(214, 34)).With(new Panel { Color = Color.Hex("E6EEF9"), Radius = 10 });
         row.Text("Text", "", 14, Palette.Ink, Build.Middle, default, new(190, 22));
-        var list = new RecycledList<Label>(scroll, row, 6, item => item.Find<Label>("Text"), (label, index) => label.Text = $"Entry {index + 1}");
+        var list = new RecycledList<Label>(
+            scroll, row, 6, item => item.Find<Label>("Text"), (label, index) => label.Text = $"Entry {index + 1}");
         frame.Destroyed += list.Dispose;
         list.SetCount(Rows);
     }
@@ -72,7 +74,8 @@ internal static class ControlSample
         var inside = field.Cover("Inside").With(new Mask());
         inside.Rect.Fill(14, 2, 14, 2);
         var text = inside.Cover("Text").With(new Label { Size = 16, Color = Palette.Ink, Horizontal = HorizontalAlignment.Left });
-        var hint = inside.Cover("Placeholder").With(new Label { Size = 16, Color = Palette.Quiet, Text = "Your name", Horizontal = HorizontalAlignment.Left });
+        var hint = inside.Cover("Placeholder").With(new Label { Size = 16, Color = Palette.Quiet, Horizontal = HorizontalAlignment.Left });
+        hint.Get<Label>()!.Text = "Your name";
         field.Add(new InputField
         {
             Events = host.Ui,

@@ -77,7 +77,8 @@ internal static class TextSample
         for (var i = 0; i < 6; i++)
         {
             var size = 8 + i * 4;
-            window.Text($"Size{i}", $"{size}: Morvane 0123", size, Palette.Paper, new(0, 0), new(290, 12 + i * (i + 9) * 2.6f), new(480, 36), HorizontalAlignment.Left);
+            var place = new System.Numerics.Vector2(290, 12 + i * (i + 9) * 2.6f);
+            window.Text($"Size{i}", $"{size}: Morvane 0123", size, Palette.Paper, new(0, 0), place, new(480, 36), HorizontalAlignment.Left);
         }
     }
 
