@@ -2,9 +2,11 @@ using Ludaro.App;
 using Ludaro.Engine;
 
 using var host = Start.CreateHost();
+
+// What the table needs is read while the window opens.
+Start.Open(host);
 using var window = new SdlWindow(host, new WindowOptions("Ludaro"));
 using var keys = new ActionMap(host.Input, null, new InputAction("FullScreen", ActionKind.Button, Key.F11));
 keys["FullScreen"].Changed += action => window.FullScreen ^= action.Phase == ActionPhase.Performed;
 keys.Enabled = true;
-Start.Open(host);
 window.Run();

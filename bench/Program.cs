@@ -9,21 +9,31 @@ using Ludaro.Stage;
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 if (args is ["start"])
 {
-    // Run as a process of its own, from its start to the first question to the player.
-    using var run = new StageRun(Path.GetTempPath());
-    run.Run(["window Table"]);
-    Console.WriteLine($"{(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00}");
-    run.Run(["wait 5"]);
-    Console.WriteLine($"{Process.GetCurrentProcess().WorkingSet64 / 1048576.0:0}");
+    RunFromStart();
     return;
 }
 
+using var screen = new VirtualScreen();
 MeasureStart();
 MeasureFrame();
 MeasureWindow();
 
 static void Print(string what, double value, string unit, string aim) =>
     Console.WriteLine($"{what,-58}{value,9:0.##} {unit,-10} aim {aim}");
+
+// A process of its own does what the program does, up to the first window, and then plays on for a while.
+static void RunFromStart()
+{
+    using var host = Start.CreateHost();
+    Start.Open(host);
+    using var window = new SdlWindow(host, new WindowOptions("Ludaro"));
+    while (host.Scene.Root.FindAll("Turn/Text").Count == 0)
+        window.Step();
+    Console.WriteLine($"{(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00}");
+    while (host.Loop.Time.Elapsed < 5)
+        window.Step();
+    Console.WriteLine($"{Process.GetCurrentProcess().WorkingSet64 / 1048576.0:0}");
+}
 
 static void MeasureStart()
 {
@@ -65,7 +75,6 @@ static void MeasureFrame()
 
 static void MeasureWindow()
 {
-    using var screen = new VirtualScreen();
     using var host = Start.CreateHost();
     using var window = new SdlWindow(host, new WindowOptions("Ludaro") { VerticalSync = false, FrameLimit = int.MaxValue });
     Start.Open(host);

@@ -4,7 +4,12 @@ using System.Runtime.InteropServices;
 namespace Ludaro.Engine;
 
 [StructLayout(LayoutKind.Sequential)]
-internal record struct EffectVertex(Vector3 Position, Vector2 Uv, uint Color);
+internal struct EffectVertex(Vector3 position, Vector2 uv, uint color)
+{
+    public Vector3 Position = position;
+    public Vector2 Uv = uv;
+    public uint Color = color;
+}
 
 /// <summary>Short-lived soft shapes in the scene. All of them are drawn in one call, after everything else.</summary>
 public abstract class EffectRenderer : Component
