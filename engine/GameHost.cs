@@ -13,6 +13,7 @@ public sealed class GameHost : IDisposable
         Input = new InputSystem(Loop);
         Scene = new SceneTree(Loop, Screen, fonts);
         Ui = new UiEvents(Scene, Input);
+        Sound.Failed = Loop.Report;
         Loop.Add(FramePhase.Update, () => Sound.PassSilently(Loop.Time.RealDelta));
         Assets = new AssetStore(files);
         Assets.AddFormat(".glb", Model.Decode);

@@ -3,40 +3,36 @@ using NVorbis;
 namespace Ludaro.Engine;
 
 /// <summary>A sound from an Ogg Vorbis file: short ones are unpacked at once, music is read while it plays.</summary>
-public sealed class SoundClip : IDisposable
+public sealed class SoundClip
 {
-    private readonly byte[]? file;
-    private readonly float[]? samples;
+    private readonly Func<ISampleReader> open;
 
-    private SoundClip(string name, byte[]? file, float[]? samples, double seconds) =>
-        (Name, this.file, this.samples, Seconds) = (name, file, samples, seconds);
+    private SoundClip(string name, double seconds, Func<ISampleReader> open) => (Name, Seconds, this.open) = (name, seconds, open);
 
     public string Name { get; }
 
     public double Seconds { get; }
-
-    public bool IsDisposed { get; private set; }
 
     public static SoundClip Decode(string name, byte[] file, bool streamed)
     {
         using var reader = new VorbisReader(new MemoryStream(file, writable: false));
         var seconds = reader.TotalTime.TotalSeconds;
         if (streamed)
-            return new SoundClip(name, file, null, seconds);
+            return new SoundClip(name, seconds, () => new StreamReader(file));
         var raw = new float[reader.TotalSamples * reader.Channels];
         var length = 0;
         while (length < raw.Length && reader.ReadSamples(raw, length, raw.Length - length) is > 0 and var read)
             length += read;
-        return new SoundClip(name, null, ToStereo(raw.AsSpan(0, length), reader.Channels, reader.SampleRate), seconds);
+        return FromSamples(name, ToStereo(raw.AsSpan(0, length), reader.Channels, reader.SampleRate));
     }
 
     /// <summary>A clip made of stereo samples at the mixer's rate.</summary>
     public static SoundClip FromSamples(string name, float[] stereo) =>
-        new(name, null, stereo, stereo.Length / 2.0 / SoundMixer.Rate);
+        new(name, stereo.Length / 2.0 / SoundMixer.Rate, () => new MemoryReader(stereo));
 
-    public void Dispose() => IsDisposed = true;
+    internal static SoundClip FromReader(string name, double seconds, Func<ISampleReader> open) => new(name, seconds, open);
 
-    internal ISampleReader Open() => samples != null ? new MemoryReader(samples) : new StreamReader(file!);
+    internal ISampleReader Open() => open();
 
     private static float[] ToStereo(ReadOnlySpan<float> raw, int channels, int rate)
     {

@@ -30,6 +30,19 @@ public sealed class SoundMixer
     /// <summary>True while a device reads; otherwise the loop's time moves the voices on.</summary>
     public bool HasDevice { get; set; }
 
+    /// <summary>Told, on the device's thread, why a sound ended that could not be played on.</summary>
+    public Action<Exception> Failed { get; set; } = _ => { };
+
+    /// <summary>How many sounds are playing or pausing.</summary>
+    public int VoiceCount
+    {
+        get
+        {
+            lock (access)
+                return voices.Count;
+        }
+    }
+
     /// <summary>The group of that name; a new one is put below the parent.</summary>
     public SoundGroup Group(string name, SoundGroup? parent = null)
     {
@@ -61,6 +74,12 @@ public sealed class SoundMixer
             voices.Add(voice);
     }
 
+    internal void Seek(Voice voice, double seconds)
+    {
+        lock (access)
+            voice.Seek(seconds);
+    }
+
     /// <summary>Lets time pass for the voices when no device does.</summary>
     internal void PassSilently(double seconds)
     {
@@ -84,7 +103,18 @@ public sealed class SoundMixer
         readyAt = 0;
         coming.AsSpan().Clear();
         foreach (var voice in voices)
-            voice.AddTo(coming, buffer);
+        {
+            try
+            {
+                voice.AddTo(coming, buffer);
+            }
+            catch (Exception cause)
+            {
+                // The device's thread can't pass a failure on: the sound ends, and the others are heard.
+                voice.End();
+                Failed(new InvalidDataException($"The sound '{voice.Name}' can't be played on: {cause.Message}", cause));
+            }
+        }
         voices.RemoveAll(static voice => voice.IsOver);
 
         var peak = 0f;
@@ -102,9 +132,11 @@ public sealed class SoundMixer
 internal sealed class Voice(SoundClip clip, SoundGroup group, bool loop)
 {
     private ISampleReader? reader;
-    private double time;
+    private bool isMoved;
     private float gain = -1;
     private bool stopping;
+
+    public string Name => clip.Name;
 
     public float Volume { get; set; } = 1;
 
@@ -114,17 +146,9 @@ internal sealed class Voice(SoundClip clip, SoundGroup group, bool loop)
 
     public bool IsOver { get; private set; }
 
-    public double Time
-    {
-        get => time;
-        set
-        {
-            time = value;
-            IsMoved = true;
-        }
-    }
+    public double Time { get; private set; }
 
-    private bool IsMoved { get; set; }
+    public void Seek(double seconds) => (Time, isMoved) = (seconds, true);
 
     /// <summary>Ends it within a few milliseconds.</summary>
     public void Stop() => stopping = true;
@@ -132,15 +156,19 @@ internal sealed class Voice(SoundClip clip, SoundGroup group, bool loop)
     public void AddTo(Span<float> target, Span<float> buffer)
     {
         if (IsPaused && gain <= 0)
-            return;
-        reader ??= clip.Open();
-        if (IsMoved)
         {
-            (IsMoved, gain) = (false, 0);
-            reader.Time = time;
+            if (stopping)
+                End();
+            return;
+        }
+        reader ??= clip.Open();
+        if (isMoved)
+        {
+            (isMoved, gain) = (false, 0);
+            reader.Time = Time;
         }
         var filled = Fill(buffer);
-        time = reader.Time;
+        Time = reader.Time;
         var wanted = stopping || IsPaused ? 0 : Volume * group.Gain;
         var from = gain < 0 ? wanted : gain;
         for (var i = 0; i < filled; i++)
@@ -152,13 +180,19 @@ internal sealed class Voice(SoundClip clip, SoundGroup group, bool loop)
 
     public void Pass(double seconds)
     {
-        if (IsPaused)
-            return;
-        time += seconds;
-        if (stopping || (time >= clip.Seconds && !Loop))
+        if (!IsPaused)
+            Time += seconds;
+        if (stopping || (Time >= clip.Seconds && !Loop))
             End();
-        else if (time >= clip.Seconds)
-            time %= Math.Max(clip.Seconds, 0.001);
+        else if (Time >= clip.Seconds)
+            Time %= Math.Max(clip.Seconds, 0.001);
+    }
+
+    public void End()
+    {
+        IsOver = true;
+        reader?.Dispose();
+        reader = null;
     }
 
     private int Fill(Span<float> buffer)
@@ -175,12 +209,5 @@ internal sealed class Voice(SoundClip clip, SoundGroup group, bool loop)
             reader.Time = 0;
         }
         return filled;
-    }
-
-    private void End()
-    {
-        IsOver = true;
-        reader?.Dispose();
-        reader = null;
     }
 }

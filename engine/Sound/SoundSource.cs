@@ -47,7 +47,7 @@ public sealed class SoundSource : Component
         {
             field = value;
             if (voice is { IsOver: false })
-                voice.Time = value;
+                Mixer!.Seek(voice, value);
         }
     }
 
@@ -65,7 +65,7 @@ public sealed class SoundSource : Component
         var start = Time;
         voice = new Voice(Clip, Group ?? Mixer.Master, loop) { Volume = volume };
         if (start > 0)
-            voice.Time = start;
+            voice.Seek(start);
         Mixer.Add(voice);
     }
 

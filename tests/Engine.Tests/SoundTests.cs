@@ -74,6 +74,55 @@ public sealed class SoundTests : IDisposable
         Assert.InRange(source.Time, 0.3, 0.45);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ASoundThatIsStoppedWhilePausedIsGone(bool isHeard)
+    {
+        host.Host.Sound.HasDevice = isHeard;
+        var source = Add(Sine(5));
+        source.Play();
+        Pass();
+        source.Pause();
+        Pass();
+        Assert.Equal(1, host.Host.Sound.VoiceCount);
+        source.Stop();
+        Pass();
+        Assert.Equal(0, host.Host.Sound.VoiceCount);
+
+        void Pass()
+        {
+            host.Pass(0.1);
+            if (isHeard)
+                Read(0.1);
+        }
+    }
+
+    [Fact]
+    public void MusicCanBePutToItsStartBeforeItIsHeard()
+    {
+        using var music = host.Await(() => host.Host.Assets.Load<SoundClip>("Sound/Bgm/zabo_music_ingame_mrv"));
+        var source = Add(music.Value);
+        source.Play();
+        source.Time = 0;
+        Assert.True(Read(0.5).Max() > 0.02f);
+        Assert.Equal(0.5, source.Time, 0.05);
+    }
+
+    [Fact]
+    public void ASoundThatFailsEndsNamesItselfAndStopsNoOther()
+    {
+        var failures = new List<Exception>();
+        host.Host.Sound.Failed = failures.Add;
+        var broken = Add(SoundClip.FromReader("Broken", 5, () => throw new InvalidDataException("no more")));
+        var tone = Add(Sine(1));
+        broken.Play();
+        tone.Play();
+        Assert.True(Read(0.1).Max() > 0.4f);
+        Assert.Equal((false, true, 1), (broken.IsPlaying, tone.IsPlaying, host.Host.Sound.VoiceCount));
+        Assert.Contains("'Broken'", Assert.Single(failures).Message);
+    }
+
     private static float BiggestStep(float[] samples) =>
         Enumerable.Range(2, samples.Length - 2).Max(i => MathF.Abs(samples[i] - samples[i - 2]));
 
