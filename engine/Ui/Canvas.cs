@@ -6,7 +6,7 @@ namespace Ludaro.Engine;
 /// The surface that user-interface objects lie on. It covers the whole screen; its units are scaled so that at least
 /// <see cref="ReferenceSize"/> of them fit. In the world its coordinates are screen pixels.
 /// </summary>
-public sealed class Canvas : Component, IUpdate, ILateUpdate
+public sealed class Canvas : Component, IUpdate
 {
     private Vector2 referenceSize = new(800, 450);
     private Vector2 fitted;
@@ -30,8 +30,6 @@ public sealed class Canvas : Component, IUpdate, ILateUpdate
     public float UnitPixels { get; private set; } = 1;
 
     public void Update() => Fit();
-
-    public void LateUpdate() => Fit();
 
     /// <summary>Takes on the size of the screen.</summary>
     public void Fit()

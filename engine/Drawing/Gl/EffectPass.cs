@@ -1,3 +1,4 @@
+using System.Numerics;
 using Silk.NET.OpenGL;
 
 namespace Ludaro.Engine;
@@ -12,7 +13,9 @@ internal sealed class EffectPass(GL gl, SceneTree tree) : IDisposable
 
     public int DrawCalls { get; private set; }
 
-    public void Draw(Camera camera, float aspect)
+    /// <param name="camera">Whose picture they come into.</param>
+    /// <param name="clip">From the world into that picture.</param>
+    public void Draw(Camera camera, in Matrix4x4 clip)
     {
         DrawCalls = 0;
         effects.Clear();
@@ -27,7 +30,7 @@ internal sealed class EffectPass(GL gl, SceneTree tree) : IDisposable
         gl.Enable(EnableCap.Blend);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         program.Use();
-        program.Set("uClip", camera.View * camera.Projection(aspect));
+        program.Set("uClip", clip);
         quads.Draw(0, effects.QuadCount);
         gl.DepthMask(true);
         DrawCalls = 1;

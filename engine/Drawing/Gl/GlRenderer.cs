@@ -183,14 +183,15 @@ public sealed class GlRenderer : IRenderer
         DrawScene(camera, (float)target.Width / target.Height, flipped);
     }
 
+    /// <param name="camera">Who looks.</param>
+    /// <param name="aspect">Of the picture, width by height.</param>
+    /// <param name="flipped">For pictures that are used as textures: their rows run from the top.</param>
     private void DrawScene(Camera camera, float aspect, bool flipped)
     {
-        scene.Draw(camera, aspect, Quality, flipped);
-        DrawCalls += scene.DrawCalls;
-        if (flipped)
-            return;
-        effects.Draw(camera, aspect);
-        DrawCalls += effects.DrawCalls;
+        var clip = camera.View * camera.Projection(aspect) * (flipped ? Matrix4x4.CreateScale(1, -1, 1) : Matrix4x4.Identity);
+        scene.Draw(camera, clip, Quality, flipped);
+        effects.Draw(camera, clip);
+        DrawCalls += scene.DrawCalls + effects.DrawCalls;
     }
 
     private void Clear(Color color)

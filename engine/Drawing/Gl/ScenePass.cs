@@ -12,11 +12,10 @@ internal sealed class ScenePass(GL gl, GlResources resources, ProgramCache progr
 
     public int DrawCalls { get; private set; }
 
-    public void Draw(Camera camera, float aspect, RenderQuality quality, bool flipped)
+    public void Draw(Camera camera, in Matrix4x4 clip, RenderQuality quality, bool flipped)
     {
         var sun = tree.Register.Sun;
         DrawCalls = 0;
-        var clip = camera.View * camera.Projection(aspect) * (flipped ? Matrix4x4.CreateScale(1, -1, 1) : Matrix4x4.Identity);
         Collect(camera, clip);
         if (items.Count == 0)
             return;
