@@ -12,5 +12,9 @@ public static class Start
     }
 
     /// <summary>Shows the first thing a player sees.</summary>
-    public static void Open(GameHost host) => host.Loop.Do(() => new FirstTable(host).Run().Detach());
+    public static void Open(GameHost host)
+    {
+        host.Assets.Priority = LoadingPriority.High;
+        host.Loop.Do(() => new FirstTable(host).Run().Detach());
+    }
 }

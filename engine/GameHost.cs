@@ -45,6 +45,9 @@ public sealed class GameHost : IDisposable
     /// <summary>Nothing while the program runs without a window.</summary>
     public IRenderer? Renderer { get; set; }
 
+    /// <summary>The language of the player's system.</summary>
+    public SystemLanguage Language { get; set; }
+
     /// <summary>The text passed between programs.</summary>
     public IClipboard? Clipboard { get; set; }
 

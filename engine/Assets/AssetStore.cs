@@ -25,6 +25,13 @@ public sealed class AssetException(string address, string reason, Exception? cau
     public string Address { get; } = address;
 }
 
+/// <summary>How much of the machine loading may take: little while a game moves, everything while the player waits.</summary>
+public enum LoadingPriority
+{
+    Normal,
+    High,
+}
+
 /// <summary>
 /// Loads assets by address, each once, on worker threads. An address is the path of a file below the asset folder without its
 /// ending, or the name of something that the program builds itself (<see cref="Provide"/>).
@@ -34,6 +41,19 @@ public sealed class AssetStore(IFiles files)
     private readonly Dictionary<Type, (string Ending, Func<string, byte[], object> Decode)> formats = [];
     private readonly Dictionary<(Type, string), Func<Task<object>>> provided = [];
     private readonly Dictionary<(Type, string), Entry> entries = [];
+    private readonly Queue<TaskCompletionSource> queued = new();
+    private LoadingPriority priority;
+    private int decoding;
+
+    public LoadingPriority Priority
+    {
+        get => priority;
+        set
+        {
+            priority = value;
+            LetIn();
+        }
+    }
 
     public int LoadedCount => entries.Count;
 
@@ -84,11 +104,38 @@ public sealed class AssetStore(IFiles files)
             var path = key.Address + format.Ending;
             if (!files.Exists(path))
                 throw new AssetException(key.Address, $"there is no file '{path}'.");
-            return await Task.Run(() => format.Decode(key.Address, files.Read(path)));
+            return await Decode(() => format.Decode(key.Address, files.Read(path)));
         }
         catch (Exception failure) when (failure is not (AssetException or OperationCanceledException))
         {
             throw new AssetException(key.Address, failure.Message, failure);
+        }
+    }
+
+    private async Task<object> Decode(Func<object> decode)
+    {
+        var turn = new TaskCompletionSource();
+        queued.Enqueue(turn);
+        LetIn();
+        await turn.Task;
+        try
+        {
+            return await Task.Run(decode);
+        }
+        finally
+        {
+            decoding--;
+            LetIn();
+        }
+    }
+
+    private void LetIn()
+    {
+        var places = priority == LoadingPriority.High ? Environment.ProcessorCount : 2;
+        while (decoding < places && queued.TryDequeue(out var turn))
+        {
+            decoding++;
+            turn.SetResult();
         }
     }
 

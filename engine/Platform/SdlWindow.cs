@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
+using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
@@ -43,6 +44,7 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
         (FrameLimit, VerticalSync, FullScreen) = (options.FrameLimit, options.VerticalSync, options.FullScreen);
         host.Renderer = new GlRenderer(name => SDL_GL_GetProcAddress(name), host.Scene);
         host.Clipboard = this;
+        host.Language = PreferredLanguage();
         input = new SdlInput(host.Input, window);
         sound = new SdlSound(host.Sound);
         host.Input.Pump = Pump;
@@ -132,6 +134,18 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
         SDL_GL_DestroyContext(context);
         SDL_DestroyWindow(window);
         SDL_Quit();
+    }
+
+    private static SystemLanguage PreferredLanguage()
+    {
+        int count;
+        var locales = SDL_GetPreferredLocales(&count);
+        if (locales == null || count == 0)
+            return SystemLanguage.Unknown;
+        var language = SystemLanguages.FromLocale(
+            Marshal.PtrToStringUTF8((nint)locales[0]->language), Marshal.PtrToStringUTF8((nint)locales[0]->country));
+        SDL_free(locales);
+        return language;
     }
 
     private static void Check(bool done, string what)

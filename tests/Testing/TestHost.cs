@@ -1,10 +1,11 @@
 using System.Diagnostics;
 using System.Numerics;
+using Ludaro.Engine;
 
-namespace Ludaro.Engine.Tests;
+namespace Ludaro.Testing;
 
 /// <summary>The program without window, sound and real time: a test moves the clock itself.</summary>
-public sealed class TestHost : IDisposable
+public class TestHost : IDisposable
 {
     private readonly List<Exception> failures = [];
 
@@ -83,11 +84,12 @@ public sealed class TestHost : IDisposable
         return box;
     }
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         Host.Dispose();
         Host.Fonts.Dispose();
         Assert.Empty(failures);
+        GC.SuppressFinalize(this);
     }
 
     private static string FindAssets()

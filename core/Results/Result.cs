@@ -1,0 +1,55 @@
+namespace VelkCore;
+
+/// <summary>The outcome of something that may fail in an expected way: success, or the exception that tells why not.</summary>
+public sealed class Result
+{
+    private Result(Exception? exception) => Exception = exception;
+
+    public Exception? Exception { get; }
+
+    public bool IsSuccess => Exception == null;
+
+    public static Result Success() => new(null);
+
+    public static Result Failure(Exception exception) => new(exception);
+
+    public static Result<T> Success<T>(T value) => new(value);
+
+    public static Result<T> Failure<T>(Exception exception) => new(exception);
+
+    public override string ToString() => Exception?.ToString() ?? "Success";
+}
+
+/// <summary>As <see cref="Result"/>, with a value when it succeeded.</summary>
+public sealed class Result<T>
+{
+    private readonly T value;
+
+    public Result(T value) => this.value = value;
+
+    public Result(Exception exception) => (Exception, value) = (exception, default!);
+
+    public Exception? Exception { get; }
+
+    public bool IsSuccess => Exception == null;
+
+    /// <summary>A failed result throws its own exception here.</summary>
+    public T Value => Exception == null ? value : throw Exception;
+
+    public override string? ToString() => Exception?.ToString() ?? value?.ToString();
+}
+
+public static class ResultExtension
+{
+    public static void AbortUnlessSuccess(this Result result)
+    {
+        if (result.Exception != null)
+            throw result.Exception;
+    }
+
+    public static T AbortUnlessSuccess<T>(this Result<T> result) => result.Value;
+
+    public static Result ToResult(this Exception exception) => Result.Failure(exception);
+
+    public static Result<T> ToResult<T>(this Exception exception) => Result.Failure<T>(exception);
+}

@@ -1,0 +1,4 @@
+namespace VelkCore;
+
+/// <summary>An asset of plain bytes.</summary>
+public sealed record BinaryObject(byte[] Data);

@@ -1,0 +1,57 @@
+using Game;
+using MessagePack;
+using VelkCore;
+
+namespace Ludaro.Core.Tests;
+
+public sealed class RecordTests
+{
+    public static TheoryData<object, string> Layouts => new()
+    {
+        { new PlayerId(0), "9100" },
+        { new PlayerId(-1), "91FF" },
+        { new PlayerId(200), "91CCC8" },
+        { new VelkMaster.RowNumber(300), "91CD012C" },
+        { new StrokePoint(1.5f, new(2, 3), default), "93CA3FC0000092CA40000000CA4040000092CA00000000CA00000000" },
+        { new LineStroke(null), "91C0" },
+        { new LineStroke([]), "9190" },
+        { new Color32(1, 200, 0, 255), "9401CCC800CCFF" },
+        { new Vector2Int(1, -1), "92D200000001D2FFFFFFFF" },
+    };
+
+    [Theory]
+    [MemberData(nameof(Layouts))]
+    public void Records_have_their_exact_bytes(object value, string bytes)
+    {
+        var written = MessagePackSerializer.Serialize(value.GetType(), value, Records.Options);
+        Assert.Equal(bytes, Convert.ToHexString(written));
+        var read = MessagePackSerializer.Deserialize(value.GetType(), written, Records.Options);
+        Assert.Equal(value.ToString(), read!.ToString());
+    }
+
+    [Fact]
+    public void Short_and_long_records_read_and_an_id_is_never_nil()
+    {
+        Assert.Equal(0, Records.Read<PlayerId>(new byte[] { 0x90 }).Value);
+        Assert.Equal(5, Records.Read<PlayerId>(new byte[] { 0x93, 5, 0x91, 0xC0, 1 }).Value);
+        var failure = Assert.ThrowsAny<Exception>(() => Records.Read<PlayerId>(new byte[] { 0xC0 }));
+        Assert.Equal("typecode is null, struct not supported", failure.GetBaseException().Message);
+        Assert.Null(GeneratedResolver.Instance.GetFormatter<int[]>());
+    }
+
+    [Theory]
+    [InlineData("DD7FFFFFFF")] // An array of two thousand million values that aren't there.
+    [InlineData("92C6FFFFFFFF00")]
+    [InlineData("91D9")]
+    [InlineData("C1")]
+    public void Data_that_promises_more_than_it_holds_is_refused(string bytes) =>
+        Assert.Throws<MessagePackSerializationException>(() => Records.Read<LineStroke>(Convert.FromHexString(bytes)));
+
+    [Fact]
+    public void Data_nests_64_levels_deep_at_most_also_where_it_is_skipped()
+    {
+        static byte[] Nested(int levels) => [0x92, 5, .. Enumerable.Repeat((byte)0x91, levels - 1), 0];
+        Assert.Equal(5, Records.Read<PlayerId>(Nested(64)).Value);
+        Assert.Throws<MessagePackSerializationException>(() => Records.Read<PlayerId>(Nested(65)));
+    }
+}
