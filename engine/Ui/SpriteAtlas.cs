@@ -1,0 +1,30 @@
+using System.Numerics;
+using System.Text;
+
+namespace Ludaro.Engine;
+
+/// <summary>
+/// Many small pictures of one size in one texture, by name. Its file is a line with the size of a picture in pixels and the names,
+/// separated by blanks, and then a PNG with the pictures in rows from the upper left.
+/// </summary>
+public sealed class SpriteAtlas(Texture texture, IReadOnlyDictionary<string, Sprite> sprites) : IDisposable
+{
+    public IReadOnlyDictionary<string, Sprite> Sprites { get; } = sprites;
+
+    public Sprite this[string name] => Sprites[name];
+
+    public static SpriteAtlas Decode(string name, byte[] file)
+    {
+        var end = Array.IndexOf(file, (byte)'\n');
+        var head = Encoding.UTF8.GetString(file, 0, Math.Max(end, 0)).Split(' ');
+        if (end < 0 || !int.TryParse(head[0], out var size) || size <= 0)
+            throw new InvalidDataException("it doesn't begin with the size of its pictures.");
+        var texture = Texture.Decode(name, file.AsSpan(end + 1), mipmaps: true);
+        var columns = texture.Width / size;
+        return new SpriteAtlas(texture, head.Skip(1).Select((sprite, at) => (sprite, at)).ToDictionary(
+            item => item.sprite,
+            item => new Sprite(texture, new Vector4(item.at % columns * size, item.at / columns * size, size, size))));
+    }
+
+    public void Dispose() => texture.Dispose();
+}
