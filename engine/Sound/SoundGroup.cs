@@ -6,6 +6,9 @@ public sealed class SoundGroup(string name, SoundGroup? parent)
     /// <summary>Decibels at which nothing is heard any more.</summary>
     public const float Silence = -80;
 
+    /// <summary>No group makes sounds more than ten times as strong, whatever a damaged setting says.</summary>
+    public const float Loudest = 20;
+
     private volatile float volume;
 
     public string Name { get; } = name;
@@ -16,7 +19,7 @@ public sealed class SoundGroup(string name, SoundGroup? parent)
     public float Volume
     {
         get => volume;
-        set => volume = value;
+        set => volume = Math.Clamp(value, Silence, Loudest);
     }
 
     /// <summary>The factor that the group's sounds are multiplied with.</summary>
