@@ -1,0 +1,100 @@
+using Ludaro.Texts;
+using Master;
+using VelkCore;
+using VelkCore.Repository;
+using VelkTextMaster;
+using VelkTextMaster.Definition;
+
+namespace Ludaro.Core.Tests;
+
+public sealed class TextTests
+{
+    private enum Dish
+    {
+        Soup,
+        Cake,
+    }
+
+    private enum Absent
+    {
+        Nothing,
+    }
+
+    [Fact]
+    public void The_file_of_a_language_has_its_exact_bytes()
+    {
+        TextMaster[] rows = [new(0x80000000, [new([1, 300], "ä")]), new(5, [])];
+        var file = TextMemoryDatabase.Write(rows);
+        Assert.Equal("81A4546578749200149292059092CE8000000091929201CD012CA2C3A4", Convert.ToHexString(file));
+
+        var table = new TextMemoryDatabase(file).TextMasterTable;
+        Assert.True(table.TryFindByCategory(0x80000000, out var found));
+        Assert.Equal("ä", found.Values[0].Value);
+        Assert.False(table.TryFindByCategory(6, out _));
+        Assert.False(new TextMemoryDatabase(Convert.FromHexString("80")).TextMasterTable.TryFindByCategory(5, out _));
+    }
+
+    [Fact]
+    public void A_loaded_language_answers_for_enumerations_ids_and_windows()
+    {
+        using var program = new TestProgram();
+        Load(
+            Text("Dish", "Soup", "{0} soups, {{hot}}"),
+            Text("DishId", "Soup", "The soup"),
+            Text("Menu", "Panel/Title", "Today"),
+            Text("Menu", "Panel", "Dishes"));
+        var texts = Static.Repository.Load(Tag<ITranslator>.Type);
+
+        var dishes = texts.GetTranslator<Dish>();
+        Assert.Equal("3 soups, {hot}", dishes.Get(Dish.Soup, 3));
+        Assert.Equal("Cake is not found", Assert.Throws<KeyNotFoundException>(() => dishes.Get(Dish.Cake)).Message);
+        Assert.Equal("The soup", dishes.GetTranslator<DishId>(Tag<IHashedId>.Type).Get(new DishId(HashedId.ToHash("Soup"))));
+        var absent = texts.GetTranslator<Absent>();
+        Assert.Equal("Absent EmptyCategoryTranslator Called", Assert.ThrowsAny<Exception>(() => absent.Get(Absent.Nothing)).Message);
+
+        Assert.Equal(
+            [([HashedId.ToHash("Panel"), HashedId.ToHash("Title")], "Today"), ([HashedId.ToHash("Panel")], "Dishes")],
+            texts.GetTranslator("Menu").All);
+        Assert.Empty(texts.GetTranslator("Dessert").All);
+    }
+
+    [Fact]
+    public void Every_language_ships_and_takes_the_place_of_the_last()
+    {
+        using var program = new TestProgram();
+        foreach (var language in TextTables.Languages)
+        {
+            var loaded = program.Await(() => TextMasterLoader.Load("TextMaster_Release_" + language));
+            Assert.Same(loaded, Static.Repository.Load(Tag<ITranslator>.Type));
+            Assert.NotEmpty(loaded.GetTranslator("GameTitle").All);
+        }
+    }
+
+    [Theory]
+    [InlineData("A\tB\t1\t2\t3\t4\t5\t6\t7\t8\t9", "columns")]
+    [InlineData("A\tB\t1\t2\t3\t4\t5\t6\t \t8\t9\t10", "'B' lacks a translation in ja")]
+    [InlineData("A\tB\t{0}\t{0}{0}\t{0}\t{1}\t{0}\t{0}\t{0}\t{0}\t{0}\t{0}", "other placeholders in fr")]
+    [InlineData("A\tB\t1\t2\t3\t4\t5\t6\t7\t8\t9\t10}", "unbalanced brace in pt")]
+    [InlineData("A\tK\t1\t2\t3\t4\t5\t6\t7\t8\t9\t10", "'A' has 'K' already")]
+    [InlineData("A\tK/\t1\t2\t3\t4\t5\t6\t7\t8\t9\t10", "without a name")]
+    public void A_faulty_row_is_named(string row, string fault)
+    {
+        var tables = new TextTables();
+        tables.Add("Some.tsv", $"{TextTables.Header}\nA\tK\t1\t2\t3\t4\t5\t6\t7\t8\t9\t10\n{row}\n");
+        Assert.StartsWith("Some.tsv(3): error", Assert.Single(tables.Faults));
+        Assert.Contains(fault, tables.Faults[0]);
+    }
+
+    private static string Text(string category, string key, string text) =>
+        string.Join('\t', [category, key, .. Enumerable.Repeat(text, TextTables.Languages.Length)]);
+
+    private static void Load(params string[] rows)
+    {
+        var tables = new TextTables();
+        tables.Add("Test.tsv", string.Join('\n', [TextTables.Header, .. rows]));
+        Assert.Empty(tables.Faults);
+        TextMasterLoader.Load(new BinaryObject(TextMemoryDatabase.Write(tables.In("en"))));
+    }
+
+    private readonly record struct DishId(uint Value) : IHashedId;
+}
