@@ -2,56 +2,86 @@ using System.Numerics;
 
 namespace Ludaro.Engine;
 
+/// <summary>Where an entry comes to stand in the view; nearest means: no further than it takes to see all of it.</summary>
+public enum ListPlace
+{
+    Nearest,
+    Start,
+    Middle,
+    End,
+}
+
 /// <summary>
 /// A long list of equal rows in a scroll view that keeps only as many alive as can be seen. Rows are copies of the template;
 /// one that leaves the view is filled again for the entry that comes in.
 /// </summary>
-public sealed class RecycledList<TRow> : IDisposable
+public class RecycledList<TRow> : IDisposable
 {
-    private readonly ScrollView view;
     private readonly SceneObject template;
     private readonly Func<SceneObject, TRow> bind;
-    private readonly Action<TRow, int> fill;
+    private readonly Action<TRow>? take;
     private readonly Action<TRow>? release;
-    private readonly float spacing;
     private readonly Dictionary<int, (SceneObject Object, TRow Row)> shown = [];
     private readonly Stack<(SceneObject Object, TRow Row)> unused = new();
     private readonly List<int> leaving = [];
+    private Action<TRow, int>? fill;
 
     /// <param name="view">Its content takes on the length of the whole list.</param>
-    /// <param name="template">A child of the content; it is hidden.</param>
+    /// <param name="template">Stands where the first row shall stand; it is hidden.</param>
     /// <param name="bind">Makes what the program knows of a row from a new copy.</param>
-    /// <param name="fill">Shows an entry in a row.</param>
+    /// <param name="take">Prepares a row for an entry.</param>
     /// <param name="release">Takes off what filling attached.</param>
     public RecycledList(
-        ScrollView view, SceneObject template, float spacing,
-        Func<SceneObject, TRow> bind, Action<TRow, int> fill, Action<TRow>? release = null)
+        ScrollView view, SceneObject template, Func<SceneObject, TRow> bind, Action<TRow>? take = null, Action<TRow>? release = null)
     {
-        (this.view, this.template, this.spacing) = (view, template, spacing);
-        (this.bind, this.fill, this.release) = (bind, fill, release);
+        (View, this.template, this.bind, this.take, this.release) = (view, template, bind, take, release);
         template.Active = false;
         view.Scrolled += Refresh;
+        view.Object.Destroyed += Dispose;
     }
 
+    /// <summary>Told of each row that has been filled for an entry.</summary>
+    public event Action<int, TRow>? Shown;
+
+    public ScrollView View { get; }
+
     public int Count { get; private set; }
+
+    public float Spacing { get; set; }
+
+    /// <summary>Room around all rows: left, bottom, right, top.</summary>
+    public Vector4 Padding { get; set; }
+
+    /// <summary>How many rows are kept beyond each end of the view.</summary>
+    public int Spares { get; set; }
 
     /// <summary>How many rows exist.</summary>
     public int AliveCount => shown.Count + unused.Count;
 
-    private bool IsVertical => view.Vertical;
+    /// <summary>The rows in use, in the order of their entries.</summary>
+    public IEnumerable<(int Index, TRow Row)> InSight => shown.OrderBy(entry => entry.Key).Select(entry => (entry.Key, entry.Value.Row));
 
-    private float Step => (IsVertical ? template.Rect.Size.Y : template.Rect.Size.X) + spacing;
+    private bool IsVertical => View.Vertical;
 
-    /// <summary>Shows a list of this length; all rows are filled anew.</summary>
-    public void SetCount(int count)
+    private float Step => (IsVertical ? template.Rect.Size.Y : template.Rect.Size.X) + Spacing;
+
+    private float Room => IsVertical ? View.Object.Rect.Size.Y : View.Object.Rect.Size.X;
+
+    private float Before => IsVertical ? Padding.W : Padding.X;
+
+    private float After => IsVertical ? Padding.Y : Padding.Z;
+
+    private float Offset => IsVertical ? View.Offset.Y : View.Offset.X;
+
+    /// <summary>Shows a list of this length; each row is filled when its entry comes in sight.</summary>
+    public void Show(int count, Action<TRow, int> fillRow)
     {
-        foreach (var index in shown.Keys.ToArray())
-            Hide(index);
-        Count = count;
-        var content = view.Content!.Rect;
-        var length = Math.Max(count * Step - spacing, 0);
+        Clear();
+        (Count, fill) = (count, fillRow);
+        var content = View.Content!.Rect;
+        var length = Before + Math.Max(count * Step - Spacing, 0) + After;
         content.Size = IsVertical ? new Vector2(content.Size.X, length) : new Vector2(length, content.Size.Y);
-        view.Offset = Vector2.Min(view.Offset, view.Farthest);
+        View.Offset = Vector2.Min(View.Offset, View.Farthest);
         Refresh();
     }
 
@@ -63,30 +93,52 @@ public sealed class RecycledList<TRow> : IDisposable
         return found;
     }
 
-    /// <summary>Scrolls just as far as it takes to see the whole entry.</summary>
-    public void Reveal(int index)
+    /// <summary>The offset of the view that brings an entry to its place, with some room between it and the edge.</summary>
+    public Vector2 OffsetTo(int index, ListPlace place = ListPlace.Nearest, float space = 0)
     {
-        var (from, to) = (index * Step, (index + 1) * Step - spacing);
-        var (offset, room) = IsVertical ? (view.Offset.Y, view.Object.Rect.Size.Y) : (view.Offset.X, view.Object.Rect.Size.X);
-        var wanted = Math.Min(Math.Max(offset, to - room), from);
-        view.Offset = IsVertical ? new Vector2(view.Offset.X, wanted) : new Vector2(wanted, view.Offset.Y);
+        var from = Before + index * Step;
+        var to = from + Step - Spacing;
+        var (first, last) = (from - space, to + space - Room);
+        var wanted = place switch
+        {
+            ListPlace.Start => first,
+            ListPlace.Middle => (from + to - Room) / 2,
+            ListPlace.End => last,
+            _ => Math.Min(Math.Max(Offset, last), first),
+        };
+        var offset = IsVertical ? new Vector2(View.Offset.X, wanted) : new Vector2(wanted, View.Offset.Y);
+        return Vector2.Clamp(offset, Vector2.Zero, View.Farthest);
+    }
+
+    /// <summary>Brings an entry to its place at once.</summary>
+    public void ScrollTo(int index, ListPlace place = ListPlace.Nearest, float space = 0)
+    {
+        View.Stop();
+        View.Offset = OffsetTo(index, place, space);
     }
 
     public void Dispose()
     {
-        view.Scrolled -= Refresh;
-        foreach (var index in shown.Keys.ToArray())
-            Hide(index);
+        View.Scrolled -= Refresh;
+        View.Object.Destroyed -= Dispose;
+        Clear();
         foreach (var (item, _) in unused)
             item.Destroy();
         unused.Clear();
+        GC.SuppressFinalize(this);
+    }
+
+    private void Clear()
+    {
+        foreach (var index in shown.Keys.ToArray())
+            Hide(index);
     }
 
     private void Refresh()
     {
-        var (offset, room) = IsVertical ? (view.Offset.Y, view.Object.Rect.Size.Y) : (view.Offset.X, view.Object.Rect.Size.X);
-        var first = Math.Max((int)(offset / Step), 0);
-        var last = Math.Min((int)((offset + room) / Step), Count - 1);
+        var offset = Offset - Before;
+        var first = Math.Max((int)(offset / Step) - Spares, 0);
+        var last = Math.Min((int)((offset + Room) / Step) + Spares, Count - 1);
         leaving.Clear();
         foreach (var index in shown.Keys)
         {
@@ -98,22 +150,25 @@ public sealed class RecycledList<TRow> : IDisposable
         for (var index = first; index <= last; index++)
         {
             if (!shown.ContainsKey(index))
-                Show(index);
+                ShowEntry(index);
         }
     }
 
-    private void Show(int index)
+    private void ShowEntry(int index)
     {
         if (!unused.TryPop(out var entry))
         {
-            var copy = template.Instantiate(template.Parent);
+            var copy = template.Instantiate(View.Content);
             entry = (copy, bind(copy));
         }
         shown.Add(index, entry);
-        var place = template.Rect.AnchoredPosition;
-        entry.Object.Rect.AnchoredPosition = IsVertical ? place - new Vector2(0, index * Step) : place + new Vector2(index * Step, 0);
+        var along = Before + index * Step;
+        entry.Object.Rect.AnchoredPosition = template.Rect.AnchoredPosition
+            + (IsVertical ? new Vector2(Padding.X, -along) : new Vector2(along, -Padding.W));
         entry.Object.Active = true;
-        fill(entry.Row, index);
+        take?.Invoke(entry.Row);
+        fill!(entry.Row, index);
+        Shown?.Invoke(index, entry.Row);
     }
 
     private void Hide(int index)

@@ -8,10 +8,10 @@ namespace Ludaro.Engine;
 /// </summary>
 public sealed class ScrollView : Component, IPointerDrag, IPointerScroll, IUpdate
 {
-    private const float WheelStep = 40;
     private const float Friction = 0.05f;
 
     private Vector2 speed;
+    private Vector2 size;
     private bool dragging;
 
     /// <summary>Told when the shown part has changed.</summary>
@@ -22,6 +22,9 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerScroll, IUpdat
     public bool Horizontal { get; set; }
 
     public bool Vertical { get; set; } = true;
+
+    /// <summary>How far one step of a wheel goes.</summary>
+    public float WheelStep { get; set; } = 40;
 
     /// <summary>How far the content has been scrolled, right and down, in canvas units.</summary>
     public Vector2 Offset
@@ -43,6 +46,9 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerScroll, IUpdat
         ? Vector2.Zero
         : Vector2.Max(Content.Rect.Size - Object.Rect.Size, Vector2.Zero) * new Vector2(Horizontal ? 1 : 0, Vertical ? 1 : 0);
 
+    /// <summary>Ends the movement that a drag has left behind.</summary>
+    public void Stop() => speed = Vector2.Zero;
+
     public void Drag(PointerEvent pointer)
     {
         dragging = true;
@@ -55,18 +61,24 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerScroll, IUpdat
 
     public void Scroll(PointerEvent pointer)
     {
-        speed = Vector2.Zero;
+        Stop();
         Offset += new Vector2(pointer.Scroll.X, -pointer.Scroll.Y) * WheelStep;
     }
 
     public void Update()
     {
+        if (size != Object.Rect.Size)
+        {
+            size = Object.Rect.Size;
+            Offset = Vector2.Min(Offset, Farthest);
+            Scrolled?.Invoke();
+        }
         if (dragging || speed == Vector2.Zero)
             return;
         var passed = Tree.Loop.Time.RealDelta;
         speed *= MathF.Pow(Friction, passed);
         if (speed.LengthSquared() < 4)
-            speed = Vector2.Zero;
+            Stop();
         else
             Offset += speed * passed;
     }

@@ -147,12 +147,12 @@ public sealed class UiTests : IDisposable
         var template = host.Box("Row", 0, 0, 200, 30, content);
         template.Rect.Put(new Vector2(0, 1), default, new Vector2(200, 30));
         var filled = new int[10_000];
-        using var list = new RecycledList<SceneObject>(scroll, template, 0, row => row, (_, index) => filled[index]++);
-        list.SetCount(filled.Length);
+        using var list = new RecycledList<SceneObject>(scroll, template, row => row);
+        list.Show(filled.Length, (_, index) => filled[index]++);
         Assert.Equal(300_000, content.Rect.Size.Y);
         Assert.InRange(list.AliveCount, 10, 12);
 
-        list.Reveal(5000);
+        list.ScrollTo(5000);
         Assert.True(list.TryGet(5000, out var shown) && !list.TryGet(4980, out _));
         Assert.True(view.Rect.Contains(new Vector2(640, shown.Rect.Position.Y)));
 

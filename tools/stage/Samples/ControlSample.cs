@@ -62,10 +62,8 @@ internal static class ControlSample
         view.Add(scroll);
         var row = content.Box("Row", new(0, 1), default, new(214, 34)).With(new Panel { Color = Color.Hex("E6EEF9"), Radius = 10 });
         row.Text("Text", "", 14, Palette.Ink, Build.Middle, default, new(190, 22));
-        var list = new RecycledList<Label>(
-            scroll, row, 6, item => item.Find<Label>("Text"), (label, index) => label.Text = $"Entry {index + 1}");
-        frame.Destroyed += list.Dispose;
-        list.SetCount(Rows);
+        var list = new RecycledList<Label>(scroll, row, item => item.Find<Label>("Text")) { Spacing = 6 };
+        list.Show(Rows, (label, index) => label.Text = $"Entry {index + 1}");
     }
 
     private static void AddField(GameHost host, SceneObject window)
