@@ -53,13 +53,12 @@ public abstract class UnionFormatter<T> : IMessagePackFormatter<T?>
         return value;
     }
 
-    protected UnionFormatter<T> Add<TRecord>(int key)
+    protected void Add<TRecord>(int key)
         where TRecord : class, T
     {
         var member = new Member<TRecord>(key);
         byType.Add(typeof(TRecord), member);
         byKey.Add(key, member);
-        return this;
     }
 
     private sealed record Member<TRecord>(int Key) : IMember

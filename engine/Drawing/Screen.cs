@@ -17,6 +17,12 @@ public sealed class Screen
         }
     }
 
+    /// <summary>The size of the whole display that the window is on.</summary>
+    public Vector2 Display { get; set; } = new(1280, 720);
+
+    /// <summary>Whether the display must not go dark while nobody touches anything.</summary>
+    public bool StaysAwake { get; set; }
+
     /// <summary>Its lower left corner and its size.</summary>
     public (Vector2 Corner, Vector2 Size) SafeArea { get; set; } = (Vector2.Zero, new Vector2(1280, 720));
 }

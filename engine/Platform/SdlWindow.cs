@@ -122,6 +122,7 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
         var passed = Math.Clamp(now - lastFrame, 0, FrameTime.LongestFrame);
         lastFrame = now;
         host.Loop.Step(passed);
+        FollowSleep();
         Rest(now);
     }
 
@@ -178,8 +179,12 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
     private void ReadSize()
     {
         var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
-        if (mode != null && mode->refresh_rate > 0)
-            screenRate = mode->refresh_rate;
+        if (mode != null)
+        {
+            host.Screen.Display = new Vector2(mode->w, mode->h) * mode->pixel_density;
+            if (mode->refresh_rate > 0)
+                screenRate = mode->refresh_rate;
+        }
         int width, height;
         SDL_GetWindowSizeInPixels(window, &width, &height);
         if (width <= 0 || height <= 0)
@@ -211,6 +216,16 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
         var top = (host.Screen.Size.Y - corner.Y - size.Y) / pixels;
         var area = new SDL_Rect { x = (int)(corner.X / pixels), y = (int)top, w = (int)(size.X / pixels), h = (int)(size.Y / pixels) };
         SDL_SetTextInputArea(window, &area, (int)(caret / pixels));
+    }
+
+    private void FollowSleep()
+    {
+        if (SDL_ScreenSaverEnabled() != host.Screen.StaysAwake)
+            return;
+        if (host.Screen.StaysAwake)
+            SDL_DisableScreenSaver();
+        else
+            SDL_EnableScreenSaver();
     }
 
     private void Draw()

@@ -1,0 +1,68 @@
+namespace Master.Definition;
+
+/// <summary>What the program knows of a game before it is opened.</summary>
+public sealed record GameMaster(
+    GameTitle Title,
+    string GameBox,
+    int MaxPlayer,
+    int MinPlayer,
+    int RecommendPlayer,
+    bool SingleOfflineMode,
+    bool AllowGuest,
+    bool RequiredControllers,
+    int InfoTime,
+    string InfoAge,
+    bool NpcToPlayer,
+    bool AllowNpc,
+    bool FreeCommunication,
+    string IconName,
+    int RuleDifficulty,
+    int GameVersion,
+    string[] Designer,
+    bool EnableGameBoxDecoration,
+    string Website)
+{
+    /// <summary>How likely, in percent, a finished game wins an icon.</summary>
+    public double UnlockUserIconLot => InfoTime / 60.0 * 100.0;
+
+    public string InfoTimeString => $"{InfoTime}min";
+
+    public string PlayerString => SingleOfflineMode ? $"1-{MaxPlayer}" : $"{MinPlayer}-{MaxPlayer}";
+
+    public string RuleDifficultyString => string.Concat(Enumerable.Range(0, 3).Select(star => star < RuleDifficulty ? "★" : "☆"));
+
+    public Task<IDisposableAsset<GameBoxMaterial>> LoadGameBoxMaterial(Language language, CancellationToken cancellationToken) =>
+        Core.LoadAddressable<GameBoxMaterial>($"GameBox/{GameBox}{Edition(language)}", cancellationToken);
+
+    public async Task<IDisposableAsset<Model>> LoadGameBoxDecoration(CancellationToken cancellationToken) => EnableGameBoxDecoration
+        ? await Core.LoadAddressable<Model>($"GameBoxDecoration/{GameBox}", cancellationToken)
+        : throw new InvalidOperationException("!EnableGameBoxDecoration");
+
+    public Task<IDisposableAsset<GameFlatviewAsset>> LoadFlatviewAsset(Language language, CancellationToken cancellationToken) =>
+        Core.LoadAddressable<GameFlatviewAsset>($"GameFlatview/{GameBox}{Edition(language)}", cancellationToken);
+
+    /// <summary>The game's page on the web; none when it has no page, or while there is no site.</summary>
+    public string? GetWebsiteUrl(Language language)
+    {
+        if (string.IsNullOrWhiteSpace(Website) || WebsiteSettings.Host == null)
+            return null;
+        var path = language switch
+        {
+            Language.German => "de",
+            Language.Japanese => "ja",
+            _ => "en",
+        };
+        var tag = WebsiteSettings.Campaign;
+        return $"https://{WebsiteSettings.Host}/{path}/games/analog/{Website}/?utm_source={tag}&utm_medium={tag}&utm_campaign={tag}";
+    }
+
+    private static string Edition(Language language) => language == Language.Japanese ? "Ja" : "En";
+}
+
+/// <summary>Where the games' pages are.</summary>
+public static class WebsiteSettings
+{
+    public static string? Host { get; set; }
+
+    public static string Campaign { get; set; } = "ludaro";
+}

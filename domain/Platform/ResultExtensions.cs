@@ -1,0 +1,6 @@
+namespace ZaboCore;
+
+public static class ResultExtensions
+{
+    public static Result LogUnlessSuccess(this Result result) => result;
+}
