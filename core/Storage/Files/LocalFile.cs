@@ -1,0 +1,64 @@
+namespace VelkCore.Repository;
+
+/// <summary>
+/// A file on this machine. New content is written beside it, flushed to the disk and only then renamed over it: whatever ends the
+/// program, the file holds the old content or the new one.
+/// </summary>
+public sealed class LocalFile : IFile
+{
+    private const string Temporary = ".temp";
+    private const string Backup = ".back";
+    private const string Unreadable = ".unreadable";
+
+    private readonly string fullPath;
+
+    public LocalFile(string fileLocation)
+    {
+        DebugPath = fileLocation;
+        fullPath = Path.Combine(SaveDataDirectoryPath, fileLocation);
+        var saveDataDirectory = Path.GetDirectoryName(fullPath);
+        ArgumentException.ThrowIfNullOrEmpty(saveDataDirectory);
+        Directory.CreateDirectory(saveDataDirectory);
+    }
+
+    /// <summary>Where all saves lie. Tests and tools choose a folder of their own, before the first file is made.</summary>
+    public static string SaveDataDirectoryPath { get; set; } = Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+        "Ludaro",
+        "SaveData");
+
+    public string DebugPath { get; }
+
+    public Task<bool> Exists() => Task.FromResult(File.Exists(fullPath));
+
+    public async Task<byte[]?> Load() => await File.ReadAllBytesAsync(fullPath);
+
+    public Task Write(byte[] bytes) => Task.Run(() => Replace(fullPath, bytes));
+
+    public Task<bool> CreateBackup() => Task.Run(() =>
+    {
+        Replace(fullPath + Backup, File.ReadAllBytes(fullPath));
+        return true;
+    });
+
+    public async Task<IReadOnlyList<byte[]>> LoadCopies()
+    {
+        var copies = new List<byte[]>();
+        foreach (var path in new[] { fullPath + Temporary, fullPath + Backup }.Where(File.Exists))
+            copies.Add(await File.ReadAllBytesAsync(path));
+        return copies;
+    }
+
+    public Task SetAside() => Task.Run(() => File.Move(fullPath, fullPath + Unreadable, overwrite: true));
+
+    private void Replace(string path, byte[] bytes)
+    {
+        var temporary = fullPath + Temporary;
+        using (var file = File.OpenHandle(temporary, FileMode.Create, FileAccess.Write))
+        {
+            RandomAccess.Write(file, bytes, 0);
+            RandomAccess.FlushToDisk(file);
+        }
+        File.Move(temporary, path, overwrite: true);
+    }
+}
