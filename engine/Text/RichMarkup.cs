@@ -11,9 +11,12 @@ internal readonly record struct TextPiece(string Text, Color? Color, float Scale
 /// <c>&lt;ruby=reading&gt;</c>, each closed with its name, and <c>&lt;sprite=12&gt;</c> for a picture. Anything else between
 /// angle brackets is text.
 /// </summary>
-internal static partial class RichMarkup
+public static partial class RichMarkup
 {
-    public static List<TextPiece> Parse(string text)
+    /// <summary>A text that is shown as it is, tags and all, whether tags are read or not.</summary>
+    public static string Literal(string text) => text.Replace("<", "<\u200D");
+
+    internal static List<TextPiece> Parse(string text)
     {
         var pieces = new List<TextPiece>();
         var open = new Stack<(string Name, TextPiece Look)>();

@@ -7,6 +7,9 @@ public abstract class Graphic : Component
 {
     public Color Color { get; set; } = Color.White;
 
+    /// <summary>Multiplies all colours that are shown: for reactions that come and go.</summary>
+    public Color Tint { get; set; } = Color.White;
+
     /// <summary>Whether pointers hit it; what lies below is covered then.</summary>
     public bool IsTarget { get; set; }
 

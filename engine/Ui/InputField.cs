@@ -310,6 +310,7 @@ public sealed class InputField : Component, IFocusable, IPointerClick, IPointerD
     {
         if (label?.Object.Tree == null)
             return;
+        label.Markup = false;
         label.Text = ToText(0, caret) + composition + ToText(caret, text.Count);
         if (Placeholder != null)
             Placeholder.Object.Active = label.Text.Length == 0;

@@ -37,6 +37,7 @@ internal sealed class UiPainter(SceneTree tree, PaintAtlas atlas)
     private float scale;
     private float unitPixels;
     private float alpha;
+    private Color tint;
     private Clip clip;
 
     public PaintAtlas Atlas => atlas;
@@ -141,6 +142,7 @@ internal sealed class UiPainter(SceneTree tree, PaintAtlas atlas)
                 {
                     matrix = item.Transform.Matrix;
                     scale = new Vector2(matrix.M11, matrix.M12).Length();
+                    tint = graphic.Tint;
                     if (scale > 1e-4f)
                         graphic.Paint(this);
                 }
@@ -198,7 +200,7 @@ internal sealed class UiPainter(SceneTree tree, PaintAtlas atlas)
         quads++;
     }
 
-    private uint Shade(Color color) => (color with { A = color.A * alpha }).Packed;
+    private uint Shade(Color color) => (color * tint with { A = tint.A * alpha }).Packed;
 
     private void Choose(GraphicsResource? picture)
     {
