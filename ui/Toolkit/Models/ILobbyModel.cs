@@ -1,0 +1,85 @@
+using Master.Definition;
+using R3;
+using Ui.Text;
+using VelkMultiplay;
+
+namespace Ui;
+
+/// <summary>A room as the windows of the lobby and of a game see it.</summary>
+public interface ILobbyModel : IModel, IChatModel
+{
+    Language Language { get; }
+
+    string? OnlineRegion { get; }
+
+    bool TextChatEnabled { get; }
+
+    /// <summary>Those of the game that is set up or played.</summary>
+    IPlayer[]? InGamePlayers { get; }
+
+    UserId UserId { get; }
+
+    RoomId RoomId { get; }
+
+    InRoomConnectionId ConnectionId { get; }
+
+    PlayMode PlayMode { get; }
+
+    ulong ConnectTime { get; }
+
+    ReadOnlyReactiveProperty<bool> IsHost { get; }
+
+    ReadOnlyReactiveProperty<UserId> Host { get; }
+
+    ReadOnlyReactiveProperty<RoomType> RoomType { get; }
+
+    ReadOnlyReactiveProperty<GameRule> GameRule { get; }
+
+    ReadOnlyReactiveProperty<LobbyPlayerList> LobbyPlayerList { get; }
+
+    ReadOnlyReactiveProperty<int> LobbyPlayerMax { get; }
+
+    ReadOnlyReactiveProperty<RoomMember[]> Members { get; }
+
+    ReadOnlyReactiveProperty<UserId[]> OnlineMembers { get; }
+
+    ReactiveProperty<UserId[]> MutedUsers { get; }
+
+    bool ChatSystemEnabled { get; }
+
+    /// <summary>Games that this room has started since the player came.</summary>
+    int PlayCount { get; }
+
+    /// <summary>Why the game can't start now; none when it can.</summary>
+    (MessageDialogText Text, object[]? Args, int PlayerNum)? GameStartValidation { get; }
+
+    Observable<DisplayChatMessage> Chat { get; }
+
+    /// <summary>Those who would play now.</summary>
+    IPlayer[] GetPlayPlayers(GameMaster gameMaster);
+
+    Task GameStart(CancellationToken cancellationToken);
+
+    Task LeaveRoom();
+
+    Task QuitGame();
+
+    /// <summary>False when too much was sent lately.</summary>
+    bool SendChat(IChatBody body);
+
+    /// <summary>Shows a computer player's emote on this device only.</summary>
+    void SendChatLocal(NpcEmoteChatBody body);
+
+    void AddNpc();
+
+    void RemoveNpc();
+
+    /// <summary>Removes a member and blocks it from now on.</summary>
+    void Kick(UserId target);
+
+    void UpdateGameRule(GameRule rule);
+
+    void SetPlayerState(int index, LobbyPlayerState state);
+
+    void SetChatWindowState(bool open);
+}

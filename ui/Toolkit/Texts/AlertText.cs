@@ -1,0 +1,8 @@
+namespace Ui.Text;
+
+/// <summary>The texts of short notices.</summary>
+public enum AlertText
+{
+    ChatLimit,
+    OptionsEditName,
+}

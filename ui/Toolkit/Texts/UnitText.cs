@@ -1,0 +1,24 @@
+using System.Globalization;
+using Ui.Text;
+
+namespace Ui;
+
+/// <summary>Numbers with their unit.</summary>
+public static class UnitText
+{
+    public static string Point(ICategoryTranslator<UiText> translator, int point) =>
+        translator.Get(point is 1 or -1 ? UiText.RulePointUnit1 : UiText.RulePointUnit2, point);
+
+    public static string Point(ITranslatorBase translator, int point) => Point(translator.GetTranslator<UiText>(), point);
+
+    public static string SecondShort(ICategoryTranslator<UiText> translator, int second) =>
+        translator.Get(UiText.RuleTimeLimitUnitShort, second);
+
+    /// <summary>With two decimals, never rounded up.</summary>
+    public static string CentiSecondSecondShort(ICategoryTranslator<UiText> translator, long milliSecond) =>
+        translator.Get(UiText.RuleTimeLimitUnitShort, (milliSecond / 10 / 100.0).ToString("0.00", CultureInfo.InvariantCulture));
+
+    public static string Rank(ICategoryTranslator<UiText> translator, int rank) => rank is >= 1 and <= 10
+        ? translator.Get(UiText.Rank01 + (rank - 1))
+        : rank.ToString(CultureInfo.InvariantCulture);
+}
