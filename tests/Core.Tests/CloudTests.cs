@@ -30,7 +30,7 @@ public sealed class CloudTests : TestProgram
     {
         var file = Choose(FileStorageType.Sync);
         Assert.False(Await(file.Exists));
-        Pass(3 - VelkCore.Core.Time);
+        Pass(3);
         service.IsFailing = true;
         var (first, second) = (file.Write([1]), file.Write([2]));
         Assert.False(PendingWrites.Finish(TimeSpan.FromMilliseconds(50)));
@@ -38,7 +38,7 @@ public sealed class CloudTests : TestProgram
 
         service.IsFailing = false;
         Assert.True(PendingWrites.Finish(TimeSpan.FromSeconds(10)));
-        Assert.Equal(3, service.Games["PlayRecord_v1"].Game.TotalPlayedTime.TotalSeconds, 0.1);
+        Assert.Equal(VelkCore.Core.Time, service.Games["PlayRecord_v1"].Game.TotalPlayedTime.TotalSeconds, 0.1);
         Assert.Equal([2], Await(async () =>
         {
             await first;
