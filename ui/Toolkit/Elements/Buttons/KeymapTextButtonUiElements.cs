@@ -1,0 +1,26 @@
+namespace Ui.UiElements;
+
+/// <summary>The usual button of a window: a label, and the key that presses it.</summary>
+public sealed class KeymapTextButtonUiElements : KeymapButtonBase, ITextButtonUiElements
+{
+    public VelkText TextObject { get; private set; } = null!;
+    public VelkImage BaseObject { get; private set; } = null!;
+    public RectTransform ButtonKeymapLayoutRect { get; private set; } = null!;
+    public VelkImage ButtonKeymapImage { get; private set; } = null!;
+
+    public string Text
+    {
+        set => TextObject.Text = value;
+    }
+
+    public bool ActiveSelf => Root.Active;
+
+    public override void Initialize(UiMapper mapper)
+    {
+        base.Initialize(mapper);
+        TextObject = mapper.Get<VelkText>("./Text");
+        BaseObject = mapper.Get<VelkImage>("./Base");
+        ButtonKeymapLayoutRect = mapper.Get<RectTransform>("Keymap");
+        ButtonKeymapImage = mapper.Get<VelkImage>("Keymap/Image");
+    }
+}
