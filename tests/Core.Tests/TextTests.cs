@@ -1,5 +1,6 @@
 using Ludaro.Texts;
 using Master;
+using SkiaSharp;
 using VelkCore;
 using VelkCore.Repository;
 using VelkTextMaster;
@@ -68,6 +69,20 @@ public sealed class TextTests
             Assert.Same(loaded, Static.Repository.Load(Tag<ITranslator>.Type));
             Assert.NotEmpty(loaded.GetTranslator("GameTitle").All);
         }
+    }
+
+    [Fact]
+    public void The_fonts_have_every_character_of_the_texts()
+    {
+        var tables = new TextTables();
+        foreach (var file in Directory.GetFiles(Path.Combine(TestHost.AssetFolder, "../texts"), "*.tsv"))
+            tables.Add(file, File.ReadAllText(file));
+        var fonts = Directory.GetFiles(Path.Combine(TestHost.AssetFolder, "fonts"), "*-heavy.otf")
+            .Select(file => SKTypeface.FromFile(file)).ToArray();
+        var missing = TextTables.Languages.SelectMany(tables.In).SelectMany(row => row.Values)
+            .SelectMany(text => text.Value.EnumerateRunes())
+            .Where(rune => rune.Value != '\n' && !fonts.Any(font => font.ContainsGlyph(rune.Value)));
+        Assert.Equal("", string.Concat(missing.Distinct()));
     }
 
     [Theory]
