@@ -30,7 +30,7 @@ public class SoundProgram : TestProgram
         return Await(() => load(address[(address.IndexOf('/') + 1)..]));
     }
 
-    public BgmClip LoadBgm(string name) => Load("Bgm/" + name, 60, address => Sounds.Bgm.Load(address, VelkCore.Lifespan.Manage));
+    public BgmClip LoadBgm(string name) => Load("Bgm/" + name, 5, address => Sounds.Bgm.Load(address, VelkCore.Lifespan.Manage));
 
     public SeClip LoadSe(string name, double seconds = 0.5) =>
         Load("Se/" + name, seconds, address => Sounds.Se.Load(address, VelkCore.Lifespan.Manage));

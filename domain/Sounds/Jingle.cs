@@ -1,0 +1,7 @@
+namespace ZaboCore;
+
+/// <summary>Short tunes, for which the music steps back. The games add theirs.</summary>
+public enum Jingle
+{
+    None,
+}
