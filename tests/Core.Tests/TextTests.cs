@@ -74,15 +74,21 @@ public sealed class TextTests
     [Fact]
     public void The_fonts_have_every_character_of_the_texts()
     {
-        var tables = new TextTables();
-        foreach (var file in Directory.GetFiles(Path.Combine(TestHost.AssetFolder, "../texts"), "*.tsv"))
-            tables.Add(file, File.ReadAllText(file));
         var fonts = Directory.GetFiles(Path.Combine(TestHost.AssetFolder, "fonts"), "*-heavy.otf")
             .Select(file => SKTypeface.FromFile(file)).ToArray();
-        var missing = TextTables.Languages.SelectMany(tables.In).SelectMany(row => row.Values)
+        var missing = TextTables.Languages.SelectMany(Shipped().In).SelectMany(row => row.Values)
             .SelectMany(text => text.Value.EnumerateRunes())
             .Where(rune => rune.Value != '\n' && !fonts.Any(font => font.ContainsGlyph(rune.Value)));
         Assert.Equal("", string.Concat(missing.Distinct()));
+    }
+
+    [Fact]
+    public void The_words_to_draw_are_as_many_in_every_language()
+    {
+        var words = TextTables.Languages
+            .Select(language => Shipped().In(language).Single(row => row.Category == HashedId.ToHash("RuskleTitle")))
+            .Select(row => string.Join(' ', row.Values.Select(text => text.Value.Split('\n').Distinct().Count())));
+        Assert.Single(words.Distinct());
     }
 
     [Theory]
@@ -98,6 +104,14 @@ public sealed class TextTests
         tables.Add("Some.tsv", $"{TextTables.Header}\nA\tK\t1\t2\t3\t4\t5\t6\t7\t8\t9\t10\n{row}\n");
         Assert.StartsWith("Some.tsv(3): error", Assert.Single(tables.Faults));
         Assert.Contains(fault, tables.Faults[0]);
+    }
+
+    private static TextTables Shipped()
+    {
+        var tables = new TextTables();
+        foreach (var file in Directory.GetFiles(Path.Combine(TestHost.AssetFolder, "../texts"), "*.tsv"))
+            tables.Add(file, File.ReadAllText(file));
+        return tables;
     }
 
     private static string Text(string category, string key, string text) =>
