@@ -56,6 +56,17 @@ public sealed class DomainTests
     }
 
     [Fact]
+    public void Games_guests_and_medals_have_their_texts()
+    {
+        ShippedTexts.Cover<GameTitle>();
+        ShippedTexts.Cover(MainMaster.GuestAll.Select(guest => guest.Id));
+        ShippedTexts.Cover(Enum.GetValues<GameAchievement>().Select(medal => new GameAchievementDescription(medal)));
+        var english = new GameAchievementTranslator(ShippedTexts.English);
+        Assert.All(Enum.GetValues<GameAchievement>(), medal => english.GetName(medal));
+        Assert.Equal("Krandel Expert", english.GetName(GameAchievement.Krandel1));
+    }
+
+    [Fact]
     public void The_tables_hold_what_the_game_promises()
     {
         Assert.Equal(Enum.GetValues<GameTitle>(), MainMaster.GameAll.Select(game => game.Title).Order());
