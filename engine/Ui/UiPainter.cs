@@ -160,7 +160,7 @@ internal sealed class UiPainter(SceneTree tree, PaintAtlas atlas)
         GraphicsResource? picture, Vector2 corner, Vector2 size, Vector2 uvFrom, Vector2 uvTo,
         Color upper, Color lower, float radius, float blur, float ring, float fill)
     {
-        if (size.X <= 0 || size.Y <= 0)
+        if (size.X <= 0 || size.Y <= 0 || MathF.Max(upper.A, lower.A) * tint.A * alpha < 0.002f)
             return;
         if (quads * 4 + 4 > vertices.Length)
             Array.Resize(ref vertices, vertices.Length * 2);

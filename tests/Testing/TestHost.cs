@@ -62,6 +62,12 @@ public class TestHost : IDisposable
         return task.GetAwaiter().GetResult();
     }
 
+    public void Await(Func<Task> start) => Await(async () =>
+    {
+        await start();
+        return true;
+    });
+
     public void Click(SceneObject item)
     {
         Point(item);

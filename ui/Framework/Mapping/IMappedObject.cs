@@ -19,7 +19,7 @@ public interface IListItem
 }
 
 /// <summary>The element set of a window.</summary>
-public interface IWindowUiElements
+public interface IWindowUiElements : IMappedObject
 {
     /// <summary>The name of the window's layout.</summary>
     string Address { get; }
