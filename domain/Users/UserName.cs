@@ -1,4 +1,5 @@
 using System.Globalization;
+using Ludaro.Engine;
 using MessagePack;
 
 namespace ZaboCore;
@@ -29,5 +30,7 @@ public readonly record struct UserName([property: Key(0)] string? Value) : IComp
 
     public int CompareTo(object? other) => IdOrder.Compare(this, other);
 
-    public override string ToString() => Value == null ? "" : NgWordFilter.MaskWithCache(Value, NgWordFilterType.UserName);
+    /// <summary>For players to read; tags in it are never obeyed, in whatever text it stands.</summary>
+    public override string ToString() =>
+        Value == null ? "" : RichMarkup.Literal(NgWordFilter.MaskWithCache(Value, NgWordFilterType.UserName));
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using R3;
 using VelkCore.Repository;
+using ZaboCore;
 
 namespace Ludaro.Ui.Tests;
 
@@ -29,6 +30,7 @@ public sealed class ControlTests : IDisposable
     [Fact]
     public void WhatOthersWroteIsNeverReadAsTags()
     {
+        NgWordFilter.Init(new NgWordFilterNone());
         Static.Repository.Save(new VelkTextDefaultSettings(null, RichText: true));
         var (rich, plain) = (MakeText("Rich", 400), MakeText("Plain", 400));
         plain.Raw.Markup = false;
@@ -36,6 +38,8 @@ public sealed class ControlTests : IDisposable
         {
             plain.Text = name;
             rich.Text = RichMarkup.Literal(name);
+            Assert.Equal(plain.PreferredWidth, rich.PreferredWidth, 0.01f);
+            rich.Text = $"{new UserName(name)}";
             Assert.Equal(plain.PreferredWidth, rich.PreferredWidth, 0.01f);
         }
         rich.Text = "<size=2>Big</size>";
@@ -147,7 +151,7 @@ public sealed class ControlTests : IDisposable
     private VelkInputField MakeField()
     {
         var box = program.Box("Field", 0, 0, 100, 20);
-        box.Add(new InputField { Events = program.Host.Ui, Label = MakeText("Text", 100).Raw });
+        box.Add(new InputField { Label = MakeText("Text", 100).Raw });
         return box.Add<VelkInputField>();
     }
 }

@@ -1,4 +1,5 @@
 using VelkCore.Repository;
+using ZaboCore;
 
 namespace Ludaro.Ui.Tests;
 
@@ -41,6 +42,7 @@ public sealed class WindowTests : IDisposable
         Assert.Same(window.Barrier, program.Host.Ui.HitAt(new(1, 1)));
         Assert.True(manager.RaiseEvent(new Ping()));
         Assert.Equal(1, received);
+        Assert.False(manager.AllowTouchObject(model));
 
         var closed = window.OnCloseAsync();
         program.Await(() => window.Close(model));
@@ -48,6 +50,9 @@ public sealed class WindowTests : IDisposable
         Assert.True(closed.IsCompletedSuccessfully && window.Root.IsDestroyed && window.Barrier!.IsDestroyed);
         Assert.Equal(["receiver", "view"], view.Disposed);
         Assert.Empty(manager.Windows.CurrentValue);
+        Assert.True(manager.AllowTouchObject(model));
+        using (model.DisableInputs())
+            Assert.False(manager.AllowTouchObject(model));
     }
 
     [Fact]

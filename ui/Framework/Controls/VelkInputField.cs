@@ -99,6 +99,7 @@ public sealed class VelkInputField : VelkSelectable
 
     protected override void OnCreated()
     {
+        (Raw.Events, Raw.Clipboard) = (Core.Host.Ui, Core.Host.Clipboard);
         Raw.Filter = OnValidateInput;
         Raw.Changed += text => value.Value = text;
         Raw.Selected += () => onSelect.OnNext(Unit.Default);

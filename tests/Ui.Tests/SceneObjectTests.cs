@@ -1,0 +1,50 @@
+using System.Numerics;
+using ZaboCore;
+
+namespace Ludaro.Ui.Tests;
+
+public sealed class SceneObjectTests : IDisposable
+{
+    private readonly TestProgram program = new();
+
+    public void Dispose() => program.Dispose();
+
+    [Fact]
+    public void AnObjectStaysWhereItIsWhenAParentIsInserted()
+    {
+        var sheet = program.Box("Sheet", 10, 20, 300, 200);
+        var badge = program.Box("Badge", 0, 0, 0, 0, sheet);
+        badge.Rect.Fill(10, 20, 30, 40);
+        var (place, size) = (badge.Transform.Position, badge.Rect.Size);
+        var between = badge.InsertParentObject("Badge Root");
+        Assert.Equal((place, size), (badge.Transform.Position, badge.Rect.Size));
+        Assert.Equal((sheet, Vector3.Zero), (between.Parent, between.Transform.LocalPosition));
+
+        var table = new SceneObject("Table", program.Scene.Root);
+        (table.Transform.LocalPosition, table.Transform.LocalRotation) = (new Vector3(1, 2, 3), Rotation.Euler(0, 90, 0));
+        var die = new SceneObject("Die", table);
+        die.Transform.LocalPosition = new Vector3(0, 0, 1);
+        var at = die.Transform.Position;
+        Assert.Equal(Quaternion.Identity, die.InsertParentObject("Die Root").Transform.Rotation);
+        Assert.True(at.Near(die.Transform.Position) && !at.Near(at + new Vector3(0.01f, 0, 0)));
+    }
+
+    [Fact]
+    public void AnythingShownCanBecomeAButton()
+    {
+        var chip = program.Box("Chip", 0, 0, 50, 50);
+        program.Box("Face", 0, 0, 50, 50, chip).Add<Panel>();
+        var clicks = 0;
+        var model = new TestModel();
+        chip.SetupButton().OnClickEvent(model, () => clicks++);
+        program.Click(chip);
+        chip.DisableButton();
+        program.Click(chip);
+        Assert.Same(chip.Get<VelkButton>(), chip.SetupButton());
+        program.Click(chip);
+        Assert.Equal(1, clicks);
+        chip.SetupButton().OnClickEvent(model, () => clicks++);
+        program.Click(chip);
+        Assert.Equal(2, clicks);
+    }
+}
