@@ -1,0 +1,176 @@
+using VelkUi;
+
+namespace Zabo.Input;
+
+/// <summary>
+/// Keeps a <see cref="Controller"/> for every gamepad and keyboard, and follows what the player holds: a press of a pointer begins touch
+/// mode, any input of a controller gamepad mode. Its state is read through static members.
+/// </summary>
+public sealed class InputManager : Component, IUpdate
+{
+    /// <summary>From this many players on, one for each must be plugged in before they are asked to choose.</summary>
+    private const int ManyPlayers = 5;
+
+    private static InputManager? instance;
+
+    private readonly ControllerIdProvider idProvider = new();
+    private readonly ReactiveProperty<IReadOnlyList<Controller>> controllers = new([]);
+    private readonly ReactiveProperty<InputMode> mode = new(InputMode.Touch);
+    private readonly ReactiveProperty<InputModeKeymap> modeKeymap = new(InputModeKeymap.Pointer);
+    private readonly ReactiveProperty<InputGamepadType> gamepadType = new(InputGamepadType.Common);
+    private readonly ReactiveProperty<bool> isFocusingOnInputField = new(false);
+    private Controller? activeController;
+    private int modeChangedFrame = -1;
+    private int disableCount;
+
+    /// <summary>Asks the players for their controllers: their ids in the order of the players, and whether the players went back.</summary>
+    public static Func<IControllerConnectOptions, Task<(ControllerId[] Ids, bool IsBack)>>? ControllerConnectFlow { get; set; }
+
+    public static bool Active => instance != null;
+
+    /// <summary>In the order of their coming.</summary>
+    public static ReadOnlyReactiveProperty<IReadOnlyList<Controller>> Controllers => Instance.controllers;
+
+    /// <summary>The one that was used last.</summary>
+    public static Controller? ActiveController => Instance.activeController;
+
+    public static ReadOnlyReactiveProperty<InputMode> Mode => Instance.mode;
+
+    public static ReadOnlyReactiveProperty<InputModeKeymap> ModeKeymap => Instance.modeKeymap;
+
+    public static ReadOnlyReactiveProperty<InputGamepadType> GamepadType => Instance.gamepadType;
+
+    public static ReadOnlyReactiveProperty<bool> IsFocusingOnInputField => Instance.isFocusingOnInputField;
+
+    /// <summary>True in the frame whose input has changed the mode: that input is not meant for anything else.</summary>
+    public static bool ModeChangedFrame => Instance.modeChangedFrame == Core.FrameCount;
+
+    public static bool InputDisabled => Instance.disableCount > 0;
+
+    private static InputManager Instance => instance ?? throw new InvalidOperationException("There is no input yet.");
+
+    /// <summary>No controller does anything until the handle is disposed.</summary>
+    public static IDisposable DisableControllerInputs()
+    {
+        var manager = Instance;
+        manager.disableCount++;
+        return Disposable.Create(() => manager.disableCount--);
+    }
+
+    /// <summary>Lets the players choose their controllers anew.</summary>
+    public static async Task<(ControllerMap Map, bool IsTooFew, bool IsBack)> ReconnectDeviceFlow(
+        bool allowBack, IControllerConnectOptions options)
+    {
+        var empty = new ControllerMap(null, null);
+        var count = Controllers.CurrentValue.Count;
+        if (count == 0)
+            return (empty, false, false);
+        if (options.PlayerNum >= ManyPlayers && count < options.PlayerNum)
+            return (empty, true, false);
+        var flow = ControllerConnectFlow ?? throw new InvalidOperationException("Nobody asks the players for their controllers.");
+        var (ids, isBack) = await flow(options);
+        if (allowBack && isBack)
+            return (empty, false, true);
+        if (ids.Length < options.PlayerNum)
+            return (empty, true, false);
+        var indexes = options switch
+        {
+            DefaultControllerConnectOptions => Enumerable.Range(0, ids.Length),
+            RequireControllerGameControllerConnectOptions => options.Players.Select(player => player.LocalIndex),
+            _ => throw new InvalidOperationException($"Unknown Option {options}"),
+        };
+        return (new ControllerMap(indexes.Zip(ids).ToDictionary(), options), false, false);
+    }
+
+    public void Update()
+    {
+        isFocusingOnInputField.Value = Core.Host.Ui.Focus is { ActiveInTree: true } focus && focus.Get<InputField>() != null;
+        foreach (var device in Core.Host.Input.Devices)
+        {
+            if (device is not Pointer pointer || !pointer.Buttons.WasPressed(PointerButton.Main))
+                continue;
+            SetMode(InputMode.Touch);
+            modeKeymap.Value = InputModeKeymap.Pointer;
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        instance = this;
+        var platform = PlatformUtil.GetPlatform();
+        if (Core.IsEditor || PlatformUtil.IsTouchMainDevice(platform))
+            return;
+        mode.Value = InputMode.Gamepad;
+
+        // Until a gamepad is there, a computer is played with its keyboard.
+        modeKeymap.Value = PlatformUtil.SupportMouseAndKeyboard(platform) ? InputModeKeymap.Keyboard : InputModeKeymap.Gamepad;
+    }
+
+    protected override void OnStart()
+    {
+        foreach (var device in Core.Host.Input.Devices)
+            OnConnectDevice(device);
+        Core.Host.Input.DeviceChanged += OnDeviceChanged;
+    }
+
+    protected override void OnDestroyed()
+    {
+        Core.Host.Input.DeviceChanged -= OnDeviceChanged;
+        foreach (var controller in controllers.Value)
+            controller.Dispose();
+        controllers.Value = [];
+        instance = null;
+    }
+
+    private void OnDeviceChanged(InputDevice device)
+    {
+        if (device.IsConnected)
+            OnConnectDevice(device);
+        else
+            OnDisconnectDevice(device);
+    }
+
+    private void OnConnectDevice(InputDevice device)
+    {
+        var isUsed = device is Gamepad
+            || (device is Keyboard && (PlatformUtil.SupportMouseAndKeyboard(PlatformUtil.GetPlatform()) || Core.IsEditor));
+        if (!isUsed)
+            return;
+        var modeChange = new Subject<InputMode>();
+        var controller = new Controller(idProvider.Get(device), device, modeChange);
+        modeChange.Subscribe(_ => UpdateInputMode(controller)).AddTo(controller);
+        controllers.Value = [.. controllers.Value, controller];
+        UpdateGamepadType();
+        if (device is Gamepad)
+            UpdateInputMode(controller);
+    }
+
+    private void OnDisconnectDevice(InputDevice device)
+    {
+        if (controllers.Value.FirstOrDefault(one => one.Device.Id == device.Id) is not { } gone)
+            return;
+        idProvider.Release(gone.ControllerId);
+        gone.Dispose();
+        controllers.Value = [.. controllers.Value.Where(one => one != gone)];
+        UpdateGamepadType();
+    }
+
+    private void UpdateInputMode(Controller controller)
+    {
+        SetMode(InputMode.Gamepad);
+        modeKeymap.Value = controller.Device is Keyboard ? InputModeKeymap.Keyboard : InputModeKeymap.Gamepad;
+        activeController = controller;
+    }
+
+    private void SetMode(InputMode next)
+    {
+        if (mode.Value == next)
+            return;
+        modeChangedFrame = Core.FrameCount;
+        mode.Value = next;
+    }
+
+    /// <summary>The first family that has pictures of its own.</summary>
+    private void UpdateGamepadType() => gamepadType.Value = controllers.Value.Select(one => one.Type)
+        .FirstOrDefault(type => type is InputGamepadType.Switch or InputGamepadType.Ps or InputGamepadType.Xbox, InputGamepadType.Common);
+}

@@ -1,0 +1,125 @@
+using Ludaro.Engine;
+using VelkCore.Repository;
+using Zabo.Input;
+using ZaboCore;
+using static Ludaro.Devices.Tests.InputProgram;
+
+namespace Ludaro.Devices.Tests;
+
+public sealed class InputManagerTests : IDisposable
+{
+    private readonly InputProgram program = new();
+
+    public void Dispose() => program.Dispose();
+
+    [Fact]
+    public void The_mode_and_the_pictures_of_keys_follow_what_the_player_holds()
+    {
+        AssertMode(InputMode.Gamepad, InputModeKeymap.Keyboard);
+        program.Click(program.Canvas);
+        AssertMode(InputMode.Touch, InputModeKeymap.Pointer);
+        program.Keyboard.Set(Key.P, true);
+        program.Frames();
+        AssertMode(InputMode.Touch, InputModeKeymap.Pointer);
+
+        program.Keyboard.Set(Key.Z, true);
+        program.Frames();
+        AssertMode(InputMode.Gamepad, InputModeKeymap.Keyboard);
+        Assert.True(InputManager.ModeChangedFrame);
+        program.Frames();
+        Assert.False(InputManager.ModeChangedFrame);
+
+        program.Click(program.Canvas);
+        var pad = Pad(1);
+        program.Host.Input.Connect(pad);
+        AssertMode(InputMode.Gamepad, InputModeKeymap.Gamepad);
+        program.Press(Key.Up);
+        AssertMode(InputMode.Gamepad, InputModeKeymap.Keyboard);
+        Assert.IsType<Keyboard>(InputManager.ActiveController!.Device);
+        program.Press(pad, PadButton.West);
+        AssertMode(InputMode.Gamepad, InputModeKeymap.Gamepad);
+        Assert.Same(pad, InputManager.ActiveController!.Device);
+
+        static void AssertMode(InputMode mode, InputModeKeymap keymap) =>
+            Assert.Equal((mode, keymap), (InputManager.Mode.CurrentValue, InputManager.ModeKeymap.CurrentValue));
+    }
+
+    [Fact]
+    public void Controllers_keep_their_numbers_and_a_free_one_is_given_again()
+    {
+        Gamepad[] pads = [Pad(1), Pad(2, GamepadFamily.PlayStation), Pad(3, GamepadFamily.Xbox)];
+        foreach (var pad in pads)
+            program.Host.Input.Connect(pad);
+        Assert.Equal([1, 2, 3, 4], Numbers());
+        Assert.Equal(InputGamepadType.Ps, InputManager.GamepadType.CurrentValue);
+        program.Host.Input.Disconnect(pads[1]);
+        Assert.Equal(InputGamepadType.Xbox, InputManager.GamepadType.CurrentValue);
+        program.Host.Input.Disconnect(pads[2]);
+        Assert.Equal(InputGamepadType.Common, InputManager.GamepadType.CurrentValue);
+        program.Host.Input.Connect(Pad(4));
+        Assert.Equal([1, 2, 3], Numbers());
+        Assert.Equal("Pad 4", InputManager.Controllers.CurrentValue[^1].Device.Name);
+
+        static IEnumerable<int> Numbers() => InputManager.Controllers.CurrentValue.Select(one => one.ControllerId.Value);
+    }
+
+    [Fact]
+    public void An_unknown_device_is_left_alone()
+    {
+        program.Host.Input.Connect(new Wheel());
+        program.Frames(2);
+        program.Click(program.Canvas);
+        Assert.Equal(InputMode.Touch, InputManager.Mode.CurrentValue);
+        Assert.Single(InputManager.Controllers.CurrentValue);
+    }
+
+    [Fact]
+    public void A_gamepad_shakes_for_a_moment_and_the_latest_time_counts()
+    {
+        var pad = Pad(1);
+        program.Host.Input.Connect(pad);
+        var controller = InputManager.Controllers.CurrentValue[^1];
+        program.Host.Loop.Do(() => controller.Vibration());
+        program.Pass(0.3);
+        Assert.Equal((0.3f, 0f), pad.Motors);
+        program.Host.Loop.Do(() => controller.Vibration(1, 1, 0.2f));
+        program.Pass(0.15);
+        Assert.Equal((1f, 1f), pad.Motors);
+        program.Pass(0.1);
+        Assert.Equal((0f, 0f), pad.Motors);
+        program.Host.Loop.Do(() => controller.Vibration());
+        program.Host.Input.Disconnect(pad);
+        Assert.Equal((0f, 0f), pad.Motors);
+    }
+
+    [Theory]
+    [InlineData(2, 2, 2, false, "0:2 1:1")]
+    [InlineData(4, 2, 2, false, "too few")]
+    [InlineData(5, 4, 5, false, "too few, not asked")]
+    [InlineData(2, 2, 2, true, "back")]
+    public void Players_choose_their_controllers(int players, int connected, int chosen, bool back, string expected)
+    {
+        for (var i = 1; i < connected; i++)
+            program.Host.Input.Connect(Pad(i));
+        var asked = false;
+        InputManager.ControllerConnectFlow = _ =>
+        {
+            asked = true;
+            return Task.FromResult<(ControllerId[], bool)>(([.. Enumerable.Range(0, chosen).Select(i => new ControllerId(chosen - i))], back));
+        };
+        var (map, isTooFew, isBack) = program.Await(() => InputManager.ReconnectDeviceFlow(true, new DefaultControllerConnectOptions(players)));
+        var mapped = string.Join(' ', Enumerable.Range(0, players).Where(i => map.Get(i) != null).Select(i => $"{i}:{map.Get(i)}"));
+        Assert.Equal(expected, isBack ? "back" : isTooFew ? "too few" + (asked ? "" : ", not asked") : mapped);
+    }
+
+    [Fact]
+    public void Nobody_is_asked_for_controllers_when_there_is_none()
+    {
+        program.Host.Input.Disconnect(program.Keyboard);
+        InputManager.ControllerConnectFlow = _ => throw new InvalidOperationException();
+        var (map, isTooFew, isBack) = program.Await(() => InputManager.ReconnectDeviceFlow(true, new DefaultControllerConnectOptions(2)));
+        Assert.Equal((0, false, false), (map.GetUsingControllerIds().Length, isTooFew, isBack));
+    }
+
+    private sealed class Wheel() : InputDevice(50, "Wheel");
+}
