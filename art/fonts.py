@@ -30,8 +30,9 @@ def encodable(codec, ranges):
 
 HAN = [(0x4E00, 0x9FFF), (0x3400, 0x4DBF)]
 MARKS = [(0x3000, 0x303F), (0xFF00, 0xFFEF), (0x2000, 0x206F)]
+SIGNS = {ord(sign) for sign in '★☆♪♫♥♡○●◎△▲▽▼□■◇◆←→↑↓※'}
 FACES = {
-    'sc': ('Noto Sans CJK SC', lambda: encodable('gb2312', HAN + MARKS)),
+    'sc': ('Noto Sans CJK SC', lambda: encodable('gb2312', HAN + MARKS) | SIGNS),
     'tc': ('Noto Sans CJK TC', lambda: encodable('big5', HAN + MARKS)),
     'kr': ('Noto Sans CJK KR', lambda: set(range(0xAC00, 0xD7A4)) | set(range(0x3131, 0x318F))),
 }

@@ -16,6 +16,7 @@ public sealed class Label : Graphic
     private AtlasSlot? slot;
     private Vector2 padding;
     private Vector2 lastPlace;
+    private float letters;
 
     /// <summary>Shown literally, unless <see cref="Markup"/> is set.</summary>
     public string Text { get; set; } = "";
@@ -65,6 +66,16 @@ public sealed class Label : Graphic
         {
             Refresh();
             return layout!.Size;
+        }
+    }
+
+    /// <summary>The size of the letters as they are shown: smaller than <see cref="Size"/> when they had to be.</summary>
+    public float ShownLetters
+    {
+        get
+        {
+            Refresh();
+            return letters;
         }
     }
 
@@ -158,6 +169,7 @@ public sealed class Label : Graphic
             return;
         laidOut = wanted;
         preferred = null;
+        letters = Size;
         layout = new TextLayout(fonts, Text, LookOf(Size));
         if (BestFit && !Fits(layout))
         {
@@ -171,6 +183,7 @@ public sealed class Label : Graphic
                 else
                     large = middle;
             }
+            letters = small;
             layout = new TextLayout(fonts, Text, LookOf(small));
         }
     }
