@@ -36,8 +36,8 @@ public sealed class FirstTableLayout
         });
         buttons =
         [
-            TextButton.Make(window, "Dive Button", Palette.Blue, new(0.5f, 0), new(-93.5f, 24), new(173, 52)),
-            TextButton.Make(window, "Back Button", Palette.Orange, new(0.5f, 0), new(93.5f, 24), new(173, 52)),
+            ChoiceButton.Make(window, "Dive Button", Palette.Blue, new(0.5f, 0), new(-93.5f, 24), new(173, 52)),
+            ChoiceButton.Make(window, "Back Button", Palette.Orange, new(0.5f, 0), new(93.5f, 24), new(173, 52)),
         ];
         var arrows = InputBinding.Keys(Key.Up, Key.Down, Key.Left, Key.Right);
         keys = new ActionMap(

@@ -148,7 +148,7 @@ public sealed class WindowTests : IDisposable
             for (var i = 0; i < times; i++)
             {
                 var window = canvas.Cover("Passing");
-                var button = TextButton.Make(window, "Button", Palette.Blue, Build.Middle, default, new(160, 50));
+                var button = ChoiceButton.Make(window, "Button", Palette.Blue, Build.Middle, default, new(160, 50));
                 button.Find<Label>("Title").Text = $"Window {i}";
                 run.Frames(1);
                 window.Destroy();

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ludaro.Engine;
+using VelkUi;
 
 namespace Ludaro.Ui.Pieces;
 
@@ -16,11 +17,11 @@ public static class Build
         return box;
     }
 
-    /// <summary>An empty rectangle over the whole parent.</summary>
-    public static SceneObject Cover(this SceneObject parent, string name)
+    /// <summary>An empty rectangle over the whole parent, with the same margin on each side.</summary>
+    public static SceneObject Cover(this SceneObject parent, string name, float margin = 0)
     {
         var box = new SceneObject(name, parent, ui: true);
-        box.Rect.Fill();
+        box.Rect.Fill(margin, margin, margin, margin);
         return box;
     }
 
@@ -30,13 +31,75 @@ public static class Build
         return item;
     }
 
+    /// <summary>Lets a thing grow, shrink and turn about its middle, where it is.</summary>
+    public static SceneObject Centered(this SceneObject item)
+    {
+        item.Rect.SetPivotWithKeepingPosition(0.5f, 0.5f);
+        return item;
+    }
+
+    /// <summary>Begins unseen.</summary>
+    public static SceneObject Hidden(this SceneObject item)
+    {
+        item.Active = false;
+        return item;
+    }
+
     /// <summary>The white panel that most things lie on.</summary>
-    public static Panel Paper(float radius = float.MaxValue) =>
-        new() { Color = Palette.Paper, Radius = radius, ShadowDrop = 2.2f, ShadowBlur = 5 };
+    public static Panel Paper(float radius = float.MaxValue) => Plate(Palette.Paper, radius);
+
+    /// <summary>A panel in one colour, or one that is darker below.</summary>
+    public static Panel Plate(Shade shade, float radius = float.MaxValue) => new()
+    {
+        Color = shade.Upper,
+        LowerColor = shade.Lower,
+        Radius = radius,
+        ShadowDrop = 2.2f,
+        ShadowBlur = 5,
+    };
+
+    /// <summary>A panel that lies on another: without a shadow.</summary>
+    public static Panel Flat(Color color, float radius = float.MaxValue) => new() { Color = color, Radius = radius };
+
+    /// <summary>The yellow ring around what has the focus.</summary>
+    public static SceneObject Ring(this SceneObject parent, string name, float radius, float margin = 0) => parent.Cover(name, -margin)
+        .With(new Panel { Hollow = true, RimWidth = 3, RimColor = Palette.Mine, Radius = radius + margin });
+
+    /// <summary>A panel that the window can colour.</summary>
+    public static SceneObject Base(this SceneObject parent, string name, Panel panel) =>
+        parent.Cover(name).With(panel).With(new VelkImage());
+
+    public static SceneObject Picture(
+        this SceneObject parent, string name, Sprite? sprite, Vector2 at, Vector2 offset, Vector2 size, Color? color = null) =>
+        parent.Box(name, at, offset, size)
+            .With(new Image { Sprite = sprite, KeepAspect = true, Color = color ?? Color.White }).With(new VelkImage());
 
     public static SceneObject Text(
         this SceneObject parent, string name, string text, float size, Color color, Vector2 at, Vector2 offset, Vector2 box,
         HorizontalAlignment alignment = HorizontalAlignment.Center, FontWeight weight = FontWeight.Heavy) =>
-        parent.Box(name, at, offset, box).With(
-            new Label { Text = text, Size = size, Color = color, Horizontal = alignment, Weight = weight, BestFit = true });
+        parent.Box(name, at, offset, box)
+            .With(new Label { Text = text, Size = size, Color = color, Horizontal = alignment, Weight = weight, BestFit = true })
+            .With(new VelkText());
+
+    /// <summary>A text that the window fills.</summary>
+    public static SceneObject Text(
+        this SceneObject parent, string name, float size, Color color, Vector2 at, Vector2 offset, Vector2 box,
+        HorizontalAlignment alignment = HorizontalAlignment.Center, FontWeight weight = FontWeight.Heavy) =>
+        parent.Text(name, "", size, color, at, offset, box, alignment, weight);
+
+    /// <summary>Several lines, from the top.</summary>
+    public static SceneObject Wrapped(this SceneObject text, VerticalAlignment vertical = VerticalAlignment.Top)
+    {
+        var label = text.Get<Label>()!;
+        (label.Wrap, label.Vertical) = (true, vertical);
+        return text;
+    }
+
+    /// <summary>Can be read over anything.</summary>
+    public static SceneObject Outlined(this SceneObject text)
+    {
+        var label = text.Get<Label>()!;
+        (label.Outline, label.OutlineColor) = (label.Size * 0.13f, Palette.Ink);
+        return text;
+    }
 }

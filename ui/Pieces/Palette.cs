@@ -2,10 +2,21 @@ using Ludaro.Engine;
 
 namespace Ludaro.Ui.Pieces;
 
+/// <summary>A colour at the upper and at the lower edge.</summary>
+public readonly record struct Shade(Color Upper, Color Lower)
+{
+    public static implicit operator Shade(Color color) => new(color, color);
+
+    public static implicit operator Shade((Color Upper, Color Lower) shade) => new(shade.Upper, shade.Lower);
+}
+
 /// <summary>The colours of all windows.</summary>
 public static class Palette
 {
     public static Color Paper { get; } = Color.Hex("FFFFFF");
+
+    /// <summary>What lies on paper: wells, rows, quiet buttons.</summary>
+    public static Color Mist { get; } = Color.Hex("E9EDF6");
 
     public static Color Ink { get; } = Color.Hex("262A45");
 
@@ -14,10 +25,13 @@ public static class Palette
     /// <summary>What belongs to the player.</summary>
     public static Color Mine { get; } = Color.Hex("FFEB04");
 
-    /// <summary>What can be done now, as a button's upper and lower edge.</summary>
-    public static (Color Upper, Color Lower) Blue { get; } = (Color.Hex("63BBF6"), Color.Hex("3A90E0"));
+    /// <summary>What can be done now.</summary>
+    public static Shade Blue { get; } = (Color.Hex("63BBF6"), Color.Hex("3A90E0"));
 
-    public static (Color Upper, Color Lower) Orange { get; } = (Color.Hex("FFAB38"), Color.Hex("FF8700"));
+    public static Shade Orange { get; } = (Color.Hex("FFAB38"), Color.Hex("FF8700"));
 
     public static Color Number { get; } = Color.Hex("2E95F0");
+
+    /// <summary>Lies between a window and the table, so that the window can be read.</summary>
+    public static Color Veil { get; } = Color.Hex("131836B8");
 }

@@ -15,7 +15,7 @@ internal static class ControlSample
         AddPictures(host, window).Detach();
         AddList(window);
         AddField(host, window);
-        var button = TextButton.Make(window, "Try Button", Palette.Orange, new(0, 0), new(20, 20), new(173, 52));
+        var button = ChoiceButton.Make(window, "Try Button", Palette.Orange, new(0, 0), new(20, 20), new(173, 52));
         button.Find<Label>("Title").Text = "Press me";
         button.Find<Label>("Subtitle").Text = "not yet";
         var pressed = 0;

@@ -48,6 +48,10 @@ public sealed class UiMapper(SceneObject root)
     public UiList<T> List<T>(string scrollView, string item)
         where T : class, IMappedObject, new() => new(Get<ScrollView>(scrollView), Child<T>(item));
 
+    /// <summary>A few copies of a set, placed by a layouter.</summary>
+    public UiLayout<T> Layout<T>(string item, ILayouter? layouter = null)
+        where T : IMappedObject, new() => new(Child<T>(item), layouter);
+
     private static T ComponentOf<T>(SceneObject found)
         where T : class => found.Get<T>() ?? throw new ObjectPathException($"{found.FullPath} has no {typeof(T).Name}.");
 

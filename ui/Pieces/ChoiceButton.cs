@@ -4,16 +4,14 @@ using Ludaro.Engine;
 namespace Ludaro.Ui.Pieces;
 
 /// <summary>A large button with a title, a smaller line, and the key that presses it.</summary>
-public static class TextButton
+public static class ChoiceButton
 {
     public static SceneObject Make(
-        SceneObject parent, string name, (Color Upper, Color Lower) colors, Vector2 at, Vector2 offset, Vector2 size)
+        SceneObject parent, string name, Shade colors, Vector2 at, Vector2 offset, Vector2 size)
     {
         var button = parent.Box(name, at, offset, size).With(new HitArea()).With(new Button()).With(new PressReaction());
         var radius = size.Y * 0.36f;
-        var frame = button.Cover("Frame").With(new Panel { Hollow = true, RimWidth = 3, RimColor = Palette.Mine, Radius = radius + 3 });
-        frame.Rect.Fill(-3, -3, -3, -3);
-        frame.Active = false;
+        button.Ring("Frame", radius, 3).Hidden();
         var face = button.Cover("Face").With(new Panel
         {
             Color = colors.Upper,

@@ -1,0 +1,167 @@
+using Ludaro.Engine;
+using SkiaSharp;
+
+namespace Ludaro.Ui.Pieces;
+
+/// <summary>
+/// The small signs on buttons and labels, drawn from lines on a square of 24 units. They are white: whoever shows one gives it its colour.
+/// </summary>
+public static class Signs
+{
+    private const float Grid = 24;
+    private const int Pixels = 144;
+
+    public static Sprite Menu => field ??= Draw(Line("M5 7H19M5 12H19M5 17H19", 2.8f));
+
+    public static Sprite Chat => field ??= Draw(
+        Area("M12 3.2C6.6 3.2 2.4 6.8 2.4 11.3C2.4 13.9 3.8 16.2 6 17.7L5.2 21.4L9.6 19.2C10.4 19.3 11.2 19.4 12 19.4C17.4 19.4 21.6 15.8 21.6 11.3C21.6 6.8 17.4 3.2 12 3.2Z"),
+        Hole("M7.6 11.3H7.61M12 11.3H12.01M16.4 11.3H16.41", 2.8f));
+
+    public static Sprite Smile => field ??= Draw(
+        Area("M12 2.5A9.5 9.5 0 1 0 12 21.5A9.5 9.5 0 1 0 12 2.5Z"),
+        Hole("M8.6 9.4V10.4M15.4 9.4V10.4", 2.6f), Hole("M7.6 14.2C9.4 17.4 14.6 17.4 16.4 14.2", 2.2f));
+
+    public static Sprite Lines => field ??= Draw(Line("M5 6.5H19M5 12H19M5 17.5H13", 3));
+
+    public static Sprite Close => field ??= Draw(Line("M6.5 6.5L17.5 17.5M17.5 6.5L6.5 17.5", 3.4f));
+
+    public static Sprite Left => field ??= Draw(Line("M14.8 5.5L8.3 12L14.8 18.5", 3.8f));
+
+    public static Sprite Right => field ??= Draw(Line("M9.2 5.5L15.7 12L9.2 18.5", 3.8f));
+
+    public static Sprite Plus => field ??= Draw(Line("M12 5V19M5 12H19", 3.6f));
+
+    public static Sprite Minus => field ??= Draw(Line("M5 12H19", 3.6f));
+
+    public static Sprite Check => field ??= Draw(Line("M5 12.8L10 17.6L19 7", 3.8f));
+
+    public static Sprite Send => field ??= Draw(Area("M3 4.2L21.5 12L3 19.8L5.6 13.2L13.5 12L5.6 10.8Z", 1.4f));
+
+    public static Sprite Eye => field ??= Draw(Eyelids, Area("M12 8.6A3.4 3.4 0 1 0 12 15.4A3.4 3.4 0 1 0 12 8.6Z"));
+
+    public static Sprite EyeClosed => field ??= Draw(
+        Eyelids, Area("M12 8.6A3.4 3.4 0 1 0 12 15.4A3.4 3.4 0 1 0 12 8.6Z"), Hole("M5.4 3.4L21.4 19.4", 2.6f),
+        Line("M4 4.2L20 20.2", 2.4f));
+
+    public static Sprite Sound => field ??= Draw(Speaker, Line("M15.6 9A4.4 4.4 0 0 1 15.6 15M18 6.2A8.3 8.3 0 0 1 18 17.8", 2.2f));
+
+    public static Sprite Mute => field ??= Draw(Speaker, Line("M16 9.4L21 14.6M21 9.4L16 14.6", 2.4f));
+
+    public static Sprite Info => field ??= Draw(Line("M12 10.6V18.6", 3.8f), Line("M12 5.4V5.41", 4.4f));
+
+    public static Sprite Grid9 => field ??= Draw(
+        Line("M6 6H6.01M12 6H12.01M18 6H18.01M6 12H6.01M12 12H12.01M18 12H18.01M6 18H6.01M12 18H12.01M18 18H18.01", 4));
+
+    public static Sprite Clock => field ??= Draw(Line("M12 3.4A8.6 8.6 0 1 0 12 20.6A8.6 8.6 0 1 0 12 3.4Z", 2.4f), Line("M12 7.6V12.3L15 14.4", 2.4f));
+
+    public static Sprite People => field ??= Draw(
+        Area("M8.6 4A3.6 3.6 0 1 0 8.6 11.2A3.6 3.6 0 1 0 8.6 4ZM2 19.6C2 15.4 4.8 12.8 8.6 12.8S15.2 15.4 15.2 19.6Z", 0.8f),
+        Area("M16.4 5.6A2.9 2.9 0 1 0 16.4 11.4A2.9 2.9 0 1 0 16.4 5.6ZM17.2 19.6C17.2 16.8 16.6 14.6 15.2 13C19.2 12.6 22 15.2 22 19.6Z", 0.6f));
+
+    public static Sprite Cake => field ??= Draw(
+        Area("M4 13.4C4 11.9 5 11 6.4 11H17.6C19 11 20 11.9 20 13.4V20H4Z", 1), Line("M12 7.4V10", 2.4f), Line("M12 3.8V4.2", 2.8f),
+        Hole("M4 15.2C6 17 7.6 17 9.3 15.4C11 17 13 17 14.7 15.4C16.4 17 18 17 20 15.2", 1.5f));
+
+    public static Sprite ZoomIn => field ??= Draw(Glass, Line("M10.4 7.4V13.4M7.4 10.4H13.4", 2.2f));
+
+    public static Sprite ZoomOut => field ??= Draw(Glass, Line("M7.4 10.4H13.4", 2.2f));
+
+    public static Sprite Globe => field ??= Draw(
+        Line("M12 3.4A8.6 8.6 0 1 0 12 20.6A8.6 8.6 0 1 0 12 3.4ZM12 3.4C8 7.6 8 16.4 12 20.6C16 16.4 16 7.6 12 3.4M3.6 12H20.4", 2));
+
+    public static Sprite Gamepad => field ??= Draw(
+        Area("M7 6.2H17C20 6.2 21.4 8.2 22 11.8L22.7 16C23 18.6 20 19.6 18.5 17.7L16.6 15.2H7.4L5.5 17.7C4 19.6 1 18.6 1.3 16L2 11.8C2.6 8.2 4 6.2 7 6.2Z"),
+        Hole("M7.6 8.8V12.4M5.8 10.6H9.4", 1.7f), Hole("M15.2 11.9H15.21M17.8 9.4H17.81", 2.3f));
+
+    public static Sprite Keyboard => field ??= Draw(
+        Area("M4 6H20C21.4 6 22.3 6.9 22.3 8.2V15.8C22.3 17.1 21.4 18 20 18H4C2.6 18 1.7 17.1 1.7 15.8V8.2C1.7 6.9 2.6 6 4 6Z"),
+        Hole("M5.4 9.6H5.41M8.7 9.6H8.71M12 9.6H12.01M15.3 9.6H15.31M18.6 9.6H18.61", 2), Hole("M8 14.4H16", 2));
+
+    public static Sprite Play => field ??= Draw(Area("M7.5 5L18.5 12L7.5 19Z", 2.6f));
+
+    public static Sprite Pause => field ??= Draw(Line("M8.4 6.4V17.6M15.6 6.4V17.6", 4.4f));
+
+    public static Sprite Stop => field ??= Draw(Area("M7 7H17V17H7Z", 3));
+
+    public static Sprite Forward => field ??= Draw(Area("M4.5 6.5L11.5 12L4.5 17.5ZM12.5 6.5L19.5 12L12.5 17.5Z", 1.8f));
+
+    public static Sprite Backward => field ??= Draw(Area("M19.5 6.5L12.5 12L19.5 17.5ZM11.5 6.5L4.5 12L11.5 17.5Z", 1.8f));
+
+    public static Sprite Lock => field ??= Draw(
+        Area("M6 11H18V20H6Z", 2), Line("M8.2 10.4V8A3.8 3.8 0 0 1 15.8 8V10.4", 2.4f), Hole("M12 14.4V16.4", 2.2f));
+
+    /// <summary>A medal on its ribbon.</summary>
+    public static Sprite Medal => field ??= Draw(
+        Area("M6.4 2.6H10.4L13.4 8.6L10 10.6ZM17.6 2.6H13.6L10.6 8.6L14 10.6Z", 0.6f),
+        Hole("M12 8.2A6.6 6.6 0 1 0 12 21.4A6.6 6.6 0 1 0 12 8.2Z", 2), Area("M12 8.4A6.4 6.4 0 1 0 12 21.2A6.4 6.4 0 1 0 12 8.4Z"),
+        Hole("M12 12.2L12.9 14L14.9 14.2L13.4 15.6L13.8 17.6L12 16.6L10.2 17.6L10.6 15.6L9.1 14.2L11.1 14Z", 0.6f));
+
+    /// <summary>Points down: the tip of a balloon, from its edge on.</summary>
+    public static Sprite Tip => field ??= Draw(Area("M2 0H22L12.8 13.4C12.4 14 11.6 14 11.2 13.4Z"));
+
+    /// <summary>Points to the right, at what has the focus. It has colours of its own.</summary>
+    public static Sprite Pointer => field ??= Draw(
+        Area(Arrow, 5.4f) with { Color = Palette.Paper }, Area(Arrow, 3.4f) with { Color = Palette.Ink },
+        Area(Arrow, 0.8f) with { Color = Palette.Mine });
+
+    private const string Arrow = "M4.6 5.4L19 12L4.6 18.6L7.6 12Z";
+
+    private static Stroke Eyelids => Line("M2.4 12C5.2 7.2 8.4 5.4 12 5.4S18.8 7.2 21.6 12C18.8 16.8 15.6 18.6 12 18.6S5.2 16.8 2.4 12Z", 2.2f);
+
+    private static Stroke Speaker => Area("M3 9.4H6.6L11.6 5V19L6.6 14.6H3Z", 1.6f);
+
+    private static Stroke Glass => Line("M10.4 3.4A7 7 0 1 0 10.4 17.4A7 7 0 1 0 10.4 3.4ZM15.8 15.8L20.6 20.6", 2.6f);
+
+    private static Stroke Line(string path, float width) => new(path, width, false, false);
+
+    /// <summary>Filled, with corners as round as the width.</summary>
+    private static Stroke Area(string path, float width = 0) => new(path, width, true, false);
+
+    /// <summary>Takes away what lies below.</summary>
+    private static Stroke Hole(string path, float width) => new(path, width, false, true);
+
+    private static unsafe Sprite Draw(params Stroke[] strokes)
+    {
+        var texture = new Texture("Sign", Pixels, Pixels);
+        fixed (byte* pixels = texture.Pixels)
+        {
+            using var surface = SKSurface.Create(new SKImageInfo(Pixels, Pixels, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)pixels);
+            surface.Canvas.Scale(Pixels / Grid);
+            foreach (var stroke in strokes)
+                stroke.Paint(surface.Canvas);
+        }
+        Unmultiply(texture.Pixels);
+        return new Sprite(texture);
+    }
+
+    /// <summary>Textures have their colours without the alpha multiplied in.</summary>
+    private static void Unmultiply(byte[] pixels)
+    {
+        for (var i = 0; i < pixels.Length; i++)
+        {
+            if (i % 4 != 3)
+                pixels[i] = (byte)(pixels[i | 3] == 0 ? byte.MaxValue : Math.Min(pixels[i] * byte.MaxValue / pixels[i | 3], byte.MaxValue));
+        }
+    }
+
+    private sealed record Stroke(string Path, float Width, bool IsFilled, bool IsHole)
+    {
+        public Color Color { get; init; } = Color.White;
+
+        public void Paint(SKCanvas canvas)
+        {
+            using var path = SKPath.ParseSvgPathData(Path);
+            using var paint = new SKPaint
+            {
+                IsAntialias = true,
+                ColorF = new SKColorF(Color.R, Color.G, Color.B, Color.A),
+                BlendMode = IsHole ? SKBlendMode.DstOut : SKBlendMode.SrcOver,
+                Style = !IsFilled ? SKPaintStyle.Stroke : Width > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill,
+                StrokeWidth = Width,
+                StrokeCap = SKStrokeCap.Round,
+                StrokeJoin = SKStrokeJoin.Round,
+            };
+            canvas.DrawPath(path, paint);
+        }
+    }
+}
