@@ -3,11 +3,17 @@ using MessagePack.Formatters;
 
 namespace VelkCore;
 
+public interface IUnionFormatter
+{
+    /// <summary>The records of the union by their keys.</summary>
+    IReadOnlyDictionary<int, Type> Members { get; }
+}
+
 /// <summary>
 /// A value that is one of several records, written as [key, record] with the key in five bytes. A derived formatter lists the
 /// records in its constructor. An unknown key reads as null, so that newer players can send more than older ones know.
 /// </summary>
-public abstract class UnionFormatter<T> : IMessagePackFormatter<T?>
+public abstract class UnionFormatter<T> : IMessagePackFormatter<T?>, IUnionFormatter
     where T : class
 {
     private readonly Dictionary<Type, IMember> byType = [];
@@ -21,6 +27,8 @@ public abstract class UnionFormatter<T> : IMessagePackFormatter<T?>
 
         T? Read(ref MessagePackReader reader, MessagePackSerializerOptions options);
     }
+
+    public IReadOnlyDictionary<int, Type> Members => byType.ToDictionary(member => member.Value.Key, member => member.Key);
 
     public void Serialize(ref MessagePackWriter writer, T? value, MessagePackSerializerOptions options)
     {

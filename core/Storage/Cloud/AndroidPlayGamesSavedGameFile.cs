@@ -103,7 +103,7 @@ public sealed class AndroidPlayGamesSavedGameFile(string fileLocation) : IFile, 
         }
     }
 
-    /// <summary>When versions of several devices conflict, the one played longest wins, so each write adds the time since the last.</summary>
+    /// <summary>Where versions of several devices conflict the one played longest wins, so each write adds the time since the last.</summary>
     private async Task WriteJob(byte[] bytes)
     {
         var game = await FetchMetaData();
