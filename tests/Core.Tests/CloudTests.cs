@@ -33,7 +33,8 @@ public sealed class CloudTests : TestProgram
         Pass(3);
         service.IsFailing = true;
         var (first, second) = (file.Write([1]), file.Write([2]));
-        Assert.False(PendingWrites.Finish(TimeSpan.FromMilliseconds(50)));
+        Assert.True(SpinWait.SpinUntil(IsReported, TimeSpan.FromSeconds(10)));
+        Assert.False(PendingWrites.Finish(TimeSpan.Zero));
         Assert.False(first.IsCompleted || second.IsCompleted);
 
         service.IsFailing = false;
@@ -45,15 +46,19 @@ public sealed class CloudTests : TestProgram
             await second;
             return await file.Load();
         }));
-        Frames();
         Assert.All(reported, failure => Assert.Equal("InternalError", failure.Message));
-        Assert.NotEmpty(reported);
     }
 
     public override void Dispose()
     {
         PlatformSavedGames.Service = null;
         base.Dispose();
+    }
+
+    private bool IsReported()
+    {
+        Frames();
+        return reported.Count > 0;
     }
 
     private IFile Choose(FileStorageType type) => Await(() => ZaboFileStorage.GetFileStorage(type, "google", "PlayRecord_v1"));
