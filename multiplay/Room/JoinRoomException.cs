@@ -1,0 +1,15 @@
+namespace VelkMultiplay;
+
+public enum JoinRoomExceptionReason
+{
+    Unknown,
+    NotExists,
+    Full,
+    VersionMismatch,
+}
+
+/// <summary>The room couldn't be entered.</summary>
+public sealed class JoinRoomException(JoinRoomExceptionReason reason, string message) : Exception(message)
+{
+    public JoinRoomExceptionReason Reason { get; } = reason;
+}

@@ -1,0 +1,98 @@
+using Ludaro.Engine;
+using VelkCore;
+using VelkMultiplay.Implement;
+
+namespace VelkMultiplay;
+
+// How a message takes effect.
+public sealed partial class RoomConnection
+{
+    /// <summary>Handles one record after the other. One that can't be handled is dropped and reported, and the room goes on.</summary>
+    private async Task Listen()
+    {
+        await foreach (var message in transport.ReceivedMessages.WithCancellation(lifetime))
+            MainLoop.Current.Guard(() => Handle(message));
+    }
+
+    private void Handle(IImplementRoomMessage message)
+    {
+        switch (message)
+        {
+            case ImplementRoomInitState room:
+                host.Value = room.Host;
+                foreach (var id in room.Members)
+                    state.Enter(id);
+                isInitialized = true;
+                break;
+            case ImplementInternalMessage content:
+                if (state.IsNew(content.Sender, content.Id))
+                    Handle(content.Sender, content.Id, Records.Read<IInternalRoomMessage?>(content.Bytes));
+                break;
+            case ImplementJoinMemberMessage arrival:
+                state.Enter(arrival.Id);
+                break;
+            case ImplementLeaveMemberMessage leave:
+                if (state.Leave(leave.Id))
+                    Emit(new LeaveMemberMessage(leave.Id));
+                break;
+            case ImplementHostChangedMessage change:
+                host.Value = change.Id;
+                Emit(new HostChangedMessage(change.Id));
+                break;
+            case ImplementDisconnectedMessage:
+                Emit(new DisconnectedMessage());
+                isDisconnected = true;
+                break;
+            default:
+                throw new InvalidOperationException($"Unknown Message {message}");
+        }
+    }
+
+    private void Handle(InRoomConnectionId sender, int number, IInternalRoomMessage? message)
+    {
+        switch (message)
+        {
+            case null:
+                throw new InvalidOperationException("Unknown Message");
+            case RequestSyncStateMessage request:
+                Answer(sender, request);
+                break;
+            case SyncRoomStateMessage or SyncMessage or SyncFinishedMessage or CancelSyncMessage:
+                HandleAnswer(sender, message);
+                break;
+            default:
+                if (incoming != null)
+                    incoming.HoldBack(sender, number, message);
+                else
+                    Apply(sender, message);
+                break;
+        }
+    }
+
+    private void Apply(InRoomConnectionId sender, IInternalRoomMessage message)
+    {
+        switch (message)
+        {
+            case NormalRoomMessage normal:
+                Emit(new RoomMessage(sender, normal.Bytes ?? [], RoomMessageType.Normal));
+                break;
+            case StoredRoomMessage stored:
+                state.Store(new SyncMessageInternal(sender, stored.Code, stored.Bytes));
+                Emit(new RoomMessage(sender, stored.Bytes ?? [], RoomMessageType.Normal));
+                break;
+            case DeleteStoredRoomMessage deletion:
+                state.Delete(deletion.Min, deletion.Max);
+                break;
+            case SetRoomPropertyMessage change:
+                state.Properties.Receive(change.Key, change.Bytes, sender == Id);
+                break;
+            case SetMemberPropertyMessage change:
+                state.PropertiesOf(change.Id)?.Receive(change.Key, change.Bytes, sender == Id);
+                break;
+            case SyncJoinMemberMessage join:
+                if (state.Join(sender, join.Property))
+                    Emit(new JoinMemberMessage(sender));
+                break;
+        }
+    }
+}

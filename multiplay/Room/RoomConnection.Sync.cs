@@ -1,0 +1,92 @@
+using Ludaro.Engine;
+
+namespace VelkMultiplay;
+
+// How the host hands the room to a new member.
+public sealed partial class RoomConnection
+{
+    private const int StoredMessagesPerFrame = 5;
+
+    /// <summary>There until this member holds the room.</summary>
+    private IncomingRoom? incoming = new();
+    private int? refusal;
+
+    private void Answer(InRoomConnectionId requester, RequestSyncStateMessage request)
+    {
+        if (incoming != null || host.Value != Id)
+            throw new InvalidOperationException("!_synced.Value / RequestSyncStateMessage");
+        var properties = request.Property.OrEmpty();
+        var snapshot = state.TakeSnapshot();
+        var reason = Validator.Validate(new ValidateState(
+            requester, properties, snapshot.RoomProperty!, snapshot.MemberProperty!, state.Arriving));
+        if (reason != null)
+            SendTo(requester, new CancelSyncMessage(reason.Value));
+        else if (state.Admit(requester, properties))
+            SendRoom(requester, properties, snapshot, [.. state.Stored]).Detach();
+    }
+
+    /// <summary>In pieces, as long as the requester waits for this answer.</summary>
+    private async Task SendRoom(
+        InRoomConnectionId requester, object admission, SyncRoomStateMessage snapshot, SyncMessageInternal[] stored)
+    {
+        if (!IsAwaited())
+            return;
+        SendTo(requester, snapshot);
+        foreach (var group in stored.Chunk(StoredMessagesPerFrame))
+        {
+            if (!IsAwaited())
+                return;
+            SendTo(requester, new SyncMessage(group));
+            await Frame.Next(lifetime);
+        }
+        if (IsAwaited())
+            SendTo(requester, new SyncFinishedMessage());
+
+        bool IsAwaited() =>
+            transport.IsOpen.CurrentValue && host.Value == Id && state.Arriving.GetValueOrDefault(requester) == admission;
+    }
+
+    private void HandleAnswer(InRoomConnectionId sender, IInternalRoomMessage answer)
+    {
+        if (incoming == null || sender != host.Value)
+            throw new InvalidOperationException("_synced.Value / SyncRoomStateMessage");
+        switch (answer)
+        {
+            case CancelSyncMessage cancel:
+                refusal = cancel.Reason;
+                Disconnect().Detach();
+                break;
+            case SyncRoomStateMessage snapshot:
+                incoming.Begin(snapshot);
+                break;
+            case SyncMessage part:
+                incoming.Stored.AddRange((part.Messages ?? []).OfType<SyncMessageInternal>());
+                break;
+            case SyncFinishedMessage when incoming.Snapshot != null:
+                Open(incoming.Snapshot, incoming.Stored);
+                EmitSynced().Detach();
+                break;
+        }
+    }
+
+    /// <summary>From here on this member holds the room.</summary>
+    private void Open(SyncRoomStateMessage snapshot, IEnumerable<SyncMessageInternal> stored)
+    {
+        state.Load(snapshot);
+        foreach (var message in stored)
+        {
+            state.Store(message);
+            Emit(new RoomMessage(message.Sender, message.Bytes ?? [], RoomMessageType.Stored));
+        }
+        var later = incoming!.Later();
+        incoming = null;
+        foreach (var (sender, message) in later)
+            Apply(sender, message);
+    }
+
+    private async Task EmitSynced()
+    {
+        await Frame.Delay(1, lifetime);
+        Emit(new SyncedMessage());
+    }
+}

@@ -1,0 +1,135 @@
+using VelkMultiplay;
+using static VelkMultiplay.RoomConnection;
+
+namespace Ludaro.Multiplay.Tests;
+
+public sealed class JoinTests : RoomTest
+{
+    private static readonly CommandCode Five = new(5);
+
+    [Fact]
+    public void The_host_hands_out_what_is_stored_five_messages_a_frame()
+    {
+        var host = Open();
+        for (byte i = 0; i < 16; i++)
+            host.SendStoredMessage(new CommandCode(i / 2u), [i]);
+        host.DeleteStoredMessage(new CommandCode(3), Five);
+        host.DeleteStoredMessage(new CommandCode(6), new CommandCode(2));
+        host.SetRoomProperty(1, [1]);
+        Frames(3);
+
+        var guest = EnterByHand();
+        guest.Tell(host, new RequestSyncStateMessage(guest.Id, Nothing));
+        Frames(10);
+
+        var first = guest.Received[0].Frame;
+        Assert.Equal([0, 0, 1, 2], guest.Received.Select(received => received.Frame - first));
+        Assert.Equal([1], Assert.IsType<SyncRoomStateMessage>(guest.Received[0].Message).RoomProperty![1]);
+        var groups = guest.Received.Select(received => received.Message).OfType<SyncMessage>().Select(group => group.Messages!).ToArray();
+        Assert.Equal([5, 5], groups.Select(group => group.Length));
+        Assert.Equal([0, 1, 2, 3, 4, 5, 12, 13, 14, 15], groups.SelectMany(group => group).Select(stored => (int)stored.Bytes![0]));
+        Assert.IsType<SyncFinishedMessage>(guest.Received[^1].Message);
+    }
+
+    /// <param name="isInSnapshot">Whether the host's answer was on its way before the other member left, or before it even came.</param>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void One_who_joins_and_leaves_meanwhile_is_in_nobodys_list_and_counts_once(bool isInSnapshot)
+    {
+        var host = EnterByHand();
+        var joining = Join();
+        var other = EnterByHand();
+        other.TellAll(
+            new SyncJoinMemberMessage(Nothing), new StoredRoomMessage(Five, [1]), new SetMemberPropertyMessage(other.Id, 1, [2]));
+        Frames(3);
+        other.Transport.Disconnect();
+        Frames(3);
+
+        Dictionary<InRoomConnectionId, IReadOnlyDictionary<int, byte[]>> members = new() { [host.Id] = Nothing };
+        Dictionary<InRoomConnectionId, int> numbers = [];
+        SyncMessageInternal[] stored = [];
+        if (isInSnapshot)
+        {
+            members.Add(other.Id, Nothing);
+            numbers.Add(other.Id, 2);
+            stored = [new SyncMessageInternal(other.Id, Five, [1])];
+        }
+        host.Tell(
+            new InRoomConnectionId(2),
+            new SyncRoomStateMessage(Nothing, members, numbers), new SyncMessage(stored), new SyncFinishedMessage());
+        var guest = Await(() => joining).Value;
+        var heard = Listen(guest);
+        Frames(70);
+
+        Assert.Equal([host.Id, guest.Id], guest.Members.CurrentValue);
+        var message = Assert.Single(heard.OfType<RoomMessage>());
+        Assert.Equal(isInSnapshot ? RoomMessageType.Stored : RoomMessageType.Normal, message.Type);
+        Assert.IsType<SyncedMessage>(heard[^1]);
+        Assert.Empty(Dropped);
+    }
+
+    [Fact]
+    public void Only_the_last_request_is_answered_to_the_end()
+    {
+        var host = Open();
+        for (byte i = 0; i < 6; i++)
+            host.SendStoredMessage(Five, [i]);
+        var guest = EnterByHand();
+        guest.Tell(host, new RequestSyncStateMessage(guest.Id, Nothing), new RequestSyncStateMessage(guest.Id, Nothing));
+        Frames(10);
+        Assert.Equal([5, 5, 1], guest.Received.Select(received => received.Message).OfType<SyncMessage>().Select(part => part.Messages!.Length));
+        Assert.Single(guest.Received, received => received.Message is SyncFinishedMessage);
+    }
+
+    [Fact]
+    public void A_new_host_begins_its_answer_anew()
+    {
+        var (first, second) = (EnterByHand(), EnterByHand());
+        var joining = Join();
+        second.Tell(new InRoomConnectionId(3), new CancelSyncMessage(1));
+        first.Tell(new InRoomConnectionId(3), new SyncRoomStateMessage(Nothing, null, null), Part(1));
+        Frames(3);
+        first.Transport.CutOff();
+        Frames(3);
+        Assert.IsType<RequestSyncStateMessage>(Assert.Single(second.Received).Message);
+        second.Tell(new InRoomConnectionId(3), new SyncRoomStateMessage(Nothing, null, null), Part(2), new SyncFinishedMessage());
+        var heard = Listen(Await(() => joining).Value);
+        Frames();
+        Assert.Equal([2], Assert.Single(heard.OfType<RoomMessage>()).Bytes);
+        Assert.Single(Dropped);
+
+        SyncMessage Part(byte stored) => new([new SyncMessageInternal(first.Id, Five, [stored])]);
+    }
+
+    [Fact]
+    public void Who_becomes_the_host_before_joining_leaves()
+    {
+        var host = EnterByHand();
+        var joining = Join();
+        host.Transport.CutOff();
+        var result = Await(() => joining);
+        Frames(3);
+        Assert.Equal("Host Disconnected Check1", result.Exception?.Message);
+        Assert.Empty(Network.Members);
+    }
+
+    [Fact]
+    public void A_refusal_has_its_reason_and_ends_the_connection()
+    {
+        Open(refusal: 2);
+        var result = Await(Join);
+        Frames(3);
+        Assert.Equal(2, Assert.IsType<SyncCancelException>(result.Exception).Reason);
+        Assert.Single(Network.Members);
+    }
+
+    [Fact]
+    public void A_connection_lost_while_joining_is_a_failure()
+    {
+        EnterByHand();
+        var joining = Join();
+        Network.Members[1].CutOff();
+        Assert.Equal("Disconnected", Await(() => joining).Exception?.Message);
+    }
+}

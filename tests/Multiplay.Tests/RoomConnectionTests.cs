@@ -1,0 +1,99 @@
+using R3;
+using VelkCore;
+using VelkMultiplay;
+using VelkMultiplay.Implement;
+using static VelkMultiplay.RoomConnection;
+
+namespace Ludaro.Multiplay.Tests;
+
+public sealed class RoomConnectionTests : RoomTest
+{
+    [Fact]
+    public void Messages_count_when_they_come_back()
+    {
+        var room = Open();
+        var heard = Listen(room);
+        room.SendMessage([1]);
+        room.SendStoredMessage(new CommandCode(5), [2]);
+        Assert.IsType<JoinMemberMessage>(Assert.Single(heard));
+        Frames(2);
+        Assert.Equal([1, 2], heard.OfType<RoomMessage>().Select(message => message.Bytes[0]));
+    }
+
+    [Fact]
+    public void An_own_change_shows_at_once_and_only_later_ones_replace_it()
+    {
+        var room = Open();
+        var other = Await(Join).Value;
+        var (seen, seenByOther) = (new List<int?>(), new List<int?>());
+        room.GetRoomProperty(1).Subscribe(bytes => seen.Add(bytes?[0]));
+        other.GetRoomProperty(1).Subscribe(bytes => seenByOther.Add(bytes?[0]));
+
+        other.SetRoomProperty(1, [1]);
+        room.SetRoomProperty(1, [2]);
+        room.SetRoomProperty(1, [3]);
+        room.SetRoomProperty(1, [3]);
+        Frames(3);
+
+        // The relay asks the host's line first.
+        Assert.Equal([null, 2, 3, 1], seen);
+        Assert.Equal([null, 1], seenByOther);
+    }
+
+    [Fact]
+    public void Rubbish_and_usurped_answers_are_dropped_and_the_room_goes_on()
+    {
+        var room = Open();
+        var heard = Listen(room);
+        var stranger = EnterByHand();
+        stranger.Transport.SendMessage([room.Id], [0xC1]);
+        stranger.Transport.SendMessage([room.Id], []);
+        stranger.TellAll(
+            new CancelSyncMessage(1), new SyncFinishedMessage(), new SyncRoomStateMessage(null, null, null),
+            new SetMemberPropertyMessage(new InRoomConnectionId(99), 1, [1]), new NormalRoomMessage([7]));
+        Frames(3);
+        Assert.Equal(5, Dropped.Count);
+        Assert.Equal([7], Assert.Single(heard.OfType<RoomMessage>()).Bytes);
+        Assert.Equal([room.Id], room.Members.CurrentValue);
+    }
+
+    [Fact]
+    public void A_recorded_room_opens_again_on_this_device()
+    {
+        var old = new InRoomConnectionId(9);
+        var dump = new DumpRoomState(
+            new Dictionary<int, byte[]> { [5] = [1] },
+            new Dictionary<InRoomConnectionId, IReadOnlyDictionary<int, byte[]>> { [old] = new Dictionary<int, byte[]> { [0] = [4] } },
+            [Part(1, 2), Part(3)]);
+        var room = Await(() => ConnectHost(new OfflineRoomConnection(), null!, Nothing, Nothing, dump)).Value;
+        var heard = Listen(room);
+        Frames();
+        Assert.All(heard.OfType<RoomMessage>(), message => Assert.Equal(RoomMessageType.Stored, message.Type));
+        Assert.Equal([1, 2, 3], heard.OfType<RoomMessage>().Select(message => message.Bytes[0]));
+        Assert.IsType<SyncedMessage>(heard[^1]);
+        Assert.Equal([room.Id], room.Members.CurrentValue);
+        Assert.Equal([4], room.GetMemberProperty(room.Id, 0).CurrentValue);
+        Assert.Equal([1], room.GetRoomProperty(5).CurrentValue);
+
+        dump = dump with { MemberProperty = null };
+        var failure = Assert.Throws<ArgumentException>(
+            () => Await(() => ConnectHost(new OfflineRoomConnection(), null!, Nothing, Nothing, dump)));
+        Assert.Equal("dumpRoomState.MemberProperty.Count != 1", failure.Message);
+
+        SyncMessage Part(params byte[] stored) =>
+            new([.. stored.Select(value => new SyncMessageInternal(old, new CommandCode(100), [value]))]);
+    }
+
+    [Fact]
+    public void A_room_on_this_device_ends_when_it_is_left()
+    {
+        var room = Await(() => ConnectHost(new OfflineRoomConnection(), null!, Nothing, Nothing)).Value;
+        var heard = Listen(room);
+        Assert.True(Await(room.Disconnect).IsSuccess);
+        Frames();
+        Assert.IsType<DisconnectedMessage>(heard[^1]);
+        Assert.Equal("_disconnected", Assert.Throws<InvalidOperationException>(() => room.SendMessage([1])).Message);
+        room.Dispose();
+        Assert.Empty(Dropped);
+    }
+}

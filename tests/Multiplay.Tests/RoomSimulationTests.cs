@@ -1,0 +1,28 @@
+using VelkMultiplay;
+
+namespace Ludaro.Multiplay.Tests;
+
+public sealed class RoomSimulationTests
+{
+    /// <summary>More runs: ROOM_SEEDS=100000 dotnet test tests/Multiplay.Tests</summary>
+    private static readonly int Seeds = int.Parse(Environment.GetEnvironmentVariable("ROOM_SEEDS") ?? "300");
+
+    [Fact]
+    public void All_members_hold_the_same_room_and_heard_every_stored_message_once()
+    {
+        for (var seed = 0; seed < Seeds; seed++)
+        {
+            using var simulation = new RoomSimulation(seed, frames: 400);
+            var present = simulation.Present;
+            foreach (var member in present)
+            {
+                var (expected, found) = (simulation.Describe(present[0]), simulation.Describe(member));
+                Assert.True(expected.SequenceEqual(found),
+                    $"Seed {seed}: {string.Join(", ", expected.Except(found))} <> {string.Join(", ", found.Except(expected))}");
+                Assert.Equal(member.Room!.State.Stored.Select(stored => stored.Bytes!).Where(RoomSimulation.IsLasting), member.Heard);
+            }
+            if (!simulation.IsDamaged)
+                Assert.All(simulation.Failures, failure => Assert.Equal("!_synced.Value / RequestSyncStateMessage", failure.Message));
+        }
+    }
+}
