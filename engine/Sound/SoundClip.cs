@@ -15,10 +15,12 @@ public sealed class SoundClip
 
     public static SoundClip Decode(string name, byte[] file, bool streamed)
     {
-        using var reader = new VorbisReader(new MemoryStream(file, writable: false));
-        var seconds = reader.TotalTime.TotalSeconds;
         if (streamed)
-            return new SoundClip(name, seconds, () => new StreamReader(file));
+        {
+            var music = new VorbisFile(file);
+            return new SoundClip(name, (double)music.Length / music.Rate, () => new StreamReader(music));
+        }
+        using var reader = new VorbisReader(new MemoryStream(file, writable: false));
         var raw = new float[reader.TotalSamples * reader.Channels];
         var length = 0;
         while (length < raw.Length && reader.ReadSamples(raw, length, raw.Length - length) is > 0 and var read)
@@ -76,28 +78,36 @@ public sealed class SoundClip
         }
     }
 
-    private sealed class StreamReader(byte[] file) : ISampleReader
+    private sealed class StreamReader(VorbisFile file) : ISampleReader
     {
-        private readonly VorbisReader reader = new(new MemoryStream(file, writable: false));
+        private VorbisReader reader = file.Open(0);
         private float[] raw = [];
+        private long at;
 
         public double Time
         {
-            get => reader.TimePosition.TotalSeconds;
-            set => reader.SeekTo((long)(Math.Clamp(value, 0, reader.TotalTime.TotalSeconds) * reader.SampleRate));
+            get => (double)at / file.Rate;
+            set
+            {
+                at = Math.Clamp((long)(value * file.Rate), 0, file.Length);
+                reader.Dispose();
+                reader = file.Open(at);
+            }
         }
 
         public int Read(Span<float> target)
         {
-            if (reader is { Channels: 2, SampleRate: SoundMixer.Rate })
-                return reader.ReadSamples(target);
-            var wanted = (int)((long)target.Length / 2 * reader.SampleRate / SoundMixer.Rate) * reader.Channels;
-            if (raw.Length < wanted)
+            var wanted = (int)Math.Min((long)target.Length / 2 * file.Rate / SoundMixer.Rate, file.Length - at) * file.Channels;
+            var isPlain = file is { Channels: 2, Rate: SoundMixer.Rate };
+            if (!isPlain && raw.Length < wanted)
                 raw = new float[wanted];
-            var read = reader.ReadSamples(raw, 0, wanted);
+            var read = wanted == 0 ? 0 : reader.ReadSamples(isPlain ? target[..wanted] : raw.AsSpan(0, wanted));
             if (read <= 0)
                 return 0;
-            var stereo = ToStereo(raw.AsSpan(0, read), reader.Channels, reader.SampleRate);
+            at += read / file.Channels;
+            if (isPlain)
+                return read;
+            var stereo = ToStereo(raw.AsSpan(0, read), file.Channels, file.Rate);
             var count = Math.Min(stereo.Length, target.Length);
             stereo.AsSpan(0, count).CopyTo(target);
             return count;

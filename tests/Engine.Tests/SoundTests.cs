@@ -109,6 +109,26 @@ public sealed class SoundTests : IDisposable
         Assert.Equal(0.5, source.Time, 0.05);
     }
 
+    [Theory]
+    [InlineData("zabo_music_ingame_mrv")]
+    [InlineData("zabo_music_menu")]
+    public void MusicCanBeReadFromAnySampleOn(string name)
+    {
+        var file = new VorbisFile(host.Host.Files.Read($"Sound/Bgm/{name}.ogg"));
+        using var whole = file.Open(0);
+        var samples = new float[file.Length * 2];
+        for (int at = 0, read = 1; read > 0; at += read)
+            read = at < samples.Length ? whole.ReadSamples(samples, at, Math.Min(9600, samples.Length - at)) : 0;
+        var part = new float[200];
+        for (var sample = 0L; sample < file.Length - 100; sample += file.Length / 97)
+        {
+            using var reader = file.Open(sample);
+            var read = reader.ReadSamples(part, 0, part.Length);
+            Assert.True(
+                read > 0 && samples.AsSpan((int)sample * 2, read).SequenceEqual(part.AsSpan(0, read)), $"Sample {sample} isn't found.");
+        }
+    }
+
     [Fact]
     public void ASoundThatFailsEndsNamesItselfAndStopsNoOther()
     {
