@@ -1,0 +1,181 @@
+using Game;
+using Game.Morvane;
+using ZaboCore;
+using Search = Game.Morvane.SearchOperation;
+
+namespace Ludaro.Morvane.Tests;
+
+public sealed class BoardTests
+{
+    private static readonly Search Nothing = new Search.NoOperation();
+
+    [Fact]
+    public void The_track_is_the_same_for_all_and_deeper_treasures_lie_deeper()
+    {
+        var (one, other) = (new Board(2, 12345, false), new Board(2, 12345, false));
+        Assert.Equal(Track(one), Track(other));
+        Assert.NotEqual(Track(one), Track(new Board(2, 12346, false)));
+        Assert.Equal(Constant.Chips, Track(one).OrderBy(chip => chip.Id));
+        Assert.Equal(Track(one).Select(chip => chip.Level).Order(), Track(one).Select(chip => chip.Level));
+
+        static Chip[] Track(Board board) => [.. board.BoardChips.Select(stack => stack.Single())];
+    }
+
+    // Positions of the first diver and the others; a bar (|) before a number: turned back. Value 2: faces 1 and 4; 5: faces 0 and 3.
+    [Theory]
+    [InlineData("-1 3 4", 0, 3, 0, 6)] // Over the two others.
+    [InlineData("|1 0", 1, 4, 1, -1)] // A neighbour is no step: one is enough to get home.
+    [InlineData("2 9", 1, 4, 3, 2)] // Three stacks are heavier than a roll of two.
+    [InlineData("30 9", 0, 3, 0, 31)] // The track ends.
+    [InlineData("|2 9", 0, 3, 0, -1)]
+    [InlineData("29 30 31", 0, 3, 0, 24)] // Nothing is free below: it has turned back.
+    public void Divers_move(string divers, int face1, int face2, int carried, int expected)
+    {
+        var board = Play(divers);
+        Carry(board, 0, carried);
+        Turn(board, roll: [face1, face2]);
+        Assert.Equal(expected, board.Players[new(0)].Position);
+        Assert.Equal(expected < 0 ? Phase.ReduceAir : Phase.Search, board.Phase);
+    }
+
+    [Fact]
+    public void The_expansion_die_counts_divers_ahead_and_doubles()
+    {
+        var board = Play("10 4 12", expansion: true);
+        Assert.Equal([2 + 1, 3 + 6, 1 + 1], new int[][] { [0, 1], [3, 4], [1, 5] }.Select(dice => board.CalculateDiceValue(new(0), dice)));
+    }
+
+    [Theory]
+    [InlineData("-1 5", false, true)]
+    [InlineData("-1 5", true, false)] // Not in the submarine.
+    [InlineData("31 5", false, false)] // The end: there is only the way back.
+    [InlineData("30 31", false, false)]
+    [InlineData("31 5", true, true)]
+    [InlineData("|9 5", true, false)] // Once a round.
+    [InlineData("|9 5", false, true)]
+    public void Divers_turn_back(string divers, bool back, bool allowed)
+    {
+        var board = Play(divers);
+        board.ReduceAir(new(0));
+        Assert.Equal(allowed, board.CanChangeDirection(new(0), back));
+        if (!allowed)
+            Refused(PreconditionCheckError.InvalidOperation, () => board.ChangeDirection(new(0), back));
+        Assert.Equal(Phase.ChangeDirection, board.Phase);
+    }
+
+    [Fact]
+    public void Chips_are_taken_and_put_down_as_stacks()
+    {
+        var board = Play("0 5");
+        Turn(board, [1, 4]);
+        var stack = board.BoardChips[2];
+        Assert.False(board.CanSearch(new(0), new Search.DropChip(stack)));
+        board.Search(new(0), new Search.TakeChip());
+        Assert.Equal([stack], board.Players[new(0)].TakenChips);
+        Assert.Empty(board.BoardChips[2]);
+
+        Turn(board, [1, 4]);
+        Refused(PreconditionCheckError.NotMyTurn, () => board.Search(new(0), Nothing));
+        board.Search(new(1), Nothing);
+        Assert.Equal(25, board.Air);
+        Turn(board, [1, 4]); // One space further, for the stack weighs one.
+        Assert.Equal((24, 3), (board.Air, board.Players[new(0)].Position));
+        Assert.False(board.CanSearch(new(0), new Search.DropChip(stack)));
+        board.Search(new(0), new Search.TakeChip());
+        Turn(board, [1, 4]);
+        board.Search(new(1), Nothing);
+        Diver(board, 0).Position = 2;
+        Turn(board, [1, 4]);
+        Assert.Equal(2, board.Players[new(0)].Position);
+        board.Search(new(0), new Search.DropChip([.. stack]));
+        Assert.Equal(stack, board.BoardChips[2]);
+        Assert.Single(board.Players[new(0)].TakenChips);
+    }
+
+    [Fact]
+    public void The_turn_in_which_the_air_ends_is_played_to_its_end()
+    {
+        var board = Play("3 9 12");
+        Carry(board, 0, 4);
+        Carry(board, 1, 3);
+        while (board.Air > 0)
+        {
+            Turn(board, [1, 4]);
+            Assert.True(board.InPlay);
+            board.Search(board.TurnPlayer, Nothing);
+        }
+        Assert.Equal(0, board.Air);
+        Refused(PreconditionCheckError.NotInPlay, () => board.ReduceAir(board.TurnPlayer));
+    }
+
+    [Fact]
+    public void After_a_round_the_lost_chips_lie_in_piles_and_the_deepest_diver_begins()
+    {
+        var board = Play("3 9 |-1 20");
+        Carry(board, 0, 3);
+        Carry(board, 1, 4);
+        Carry(board, 2, 5);
+        var lost = new[] { 1, 0 }.SelectMany(diver => board.Players[new(diver)].TakenChips).SelectMany(stack => stack).ToArray();
+        var home = board.Players[new(2)].TakenChips.SelectMany(stack => stack).ToArray();
+        while (board.InPlay)
+        {
+            Turn(board, [1, 1]);
+            board.Search(board.TurnPlayer, Nothing);
+        }
+        board.CalculatePoint();
+
+        Assert.Equal([3, 3, 1], board.BoardChips.Skip(20).Select(stack => stack.Count));
+        Assert.Equal(lost, board.BoardChips.Skip(20).SelectMany(stack => stack));
+        Assert.Equal(home, board.Players[new(2)].PointChips);
+        Assert.Contains(GameAchievement.Morvane3, board.GetAchievements(new(2)));
+        Assert.True(board.WaitSetup);
+        board.SetupRound();
+        Assert.Equal((new PlayerId(3), 2, 25), (board.TurnPlayer, board.Round, board.Air));
+        Refused(PreconditionCheckError.InvalidOperation, board.SetupRound);
+    }
+
+    [Fact]
+    public void Equal_points_are_decided_by_depth()
+    {
+        static PlayerScore Score(params int[] chips) => new([.. chips.Select(chip => Constant.Chips[chip])]);
+        Assert.True(Score(24).CompareTo(Score(16, 8)) > 0); // 12 points each.
+        Assert.True(Score(0, 1).CompareTo(Score()) > 0);
+        Assert.Equal(Score(0), Score(1));
+    }
+
+    private static Board Play(string divers, bool expansion = false)
+    {
+        var places = divers.Split(' ');
+        var board = new Board(places.Length, 7, expansion);
+        board.SetupRound();
+        for (var i = 0; i < places.Length; i++)
+            (Diver(board, i).LookForward, Diver(board, i).Position) = (places[i][0] != '|', int.Parse(places[i].TrimStart('|')));
+        return board;
+    }
+
+    private static Player Diver(Board board, int id) => (Player)board.Players[new(id)];
+
+    /// <summary>Gives a diver the first stacks of the track that still lie there.</summary>
+    private static void Carry(Board board, int id, int stacks)
+    {
+        var track = (List<IReadOnlyList<Chip>>)board.BoardChips;
+        for (; stacks > 0; stacks--)
+        {
+            var space = track.FindIndex(stack => stack.Count > 0);
+            Diver(board, id).TakenChips.Add(track[space]);
+            track[space] = [];
+        }
+    }
+
+    /// <summary>Breathes, keeps the direction where that is possible, and moves.</summary>
+    private static void Turn(Board board, int[] roll)
+    {
+        var diver = board.TurnPlayer;
+        board.ReduceAir(diver);
+        board.ChangeDirection(diver, !board.CanChangeDirection(diver, false));
+        board.RollDiceAndMove(diver, roll);
+    }
+
+    private static void Refused(PreconditionCheckError error, Action move) =>
+        Assert.Equal(error, Assert.Throws<InGamePreconditionException>(move).Error);
+}
