@@ -6,7 +6,7 @@ using VelkMultiplay;
 namespace Ui;
 
 /// <summary>A room as the windows of the lobby and of a game see it.</summary>
-public interface ILobbyModel : IModel, IChatModel
+public interface ILobbyModel : IRoomModel, IModel, IChatModel
 {
     Language Language { get; }
 
@@ -17,19 +17,7 @@ public interface ILobbyModel : IModel, IChatModel
     /// <summary>Those of the game that is set up or played.</summary>
     IPlayer[]? InGamePlayers { get; }
 
-    UserId UserId { get; }
-
     RoomId RoomId { get; }
-
-    InRoomConnectionId ConnectionId { get; }
-
-    PlayMode PlayMode { get; }
-
-    ulong ConnectTime { get; }
-
-    ReadOnlyReactiveProperty<bool> IsHost { get; }
-
-    ReadOnlyReactiveProperty<UserId> Host { get; }
 
     ReadOnlyReactiveProperty<RoomType> RoomType { get; }
 
@@ -38,8 +26,6 @@ public interface ILobbyModel : IModel, IChatModel
     ReadOnlyReactiveProperty<LobbyPlayerList> LobbyPlayerList { get; }
 
     ReadOnlyReactiveProperty<int> LobbyPlayerMax { get; }
-
-    ReadOnlyReactiveProperty<RoomMember[]> Members { get; }
 
     ReadOnlyReactiveProperty<UserId[]> OnlineMembers { get; }
 
@@ -63,12 +49,6 @@ public interface ILobbyModel : IModel, IChatModel
     Task LeaveRoom();
 
     Task QuitGame();
-
-    /// <summary>False when too much was sent lately.</summary>
-    bool SendChat(IChatBody body);
-
-    /// <summary>Shows a computer player's emote on this device only.</summary>
-    void SendChatLocal(NpcEmoteChatBody body);
 
     void AddNpc();
 
