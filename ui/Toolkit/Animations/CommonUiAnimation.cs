@@ -1,0 +1,65 @@
+using System.Numerics;
+
+namespace Ui;
+
+/// <summary>Remembers where an element stands before it is ever moved.</summary>
+public sealed class UiAnimationMemo : Component
+{
+    public Vector3 DefaultPosition { get; set; }
+}
+
+/// <summary>Menus come in from the right and leave to the right, one element after the other.</summary>
+public static class CommonUiAnimation
+{
+    private const float Away = 500;
+    private const float Stagger = 0.03f;
+
+    /// <summary>Puts everything where it comes in from.</summary>
+    public static void ResetButtons(AnimationUiElements elements)
+    {
+        elements.ResetExtra();
+        foreach (var element in elements.Elements)
+            Put(element, Home(element) + Away);
+    }
+
+    public static async Task ShowButtons(
+        AnimationUiElements elements, SkipToken skipToken = default, CancellationToken cancellationToken = default)
+    {
+        if (!skipToken.IsRequested)
+            await Frame.Next(cancellationToken);
+        await Task.WhenAll([
+            elements.ShowExtra(skipToken, cancellationToken),
+            .. elements.Elements.Select((element, i) => Slide(element, i, Away, 0, 0.4f, Ease.OutBack, skipToken, cancellationToken))]);
+    }
+
+    public static Task HideButtons(
+        AnimationUiElements elements, SkipToken skipToken = default, CancellationToken cancellationToken = default) =>
+        Task.WhenAll([
+            elements.HideExtra(skipToken, cancellationToken),
+            .. elements.Elements.Select((element, i) => Slide(element, i, 0, Away, 0.3f, Ease.InBack, skipToken, cancellationToken))]);
+
+    private static async Task Slide(
+        SceneObject element, int index, float from, float to, float seconds, Ease ease, SkipToken skip, CancellationToken token)
+    {
+        if (element.IsDestroyed)
+            return;
+        var home = Home(element);
+        await Tween.Wait(index * Stagger, token, skip);
+        await Tween.Run(home + from, home + to, seconds, ease, x => Put(element, x), token, skip);
+    }
+
+    private static float Home(SceneObject element)
+    {
+        if (element.Get<UiAnimationMemo>() is { } memo)
+            return memo.DefaultPosition.X;
+        var position = element.Transform.LocalPosition;
+        element.Add(new UiAnimationMemo { DefaultPosition = position with { Y = 0 } });
+        return position.X;
+    }
+
+    private static void Put(SceneObject element, float x)
+    {
+        if (!element.IsDestroyed)
+            element.Transform.LocalPosition = element.Transform.LocalPosition with { X = x };
+    }
+}

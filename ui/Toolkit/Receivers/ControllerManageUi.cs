@@ -1,0 +1,56 @@
+using R3;
+using Ui.Text;
+
+namespace Ui;
+
+/// <summary>Asks the players for their controllers, and again when one is lost.</summary>
+public static class ControllerManageUi
+{
+    /// <summary>Says so when there are too few controllers.</summary>
+    public static async Task<(ControllerMap Map, bool IsBack)> ConnectControllers(
+        IModel model, bool allowBack, IControllerConnectOptions options)
+    {
+        var (map, isTooFew, isBack) = await InputManager.ReconnectDeviceFlow(allowBack, options);
+        if (isTooFew && options is DefaultControllerConnectOptions)
+        {
+            var text = options.PlayerNum < 5 ? MessageDialogText.WarningNotEnoughControllers : MessageDialogText.WarningControllerLimit;
+            var dialog = await IStandardWindows.Current.OpenMessage(model, DialogType.CloseOnly, text);
+            using (model.ReduceDisableInputs())
+                await dialog.Result;
+            await dialog.WaitClose();
+        }
+        return (map, isBack);
+    }
+
+    /// <summary>Until disposed, a controller that plays and is gone for a second brings up the choice of controllers.</summary>
+    public static IDisposable WatchController(IModel model)
+    {
+        var isChecking = false;
+        return Static.Repository.GetObservable(Tag<ControllerMap>.Type)
+            .CombineLatest(InputManager.Controllers.Skip(1), (stored, controllers) => stored.Value)
+            .SubscribeToTask(async (map, token) =>
+            {
+                await Frame.Delay(1, token);
+                if (isChecking)
+                    return;
+                isChecking = true;
+                try
+                {
+                    await Check(map);
+                }
+                finally
+                {
+                    isChecking = false;
+                }
+            });
+
+        async Task Check(ControllerMap? map)
+        {
+            if (WindowManager.Instance == null || map?.Options is not { } options)
+                return;
+            var connected = InputManager.Controllers.CurrentValue.Select(controller => controller.ControllerId);
+            if (map.GetUsingControllerIds().Except(connected).Any())
+                Static.Repository.Save((await ConnectControllers(model, false, options)).Map);
+        }
+    }
+}

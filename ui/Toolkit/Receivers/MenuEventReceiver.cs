@@ -1,0 +1,142 @@
+using R3;
+
+namespace Ui;
+
+/// <summary>Who pressed an input that a window handles itself.</summary>
+public sealed record CustomEventArgs(ControllerId ControllerId, int? LocalIndex, bool Continuous);
+
+/// <summary>
+/// How nearly every menu answers a controller: directions move the focus, Submit presses what has it, Cancel presses the way back, and
+/// other keys press their buttons. The first input after a pointer only shows the cursor.
+/// </summary>
+public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICursorSelector
+{
+    private readonly IModel model;
+    private readonly ReactiveProperty<bool> gamepadActive = new(false);
+    private readonly ReactiveProperty<IUiSelector> selector = new(new NullSelector());
+    private readonly ReactiveProperty<VelkSelectable?> selecting = new();
+    private IReadOnlyDictionary<UiControlInput, VelkButton>? buttonMap;
+    private VelkSelectable? cancel;
+    private int? boundPlayer;
+
+    public MenuEventReceiver(IModel model, IWindow window, IReadOnlyDictionary<UiControlInput, VelkButton>? buttonMap = null)
+    {
+        (this.model, Window, this.buttonMap) = (model, window, buttonMap);
+        var shownAgain = window.Root.GetOrAdd<EnableNotice>().EnabledAgain.Prepend(Unit.Default);
+        gamepadActive.CombineLatest(selector, shownAgain, (active, selector, _) => active ? selector : null)
+            .Select(selector => selector?.Selecting ?? Observable.Return<VelkSelectable?>(null))
+            .Switch()
+            .Subscribe(control => selecting.OnNext(control is { Exists: true, IsActive: true } ? control : null))
+            .AddTo(this);
+        if (InputManager.Active)
+            InputManager.Mode.Subscribe(mode => gamepadActive.Value = mode == InputMode.Gamepad).AddTo(this);
+    }
+
+    public MenuEventReceiver(
+        IModel model, IWindow window, IUiSelector selector, VelkSelectable? cancel,
+        IReadOnlyDictionary<UiControlInput, VelkButton>? buttonMap = null)
+        : this(model, window, buttonMap) => Set(selector, cancel);
+
+    public IWindow Window { get; }
+
+    public ReadOnlyReactiveProperty<VelkSelectable?> Selecting => selecting;
+
+    public ReactiveProperty<bool> ShowCursor { get; } = new(true);
+
+    public ReactiveProperty<bool> ShowCursorWithAnimation { get; } = new(true);
+
+    public Se? CustomSe => null;
+
+    /// <summary>Inputs that the window answers itself.</summary>
+    public Dictionary<UiControlInput, Func<CustomEventArgs, UiEventType>> CustomEvent { get; } = [];
+
+    /// <summary>Inputs that stand for others here.</summary>
+    public Dictionary<UiControlInput, UiControlInput> CustomInputReplace { get; } = [];
+
+    public bool EnableSubStickEvent { get; set; } = true;
+
+    public void Set(IUiSelector next, VelkSelectable? cancel)
+    {
+        selector.Value.Dispose();
+        selector.Value = next;
+        next.Activate(null);
+        if (InputManager.Active)
+            gamepadActive.Value = InputManager.Mode.CurrentValue == InputMode.Gamepad;
+        (this.cancel, boundPlayer) = (cancel, null);
+    }
+
+    /// <summary>From now on only the controller of one player of this device counts.</summary>
+    public void Set(int? player, IUiSelector next, VelkSelectable? cancel = null)
+    {
+        Set(next, cancel);
+        boundPlayer = player;
+    }
+
+    public void Set(IReadOnlyDictionary<UiControlInput, VelkButton>? buttons) => buttonMap = buttons;
+
+    public void Set(int? player, IUiSelector next, IReadOnlyDictionary<UiControlInput, VelkButton>? buttons)
+    {
+        Set(player, next);
+        Set(buttons);
+    }
+
+    public void Set(IUiSelector next, VelkSelectable? cancel, IReadOnlyDictionary<UiControlInput, VelkButton>? buttons)
+    {
+        Set(next, cancel);
+        Set(buttons);
+    }
+
+    public UiEventType Receive(IUiEvent uiEvent)
+    {
+        if (uiEvent is not ZaboControllerUiEvent pressed)
+            return UiEventType.Ignore;
+        if (!model.IsOperable().CurrentValue || (pressed.IsSubStickEvent && !EnableSubStickEvent))
+            return UiEventType.Used;
+        if (!CheckControllerId(pressed, boundPlayer))
+            return Throw();
+
+        var input = CustomInputReplace.GetValueOrDefault(pressed.Input, pressed.Input);
+        if (input == UiControlInput.Cancel && cancel != null)
+        {
+            using (selector.Value.FreezeSelecting())
+                cancel.Select();
+            return UiEventType.Used;
+        }
+        if (!gamepadActive.Value || InputManager.ModeChangedFrame)
+        {
+            gamepadActive.Value = true;
+            return UiEventType.Used;
+        }
+        if (buttonMap != null && buttonMap.TryGetValue(input, out var button))
+        {
+            if (button is { Exists: true })
+                button.Select();
+            return UiEventType.Used;
+        }
+        if (input == UiControlInput.Submit && selecting.Value is { } focused)
+        {
+            focused.Select();
+            return UiEventType.Used;
+        }
+        if (CustomEvent.TryGetValue(input, out var handler) && handler(Describe(pressed)) == UiEventType.Used)
+            return UiEventType.Used;
+        return input <= UiControlInput.Left && !selector.Value.Select((UiDirection)input, pressed.Continuous) ? UiEventType.Used : Throw();
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        selector.Value.Dispose();
+    }
+
+    private static CustomEventArgs Describe(ZaboControllerUiEvent pressed) => new(
+        pressed.Controller, Static.Repository.LoadOrDefault(Tag<ControllerMap>.Type)?.FindLocalIndex(pressed.Controller), pressed.Continuous);
+
+    private static bool CheckControllerId(ZaboControllerUiEvent pressed, int? player) =>
+        player is not { } index
+        || Static.Repository.LoadOrDefault(Tag<ControllerMap>.Type)?.Get(index) is not { } mapped
+        || mapped == pressed.Controller;
+
+    /// <summary>What this window doesn't take passes on, unless it holds everything back.</summary>
+    private UiEventType Throw() => Window.Barrier is { IsDestroyed: false, Active: true } ? UiEventType.Used : UiEventType.Ignore;
+}
