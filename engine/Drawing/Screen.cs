@@ -20,6 +20,9 @@ public sealed class Screen
     /// <summary>The size of the whole display that the window is on.</summary>
     public Vector2 Display { get; set; } = new(1280, 720);
 
+    /// <summary>Pixels to the inch; 0 when nobody knows.</summary>
+    public float Dpi { get; set; }
+
     /// <summary>Whether the display must not go dark while nobody touches anything.</summary>
     public bool StaysAwake { get; set; }
 

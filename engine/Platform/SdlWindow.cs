@@ -182,6 +182,7 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
         if (mode != null)
         {
             host.Screen.Display = new Vector2(mode->w, mode->h) * mode->pixel_density;
+            host.Screen.Dpi = 96 * SDL_GetWindowDisplayScale(window);
             if (mode->refresh_rate > 0)
                 screenRate = mode->refresh_rate;
         }

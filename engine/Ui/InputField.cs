@@ -53,6 +53,10 @@ public sealed class InputField : Component, IFocusable, IPointerClick, IPointerD
 
     public bool MultiLine { get; set; }
 
+    public Color CaretColor { get; set; } = Color.Hex("2E7BE4");
+
+    public float CaretWidth { get; set; } = 1.5f;
+
     /// <summary>Asked for each character with the text before it; answers the one to insert, or none to refuse it.</summary>
     public Func<string, Rune, Rune?>? Filter { get; set; }
 
@@ -234,7 +238,7 @@ public sealed class InputField : Component, IFocusable, IPointerClick, IPointerD
         selectionMark.Add(new Panel { Radius = 2, Color = Color.Hex("8CC6FF") });
         selectionMark.Transform.MoveToBack();
         caretMark = new SceneObject("Caret", label.Object.Parent, ui: true);
-        caretMark.Add(new Panel { Radius = 1, Color = Color.Hex("2E7BE4") });
+        caretMark.Add(new Panel { Radius = 1 });
         (selectionMark.Active, caretMark.Active) = (false, false);
         ShowText();
     }
@@ -320,7 +324,8 @@ public sealed class InputField : Component, IFocusable, IPointerClick, IPointerD
         KeepCaretInSight();
         var height = label.Size * 1.25f;
         var at = CaretPlace(caret + (composition.Length > 0 ? compositionCaret : 0)).X;
-        Mark(caretMark, at, 1.5f, height);
+        caretMark.Get<Panel>()!.Color = CaretColor;
+        Mark(caretMark, at, CaretWidth, height);
         var from = CaretPlace(Math.Min(caret, anchor)).X;
         var to = CaretPlace(composition.Length > 0 ? caret + composition.EnumerateRunes().Count() : Math.Max(caret, anchor)).X;
         selectionMark.Active = HasFocus && to > from;

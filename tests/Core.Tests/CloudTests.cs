@@ -16,7 +16,7 @@ public sealed class CloudTests : TestProgram
     }
 
     [Fact]
-    public void A_save_that_follows_the_user_is_local_until_they_are_signed_in()
+    public void ASaveThatFollowsTheUserIsLocalUntilTheyAreSignedIn()
     {
         Assert.Equal("GooglePlayGamesCloudSave/PlayRecord_v1", Choose(FileStorageType.Sync).DebugPath);
         Assert.Equal(Path.Combine("google", "Local", "PlayRecord_v1.bin"), Choose(FileStorageType.Local).DebugPath);
@@ -26,7 +26,7 @@ public sealed class CloudTests : TestProgram
     }
 
     [Fact]
-    public void A_cloud_write_is_done_when_the_service_has_the_newest_content()
+    public void ACloudWriteIsDoneWhenTheServiceHasTheNewestContent()
     {
         var file = Choose(FileStorageType.Sync);
         Assert.False(Await(file.Exists));

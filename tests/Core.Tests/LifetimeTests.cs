@@ -6,7 +6,7 @@ namespace Ludaro.Core.Tests;
 public sealed class LifetimeTests
 {
     [Fact]
-    public void The_latest_element_cancels_the_task_of_the_one_before()
+    public void TheLatestElementCancelsTheTaskOfTheOneBefore()
     {
         using var program = new TestProgram();
         var source = new Subject<int>();
@@ -27,7 +27,7 @@ public sealed class LifetimeTests
     }
 
     [Fact]
-    public void What_belongs_to_the_scene_ends_with_it()
+    public void WhatBelongsToTheSceneEndsWithIt()
     {
         using var program = new TestProgram();
         VelkCore.Core.SceneRoot = new("Scene", program.Scene.Root);
@@ -40,7 +40,7 @@ public sealed class LifetimeTests
     }
 
     [Fact]
-    public void A_language_that_does_not_ship_is_replaced_by_the_default()
+    public void ALanguageThatDoesNotShipIsReplacedByTheDefault()
     {
         VelkCore.Core.InitializeOnLoadMethodSettings(new("", "", Language.English, [new(Language.Japanese, ""), new(Language.English, "")]));
         Assert.Equal(

@@ -8,7 +8,7 @@ public sealed class MessageTests
     private readonly List<string> heard = [];
 
     [Fact]
-    public async Task A_message_reaches_those_who_asked_for_exactly_its_type_and_waits_for_them()
+    public async Task AMessageReachesThoseWhoAskedForExactlyItsTypeAndWaitsForThem()
     {
         var gate = new TaskCompletionSource();
         broker.Subscribe<Animal>(Hear("animal", Task.CompletedTask));
@@ -31,7 +31,7 @@ public sealed class MessageTests
     }
 
     [Fact]
-    public async Task A_view_hears_an_event_as_what_it_is()
+    public async Task AViewHearsAnEventAsWhatItIs()
     {
         broker.Subscribe<Cat>(Hear("cat", Task.CompletedTask));
         Animal held = new Cat();

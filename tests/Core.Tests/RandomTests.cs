@@ -8,7 +8,7 @@ public sealed class RandomTests
     private readonly Counting random = new(new XorShiftRandom(1));
 
     [Fact]
-    public void The_source_is_the_same_everywhere()
+    public void TheSourceIsTheSameEverywhere()
     {
         var source = new XorShiftRandom(1);
         Assert.Equal(270368 / 4294967295.0, source.Next());
@@ -17,7 +17,7 @@ public sealed class RandomTests
     }
 
     [Fact]
-    public void Operations_draw_a_fixed_number_of_times()
+    public void OperationsDrawAFixedNumberOfTimes()
     {
         int[] list = [.. Enumerable.Range(0, 9)];
         var sequence = list.Where(_ => true);
@@ -36,7 +36,7 @@ public sealed class RandomTests
     }
 
     [Fact]
-    public void A_seed_gives_these_results()
+    public void ASeedGivesTheseResults()
     {
         int[] list = [.. Enumerable.Range(0, 8)];
         var source = new XorShiftRandom(12345);
@@ -46,7 +46,7 @@ public sealed class RandomTests
     }
 
     [Fact]
-    public void Chances_follow_the_weights()
+    public void ChancesFollowTheWeights()
     {
         var counts = new int[4];
         for (var i = 0; i < 40000; i++)

@@ -21,7 +21,7 @@ public sealed class RecordTests
 
     [Theory]
     [MemberData(nameof(Layouts))]
-    public void Records_have_their_exact_bytes(object value, string bytes)
+    public void RecordsHaveTheirExactBytes(object value, string bytes)
     {
         var written = MessagePackSerializer.Serialize(value.GetType(), value, Records.Options);
         Assert.Equal(bytes, Convert.ToHexString(written));
@@ -30,7 +30,7 @@ public sealed class RecordTests
     }
 
     [Fact]
-    public void Short_and_long_records_read_and_an_id_is_never_nil()
+    public void ShortAndLongRecordsReadAndAnIdIsNeverNil()
     {
         Assert.Equal(0, Records.Read<PlayerId>(new byte[] { 0x90 }).Value);
         Assert.Equal(5, Records.Read<PlayerId>(new byte[] { 0x93, 5, 0x91, 0xC0, 1 }).Value);
@@ -44,11 +44,11 @@ public sealed class RecordTests
     [InlineData("92C6FFFFFFFF00")]
     [InlineData("91D9")]
     [InlineData("C1")]
-    public void Data_that_promises_more_than_it_holds_is_refused(string bytes) =>
+    public void DataThatPromisesMoreThanItHoldsIsRefused(string bytes) =>
         Assert.Throws<MessagePackSerializationException>(() => Records.Read<LineStroke>(Convert.FromHexString(bytes)));
 
     [Fact]
-    public void Data_nests_64_levels_deep_at_most_also_where_it_is_skipped()
+    public void DataNests64LevelsDeepAtMostAlsoWhereItIsSkipped()
     {
         static byte[] Nested(int levels) => [0x92, 5, .. Enumerable.Repeat((byte)0x91, levels - 1), 0];
         Assert.Equal(5, Records.Read<PlayerId>(Nested(64)).Value);

@@ -12,7 +12,7 @@ public sealed class RepositoryTests
     public RepositoryTests() => repository.SetStorage(new VolatileStorageBackend<VolatileStorage>());
 
     [Fact]
-    public void A_record_is_kept_as_itself_and_observed()
+    public void ARecordIsKeptAsItselfAndObserved()
     {
         var seen = new List<(Operation, Note?)>();
         using var observing = repository.GetObservable(Tag<Note>.Type).Subscribe(seen.Add);
@@ -30,7 +30,7 @@ public sealed class RepositoryTests
     }
 
     [Fact]
-    public void A_record_can_be_kept_under_its_interface()
+    public void ARecordCanBeKeptUnderItsInterface()
     {
         var spoken = new Spoken();
         repository.Save(spoken);
@@ -38,7 +38,7 @@ public sealed class RepositoryTests
     }
 
     [Fact]
-    public void A_storage_is_registered_once_and_missed_until_then()
+    public void AStorageIsRegisteredOnceAndMissedUntilThen()
     {
         var failure = Assert.Throws<InvalidOperationException>(() => repository.SetStorage(new VolatileStorageBackend<VolatileStorage>()));
         Assert.Equal("VelkCore.Repository.VolatileStorage is already exists", failure.Message);

@@ -44,14 +44,14 @@ public sealed class StorageTests : TestProgram
 
     [Theory]
     [MemberData(nameof(Files))]
-    public void A_save_file_has_its_exact_bytes(string bytes, FileStorageBinaryStructure save)
+    public void ASaveFileHasItsExactBytes(string bytes, FileStorageBinaryStructure save)
     {
         Assert.Equal(bytes.Replace(" ", ""), Convert.ToHexString(Records.Write(save)));
         Assert.Equal(save.Saved, Records.Read<FileStorageBinaryStructure>(Records.Write(save)).Saved);
     }
 
     [Fact]
-    public void Records_survive_a_restart_and_damage_is_found()
+    public void RecordsSurviveARestartAndDamageIsFound()
     {
         var first = Open();
         Assert.True(first.CheckHash() && first.CheckOwnerId());
@@ -79,7 +79,7 @@ public sealed class StorageTests : TestProgram
     [InlineData("temp", "back", 2)]
     [InlineData("half", "back", 1)]
     [InlineData("half", "", null)]
-    public void A_damaged_guarded_save_is_read_from_its_newest_good_copy(string temp, string back, int? coins)
+    public void ADamagedGuardedSaveIsReadFromItsNewestGoodCopy(string temp, string back, int? coins)
     {
         Open();
         Save(new Coins(1));
@@ -104,7 +104,7 @@ public sealed class StorageTests : TestProgram
     }
 
     [Fact]
-    public void A_damaged_save_that_nothing_guards_counts_as_missing_and_is_kept()
+    public void ADamagedSaveThatNothingGuardsCountsAsMissingAndIsKept()
     {
         var file = new LocalFile(Location);
         File.WriteAllText(FilePath, "no save");
@@ -124,7 +124,7 @@ public sealed class StorageTests : TestProgram
     }
 
     [Fact]
-    public void A_failed_write_ends_its_commit_and_no_other()
+    public void AFailedWriteEndsItsCommitAndNoOther()
     {
         var reported = new List<Exception>();
         Host.Loop.Failed = reported.Add;

@@ -22,7 +22,7 @@ public sealed class TextTests
     }
 
     [Fact]
-    public void The_file_of_a_language_has_its_exact_bytes()
+    public void TheFileOfALanguageHasItsExactBytes()
     {
         TextMaster[] rows = [new(0x80000000, [new([1, 300], "ä")]), new(5, [])];
         var file = TextMemoryDatabase.Write(rows);
@@ -36,7 +36,7 @@ public sealed class TextTests
     }
 
     [Fact]
-    public void A_loaded_language_answers_for_enumerations_ids_and_windows()
+    public void ALoadedLanguageAnswersForEnumerationsIdsAndWindows()
     {
         using var program = new TestProgram();
         Load(
@@ -60,7 +60,7 @@ public sealed class TextTests
     }
 
     [Fact]
-    public void Every_language_ships_and_takes_the_place_of_the_last()
+    public void EveryLanguageShipsAndTakesThePlaceOfTheLast()
     {
         using var program = new TestProgram();
         foreach (var language in TextTables.Languages)
@@ -72,7 +72,7 @@ public sealed class TextTests
     }
 
     [Fact]
-    public void The_fonts_have_every_character_of_the_texts()
+    public void TheFontsHaveEveryCharacterOfTheTexts()
     {
         var fonts = Directory.GetFiles(Path.Combine(TestHost.AssetFolder, "fonts"), "*-heavy.otf")
             .Select(file => SKTypeface.FromFile(file)).ToArray();
@@ -83,7 +83,7 @@ public sealed class TextTests
     }
 
     [Fact]
-    public void The_words_to_draw_are_as_many_in_every_language()
+    public void TheWordsToDrawAreAsManyInEveryLanguage()
     {
         var words = TextTables.Languages
             .Select(language => Shipped().In(language).Single(row => row.Category == HashedId.ToHash("RuskleTitle")))
@@ -98,7 +98,7 @@ public sealed class TextTests
     [InlineData("A\tB\t1\t2\t3\t4\t5\t6\t7\t8\t9\t10}", "unbalanced brace in pt")]
     [InlineData("A\tK\t1\t2\t3\t4\t5\t6\t7\t8\t9\t10", "'A' has 'K' already")]
     [InlineData("A\tK/\t1\t2\t3\t4\t5\t6\t7\t8\t9\t10", "without a name")]
-    public void A_faulty_row_is_named(string row, string fault)
+    public void AFaultyRowIsNamed(string row, string fault)
     {
         var tables = new TextTables();
         tables.Add("Some.tsv", $"{TextTables.Header}\nA\tK\t1\t2\t3\t4\t5\t6\t7\t8\t9\t10\n{row}\n");

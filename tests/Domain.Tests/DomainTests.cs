@@ -14,10 +14,10 @@ public sealed class DomainTests
     [InlineData("123456789😀", "123456789")]
     [InlineData("12345678👍🏽", "12345678")] // The hand and its colour are one character of four units.
     [InlineData("😀😀😀😀😀😀", "😀😀😀😀😀")]
-    public void A_name_is_cut_between_its_characters(string given, string kept) => Assert.Equal(kept, UserName.Create(given).Value);
+    public void ANameIsCutBetweenItsCharacters(string given, string kept) => Assert.Equal(kept, UserName.Create(given).Value);
 
     [Fact]
-    public void Hashes_are_those_that_saves_and_other_players_know()
+    public void HashesAreThoseThatSavesAndOtherPlayersKnow()
     {
         Assert.Equal(0x92D837C7, FastHash.CalculateHash("abc"));
         Assert.Equal(0xD4BD66FE92D837C7, new UserId("abc").CalcShortUserId());
@@ -39,14 +39,14 @@ public sealed class DomainTests
     [InlineData(GameTitle.Pindle, 90, 90)]
     [InlineData(GameTitle.Morvane, 0, 30)]
     [InlineData(GameTitle.Ombrel, 0, 60)]
-    public void Time_limits(GameTitle title, int offline, int online)
+    public void TimeLimits(GameTitle title, int offline, int online)
     {
         Assert.Equal(offline, GameTitleExtension.GetTimeLimitInt(GameRule.DefaultOffline(title), title));
         Assert.Equal(online, GameTitleExtension.GetTimeLimitInt(GameRule.DefaultOnline(title), title));
     }
 
     [Fact]
-    public void Achievements_travel_as_a_set()
+    public void AchievementsTravelAsASet()
     {
         var bytes = GameTitleExtension.SerializeAchievements([GameAchievement.Tumbrix5, GameAchievement.Morvane1, GameAchievement.Morvane1]);
         Assert.Equal("CF0000080000000001", Convert.ToHexString(bytes));
@@ -56,7 +56,7 @@ public sealed class DomainTests
     }
 
     [Fact]
-    public void Games_guests_and_medals_have_their_texts()
+    public void GamesGuestsAndMedalsHaveTheirTexts()
     {
         ShippedTexts.Cover<GameTitle>();
         ShippedTexts.Cover(MainMaster.GuestAll.Select(guest => guest.Id));
@@ -67,7 +67,7 @@ public sealed class DomainTests
     }
 
     [Fact]
-    public void The_tables_hold_what_the_game_promises()
+    public void TheTablesHoldWhatTheGamePromises()
     {
         Assert.Equal(Enum.GetValues<GameTitle>(), MainMaster.GameAll.Select(game => game.Title).Order());
         Assert.Equal(("2-6", "★★☆", 50.0), Summary(GameTitle.Morvane));
@@ -94,7 +94,7 @@ public sealed class DomainTests
     }
 
     [Fact]
-    public void People_met_and_blocked_stay_within_their_limits()
+    public void PeopleMetAndBlockedStayWithinTheirLimits()
     {
         var people = Enumerable.Range(0, 51).Select(n => new UserProfile(new($"{n}"), new($"{n}"), default, default)).ToArray();
         var together = PlayedTogether.Default;
@@ -113,7 +113,7 @@ public sealed class DomainTests
     }
 
     [Fact]
-    public void The_best_eight_results_are_kept_and_equals_stay_behind_the_older()
+    public void TheBestEightResultsAreKeptAndEqualsStayBehindTheOlder()
     {
         static FerrowPlayRecordHighScore Score(int wrong, long time, long end) => new(default, default, default, time, 0, 0, wrong, end);
         var old = Enumerable.Range(0, 8).Select(n => Score(n, 10, n)).ToArray();
@@ -122,7 +122,7 @@ public sealed class DomainTests
     }
 
     [Fact]
-    public void The_resolution_nearest_to_the_display()
+    public void TheResolutionNearestToTheDisplay()
     {
         Assert.Equal(
             [new(1920, 1080), new(1600, 900), new(1440, 900), new(1280, 720)],
@@ -131,7 +131,7 @@ public sealed class DomainTests
     }
 
     [Fact]
-    public void Emotes_are_offered_once_each()
+    public void EmotesAreOfferedOnceEach()
     {
         var all = Emote.All();
         Assert.Equal((108, 108, 48, 7), (all.Length, all.Distinct().Count(), all[0], all[^1]));

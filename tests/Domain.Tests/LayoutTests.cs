@@ -39,7 +39,7 @@ public sealed class LayoutTests
 
     [Theory]
     [MemberData(nameof(Records))]
-    public void Records_have_their_exact_bytes(string name, object value, string bytes)
+    public void RecordsHaveTheirExactBytes(string name, object value, string bytes)
     {
         var written = MessagePackSerializer.Serialize(value.GetType(), value, VelkCore.Records.Options);
         Assert.Equal((name, bytes), (name, Convert.ToHexString(written)));
@@ -48,7 +48,7 @@ public sealed class LayoutTests
     }
 
     [Fact]
-    public void A_union_has_its_key_in_five_bytes_and_skips_what_it_does_not_know()
+    public void AUnionHasItsKeyInFiveBytesAndSkipsWhatItDoesNotKnow()
     {
         Assert.Equal("92D20000000191CCC8", Convert.ToHexString(VelkCore.Records.Write<IChatBody>(new EmoteChatBody(200))));
         var setup = new GameSetupParams(GameRule.DefaultOnline(GameTitle.Ruskle), [], 1, new Dictionary<UserId, ulong>(),
@@ -63,7 +63,7 @@ public sealed class LayoutTests
     }
 
     [Fact]
-    public void A_shorter_record_leaves_the_rest_at_nothing()
+    public void AShorterRecordLeavesTheRestAtNothing()
     {
         var preferences = VelkCore.Records.Read<ZaboPreferences>(Convert.FromHexString("92C3C2"));
         Assert.False(preferences.VibrationEnabled);

@@ -10,7 +10,7 @@ public sealed class BoardTests
     private static readonly Search Nothing = new Search.NoOperation();
 
     [Fact]
-    public void The_track_is_the_same_for_all_and_deeper_treasures_lie_deeper()
+    public void TheTrackIsTheSameForAllAndDeeperTreasuresLieDeeper()
     {
         var (one, other) = (new Board(2, 12345, false), new Board(2, 12345, false));
         Assert.Equal(Track(one), Track(other));
@@ -29,7 +29,7 @@ public sealed class BoardTests
     [InlineData("30 9", 0, 3, 0, 31)] // The track ends.
     [InlineData("|2 9", 0, 3, 0, -1)]
     [InlineData("29 30 31", 0, 3, 0, 24)] // Nothing is free below: it has turned back.
-    public void Divers_move(string divers, int face1, int face2, int carried, int expected)
+    public void DiversMove(string divers, int face1, int face2, int carried, int expected)
     {
         var board = Play(divers);
         Carry(board, 0, carried);
@@ -39,7 +39,7 @@ public sealed class BoardTests
     }
 
     [Fact]
-    public void The_expansion_die_counts_divers_ahead_and_doubles()
+    public void TheExpansionDieCountsDiversAheadAndDoubles()
     {
         var board = Play("10 4 12", expansion: true);
         Assert.Equal([2 + 1, 3 + 6, 1 + 1], new int[][] { [0, 1], [3, 4], [1, 5] }.Select(dice => board.CalculateDiceValue(new(0), dice)));
@@ -53,7 +53,7 @@ public sealed class BoardTests
     [InlineData("31 5", true, true)]
     [InlineData("|9 5", true, false)] // Once a round.
     [InlineData("|9 5", false, true)]
-    public void Divers_turn_back(string divers, bool back, bool allowed)
+    public void DiversTurnBack(string divers, bool back, bool allowed)
     {
         var board = Play(divers);
         board.ReduceAir(new(0));
@@ -64,7 +64,7 @@ public sealed class BoardTests
     }
 
     [Fact]
-    public void Chips_are_taken_and_put_down_as_stacks()
+    public void ChipsAreTakenAndPutDownAsStacks()
     {
         var board = Play("0 5");
         Turn(board, [1, 4]);
@@ -93,7 +93,7 @@ public sealed class BoardTests
     }
 
     [Fact]
-    public void The_turn_in_which_the_air_ends_is_played_to_its_end()
+    public void TheTurnInWhichTheAirEndsIsPlayedToItsEnd()
     {
         var board = Play("3 9 12");
         Carry(board, 0, 4);
@@ -109,7 +109,7 @@ public sealed class BoardTests
     }
 
     [Fact]
-    public void After_a_round_the_lost_chips_lie_in_piles_and_the_deepest_diver_begins()
+    public void AfterARoundTheLostChipsLieInPilesAndTheDeepestDiverBegins()
     {
         var board = Play("3 9 |-1 20");
         Carry(board, 0, 3);
@@ -135,7 +135,7 @@ public sealed class BoardTests
     }
 
     [Fact]
-    public void Equal_points_are_decided_by_depth()
+    public void EqualPointsAreDecidedByDepth()
     {
         static PlayerScore Score(params int[] chips) => new([.. chips.Select(chip => Constant.Chips[chip])]);
         Assert.True(Score(24).CompareTo(Score(16, 8)) > 0); // 12 points each.

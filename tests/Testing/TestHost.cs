@@ -68,6 +68,16 @@ public class TestHost : IDisposable
         return true;
     });
 
+    /// <summary>Does something as a part of a frame.</summary>
+    public void Do(Action work) => Host.Loop.Do(work);
+
+    public T Do<T>(Func<T> work)
+    {
+        T result = default!;
+        Host.Loop.Do(() => result = work());
+        return result;
+    }
+
     public void Click(SceneObject item)
     {
         Point(item);

@@ -12,7 +12,7 @@ public sealed class GameStartTests
     [InlineData(GameTitle.Krandel, 2, 2, MessageDialogText.ConfirmNotEnoughPlayers2, 3)]
     [InlineData(GameTitle.Morvane, 7, 8, MessageDialogText.ValidationTooManyPlayers, 6)]
     [InlineData(GameTitle.Ferrow, 1, 8, null, null)]
-    public void A_game_starts_with_enough_players(GameTitle title, int players, int seats, MessageDialogText? text, int? argument)
+    public void AGameStartsWithEnoughPlayers(GameTitle title, int players, int seats, MessageDialogText? text, int? argument)
     {
         IPlayer[] seated = [.. Enumerable.Repeat(new UserPlayer(new("a"), default, default, default, false), players)];
         var answer = LobbyModelStatic.GameStartValidation(

@@ -20,7 +20,7 @@ public sealed class GridSelectorTests
     [InlineData(GridSelectorType.DefaultLoop, 0, 0, UiDirection.Up, false, "0,1")]
     [InlineData(GridSelectorType.DefaultLeftRightLoop, 0, 0, UiDirection.Left, false, "2,0")]
     [InlineData(GridSelectorType.DefaultLeftRightLoop, 0, 0, UiDirection.Up, false, null)]
-    public void The_focus_moves(GridSelectorType type, int x, int y, UiDirection direction, bool held, string? expected)
+    public void TheFocusMoves(GridSelectorType type, int x, int y, UiDirection direction, bool held, string? expected)
     {
         using var selector = new GridSelector([.. Places.Select(place => (place, (VelkSelectable)new Control()))], new(x, y), type);
         var passedOn = selector.Select(direction, held);
@@ -29,7 +29,7 @@ public sealed class GridSelectorTests
     }
 
     [Fact]
-    public void It_begins_at_the_nearest_control_that_can_be_used()
+    public void ItBeginsAtTheNearestControlThatCanBeUsed()
     {
         var controls = Places.Select(place => (Place: place, Control: (VelkSelectable)new Control { Usable = place.Y == 0 })).ToArray();
         using var selector = new GridSelector(controls, new(5, 5), GridSelectorType.Default);

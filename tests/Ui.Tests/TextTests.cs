@@ -5,7 +5,7 @@ namespace Ludaro.Ui.Tests;
 public sealed class TextTests
 {
     [Fact]
-    public void Every_key_has_its_text()
+    public void EveryKeyHasItsText()
     {
         ShippedTexts.Cover<UiText>();
         ShippedTexts.Cover<MessageDialogText>();

@@ -1,0 +1,95 @@
+using Ui;
+using VelkCore.Repository;
+using Zabo.Input;
+using ZaboCore;
+
+namespace Ludaro.Ui.Tests;
+
+/// <summary>A menu of three buttons, driven by a gamepad.</summary>
+public sealed class MenuTests : IDisposable
+{
+    private readonly TestProgram program = new();
+    private readonly TestModel model = new();
+    private readonly Gamepad pad = new(7, "Pad", GamepadFamily.Other);
+    private readonly VelkButton[] buttons;
+    private readonly List<string> pressed = [];
+    private readonly MenuEventReceiver menu;
+
+    public MenuTests()
+    {
+        program.Host.Input.Connect(pad);
+        program.Host.Loop.Do(() => new SceneObject("InputManager", program.Scene.Root).Add<InputManager>());
+        buttons = [.. new[] { "First", "Second", "Back" }.Select((name, i) => Button(name, i * -40))];
+        var root = new SceneObject("Window", program.Canvas, ui: true);
+        menu = program.Do(() => new MenuEventReceiver(model, new TestWindow(root), new VerticalSelector(buttons[..2]), buttons[2]));
+        program.Frames();
+    }
+
+    public void Dispose()
+    {
+        menu.Dispose();
+        program.Dispose();
+    }
+
+    [Fact]
+    public void TheFirstInputShowsTheCursorAndTheNextMovesIt()
+    {
+        program.Click(program.Box("Elsewhere", 200, 100, 9, 9));
+        Assert.Null(menu.Selecting.CurrentValue);
+        Press(UiControlInput.Down);
+        Assert.Same(buttons[0], menu.Selecting.CurrentValue);
+        Press(UiControlInput.Down);
+        Press(UiControlInput.Submit);
+        Press(UiControlInput.Cancel);
+        Assert.Equal(["Second", "Back"], pressed);
+        Assert.Same(buttons[1], menu.Selecting.CurrentValue);
+        Assert.Equal(UiEventType.Ignore, Press(UiControlInput.Down));
+
+        using var busy = model.DisableInputs();
+        Assert.Equal(UiEventType.Used, Press(UiControlInput.Submit));
+        Assert.Equal(2, pressed.Count);
+    }
+
+    [Fact]
+    public void AWindowOfOnePlayerListensToTheirControllerAlone()
+    {
+        Static.Repository.Save(new ControllerMap(new Dictionary<int, ControllerId> { [1] = new(5), [2] = new(6) }, null));
+        menu.Set(player: 2, new VerticalSelector(buttons[..2]), buttons[2]);
+        Press(UiControlInput.Cancel, controller: 5);
+        Press(UiControlInput.Cancel, controller: 6);
+        Assert.Equal(["Back"], pressed);
+    }
+
+    private UiEventType Press(UiControlInput input, int controller = 1)
+    {
+        var answer = program.Do(() => menu.Receive(new ZaboControllerUiEvent(input, false, new ControllerId(controller), false)));
+        program.Frames();
+        return answer;
+    }
+
+    private VelkButton Button(string name, float y)
+    {
+        var item = program.Box(name, 0, y, 100, 30);
+        item.Add<HitArea>();
+        var button = item.Add<VelkButton>();
+        button.OnClickEvent(model, () => pressed.Add(name));
+        return button;
+    }
+
+    private sealed class TestWindow(SceneObject root) : IWindow
+    {
+        public SceneObject Root => root;
+
+        public SceneObject? Barrier => null;
+
+        public int Layer => 0;
+
+        public Task Close(IModel model) => Task.CompletedTask;
+
+        public void CloseImmediate()
+        {
+        }
+
+        public Task OnCloseAsync(CancellationToken cancellationToken = default) => Task.CompletedTask;
+    }
+}
