@@ -35,8 +35,6 @@ public class SoundProgram : TestProgram
     public SeClip LoadSe(string name, double seconds = 0.5) =>
         Load("Se/" + name, seconds, address => Sounds.Se.Load(address, VelkCore.Lifespan.Manage));
 
-    public void Do(Action work) => Host.Loop.Do(work);
-
     /// <summary>The strongest sample of the next moment.</summary>
     public float Hear(double seconds = 0.02)
     {
