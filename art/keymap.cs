@@ -22,8 +22,14 @@ string[][] labels =
 var ink = SKColor.Parse("262A45");
 var colours = new Dictionary<(int Set, int Key), string>
 {
-    [(3, 0)] = "7FB2FF", [(3, 1)] = "FF7B86", [(3, 2)] = "58DDB0", [(3, 3)] = "F49AE0",
-    [(4, 0)] = "8BE05C", [(4, 1)] = "FF7A6B", [(4, 2)] = "FFD94A", [(4, 3)] = "6FB6FF",
+    [(3, 0)] = "7FB2FF",
+    [(3, 1)] = "FF7B86",
+    [(3, 2)] = "58DDB0",
+    [(3, 3)] = "F49AE0",
+    [(4, 0)] = "8BE05C",
+    [(4, 1)] = "FF7A6B",
+    [(4, 2)] = "FFD94A",
+    [(4, 3)] = "6FB6FF",
 };
 
 using var typeface = SKTypeface.FromFile(args[1]);
@@ -58,7 +64,11 @@ void Draw(string label, bool isKey, bool isWide, SKColor colour)
     canvas.DrawRoundRect(body, radius, radius, fill);
     using var pen = new SKPaint
     {
-        IsAntialias = true, Color = isKey ? ink : colour, StrokeWidth = 8, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round,
+        IsAntialias = true,
+        Color = isKey ? ink : colour,
+        StrokeWidth = 8,
+        StrokeCap = SKStrokeCap.Round,
+        StrokeJoin = SKStrokeJoin.Round,
         Style = SKPaintStyle.Stroke,
     };
     var (x, y) = (body.MidX, body.MidY);
