@@ -57,6 +57,9 @@ public sealed class ControlTests : IDisposable
         image.Color = Color.White;
         Assert.Equal(Color.White, image.Color);
         Assert.True(plate.LowerColor is { R: < 0.9f, A: 1 });
+        plate.LowerColor = Color.White;
+        image.Color = Color.Black;
+        Assert.Equal(Color.Black, plate.LowerColor);
     }
 
     [Theory]

@@ -98,7 +98,8 @@ public sealed class MapperTests : IDisposable
     public void TenThousandRowsScrollAndTakeTheFocusWithoutGarbage()
     {
         var list = MakeList();
-        list.Show(10_000, static (row, _) => row.Name = "");
+        string[] names = ["Mira", "Otto", "Pip"];
+        list.Show(10_000, (row, index) => row.Text!.Text = names[index % names.Length]);
         for (var i = 0; i < 200; i++)
             Focus(i);
         var before = GC.GetAllocatedBytesForCurrentThread();
@@ -111,7 +112,7 @@ public sealed class MapperTests : IDisposable
         {
             list.ScrollTo(index, ListPlace.Nearest, 20);
             program.Frames();
-            Assert.True(list.TryGet(index, out _));
+            Assert.True(list.TryGet(index, out var row) && row.Text!.Text == names[index % names.Length]);
         }
     }
 
@@ -123,7 +124,13 @@ public sealed class MapperTests : IDisposable
         content.Rect.Put(new(0, 1), default, new(200, 0));
         content.Add(new LayoutGroup { Spacing = 5, Padding = new(0, 0, 0, 8) });
         view.Add(new ScrollView { Content = content });
-        program.Box("Element", 0, 0, 200, 25, view).Rect.Put(new(0, 1), default, new(200, 25));
+        var row = program.Box("Element", 0, 0, 0, 0, view);
+        row.Rect.Put(new(0, 1), default, new(200, 25));
+        row.Add<HitArea>();
+        row.Add<VelkButton>();
+        var text = program.Box("Text", 0, 0, 180, 20, row);
+        text.Add<Label>();
+        text.Add<VelkText>();
         return new UiMapper(window).List<Row>("Scroll", "Scroll/Element");
     }
 
@@ -133,13 +140,15 @@ public sealed class MapperTests : IDisposable
 
         public SceneObject Root => Mapper.Root;
 
+        public VelkText? Text { get; private set; }
+
         public string Name { get; set; } = "";
 
         public int Activated { get; private set; }
 
         public int Deactivated { get; private set; }
 
-        public void Initialize(UiMapper mapper) => Mapper = mapper;
+        public void Initialize(UiMapper mapper) => (Mapper, Text) = (mapper, mapper.Root.GetBelow<VelkText>());
 
         public void Activate() => Activated++;
 

@@ -18,9 +18,8 @@ public sealed class VelkImage : Component, IVelkGraphic
         get => Raw.Color;
         set
         {
-            // A plate that is darker below stays so in its new colour.
             if (Raw is Panel { LowerColor: { } lower } plate)
-                plate.LowerColor = (value.WithAlpha(1) == Raw.Color.WithAlpha(1) ? lower : value * LowerEdge).WithAlpha(value.A);
+                plate.LowerColor = Below(plate.Color, lower, value);
             Raw.Color = value;
         }
     }
@@ -47,4 +46,12 @@ public sealed class VelkImage : Component, IVelkGraphic
     }
 
     public void SetActive(bool active) => Object.Active = active;
+
+    /// <summary>A plate that is darker at its lower edge stays so in another colour.</summary>
+    private static Color Below(Color upper, Color lower, Color next)
+    {
+        if (lower.WithAlpha(1) == upper.WithAlpha(1))
+            return next;
+        return (next.WithAlpha(1) == upper.WithAlpha(1) ? lower : next * LowerEdge).WithAlpha(next.A);
+    }
 }
