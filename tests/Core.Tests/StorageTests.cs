@@ -83,7 +83,7 @@ public sealed class StorageTests : TestProgram
     {
         Open();
         Save(new Coins(1));
-        Await(((FileStorageBackend<Purse>)Open()).CreateBackup);
+        Await(Open().CreateBackup);
         Save(new Coins(2));
         if (temp != "")
             File.WriteAllBytes(FilePath + ".temp", File.ReadAllBytes(FilePath)[..(temp == "half" ? ^20 : ^0)]);

@@ -51,9 +51,9 @@ public sealed class LocalFile : IFile
 
     public Task SetAside() => Task.Run(() => File.Move(fullPath, fullPath + Unreadable, overwrite: true));
 
-    private void Replace(string path, byte[] bytes)
+    private static void Replace(string path, byte[] bytes)
     {
-        var temporary = fullPath + Temporary;
+        var temporary = path + Temporary;
         using (var file = File.OpenHandle(temporary, FileMode.Create, FileAccess.Write))
         {
             RandomAccess.Write(file, bytes, 0);
