@@ -1,9 +1,17 @@
 """The family that all short sounds belong to: bars and blocks of wood, felt, paper and breath, in one small room."""
+import zlib
+
 import numpy as np
 
 from audio import RATE, hertz
 
 draw = np.random.default_rng(7)
+
+
+def begin(name):
+    """Each sound has chance of its own, so that a new one changes no other."""
+    global draw
+    draw = np.random.default_rng(zlib.crc32(name.encode()))
 
 
 def time(seconds):
@@ -55,7 +63,8 @@ def kalimba(name):
 def bell(name, length=1.6):
     """A small plate of steel under a soft hammer."""
     pitch = hertz(name)
-    return ring([(pitch, 1, length), (pitch * 2.0, 0.1, length * 0.6), (pitch * 2.76, 0.12, length * 0.35), (pitch * 5.4, 0.04, length * 0.12)], 0.004)
+    overtones = ((2, 0.1, 0.6), (2.76, 0.12, 0.35), (5.4, 0.04, 0.12))
+    return ring([(pitch, 1, length), *((pitch * ratio, strength, length * part) for ratio, strength, part in overtones)], 0.004)
 
 
 def block(pitch, hard=0.5):

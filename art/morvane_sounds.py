@@ -27,7 +27,8 @@ SOUNDS = {
         'szabo_mrv_dice_throw': lambda: dice([0, 0.045, 0.13, 0.155, 0.23, 0.26, 0.32, 0.36]),
         'szabo_mrv_chip_pick': lambda: mix((0, 0.5, block(1200)), (0.03, 0.8, kalimba('D6'))),
         'szabo_mrv_chip_throw': lambda: mix((0, 1, block(700)), (0.07, 0.3, block(930))),
-        'szabo_mrv_air_spend2': lambda: mix(*((i * 0.055, 0.5 + 0.1 * i, glide([(0, 320 + 80 * i), (0.05, 620 + 130 * i)], breath=0)) for i in range(4))),
+        'szabo_mrv_air_spend2': lambda: mix(*(
+            (i * 0.055, 0.5 + 0.1 * i, glide([(0, 320 + 80 * i), (0.05, 620 + 130 * i)], breath=0)) for i in range(4))),
         **{f'szabo_mrv_footstep_{i + 1}': lambda name=name: step(name) for i, name in enumerate(('F4', 'G4', 'A4', 'C5'))},
     },
     'news': {

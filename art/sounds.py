@@ -9,7 +9,7 @@ from pathlib import Path
 import numpy as np
 
 import audio
-from instruments import RATE, air, bell, block, chord, felt, glide, in_room, kalimba, marimba, mix, noise, ring, swell, time, tune
+from instruments import RATE, air, begin, bell, block, chord, felt, glide, in_room, kalimba, marimba, mix, noise, ring, swell, time, tune
 
 # How loud the loudest tenth of a second is, by kind. The music lies at -19.
 LOUDNESS = {'touch': -23, 'tap': -18, 'table': -18, 'news': -16, 'emote': -16, 'moment': -14}
@@ -22,6 +22,10 @@ def muted(name):
 def pop(pitch=520):
     """A drop, or a bubble that opens."""
     return glide([(0, pitch), (0.035, pitch * 1.9), (0.07, pitch * 2.1)], breath=0)
+
+
+def cork(name):
+    return mix((0, 0.7, pop(audio.hertz(name) * 0.57)), (0.05, 0.8, marimba(name, 0.8)))
 
 
 def paper():
@@ -37,8 +41,8 @@ def box(low, high):
 
 def clap(hands=1.0):
     """Two hands meet: a few quick slaps that run into one, and the hollow between them."""
-    slap = np.concatenate([[0], np.cumsum([0.009, 0.011])])
-    parts = [(start, 0.5 + 0.25 * i, noise(0.09, 750 * hands, 2600 * hands) * swell(0.09, 0.0015, 0.03 if i < 2 else 0.09)) for i, start in enumerate(slap)]
+    parts = [(start, strength, noise(0.09, 750 * hands, 2600 * hands) * swell(0.09, 0.0015, length))
+             for start, strength, length in ((0, 0.5, 0.03), (0.009, 0.75, 0.03), (0.02, 1, 0.09))]
     return mix(*parts, (0.02, 0.35, ring([(430 * hands, 1, 0.05), (980 * hands, 0.4, 0.04)], 0.002)))
 
 
@@ -80,12 +84,17 @@ def hall(names):
     return mix((0, 0.1, hum), (0.05, 0.5, tune('F5 A5 C6 D6 F6 A6', 0.075, bell, 0.5)))
 
 
-JOIN = tune('A4 C5', 0.11)
-LEAVE = tune('C5 F4', 0.12, muted)
+def join():
+    return tune('A4 C5', 0.11)
+
+
+def leave():
+    return tune('C5 F4', 0.12, muted)
+
 
 SOUNDS = {
     'touch': {
-        'szabo_com_cursol': lambda: marimba('C6', 0.3, 3.5),
+        'szabo_com_cursol': lambda: marimba('A5', 0.25, 3),
         'szabo_com_game_box_turn': lambda: box(500, 1100),
         'szabo_com_manual_page': paper,
         'szabo_com_chat_send': lambda: mix((0, 0.25, air(0.13, 700, 1800, 0.7)), (0.09, 0.7, marimba('F5', 0.2, 2))),
@@ -102,8 +111,8 @@ SOUNDS = {
     },
     'news': {
         'szabo_com_ply_you_in': lambda: tune('F4 A4 C5 F5', 0.085),
-        'szabo_com_ply_in_b': lambda: mix((0, 0.35, block(420, 0.2)), (0, 1, JOIN)),
-        'szabo_com_ply_out': lambda: mix((0, 1, LEAVE), (0.27, 0.5, felt(1.1))),
+        'szabo_com_ply_in_b': lambda: mix((0, 0.35, block(420, 0.2)), (0, 1, join())),
+        'szabo_com_ply_out': lambda: mix((0, 1, leave()), (0.27, 0.5, felt(1.1))),
         'szabo_com_turn_me': lambda: mix((0, 1, tune('C5 F5 A5', 0.1)), (0.2, 0.35, bell('A5', 1.1))),
         'szabo_com_game_score': lambda: mix((0, 0.4, pop(350)), (0.05, 0.8, chord('A4 C5'))),
         'szabo_sys_pad_connected': lambda: mix((0, 0.7, block(540, 0.5)), (0.09, 0.8, tune('F4 C5', 0.08))),
@@ -111,7 +120,8 @@ SOUNDS = {
     },
     'moment': {
         'szabo_com_game_start': lambda: mix(
-            (0, 0.7, felt(1.3)), (0, 0.8, tune('F4 A4 C5 F5 A5', 0.075)), (0.42, 1, chord('F4 C5 F5 A5')), (0.42, 0.8, felt(1.4)), (0.44, 0.35, bell('C6'))),
+            (0, 0.7, felt(1.3)), (0, 0.8, tune('F4 A4 C5 F5 A5', 0.075)),
+            (0.42, 1, chord('F4 C5 F5 A5')), (0.42, 0.8, felt(1.4)), (0.44, 0.35, bell('C6'))),
         'szabo_result_winner': lambda: mix(
             (0, 0.7, chord('F4 A4 C5')), (0.16, 0.6, chord('F4 A4 C5')), (0.32, 0.8, chord('G4 Bb4 D5')), (0.56, 1.1, chord('A4 C5 F5')),
             (0.56, 0.9, felt(1.4)), (0.6, 0.35, tune('F5 A5 C6 F6', 0.07, bell, 0.6))),
@@ -127,16 +137,17 @@ SOUNDS = {
         'szabo_com_chat_emoji_clap_02': lambda: applause([0, 0.28, 0.42, 0.7]),
         'szabo_com_chat_emoji_clap_03': lambda: applause([0, 0.13, 0.25, 0.38, 0.5, 0.64, 0.8], 3),
         'szabo_com_chat_emoji_bless': lambda: hall('F4 A4 C5 F5'),
-        'szabo_com_chat_emoji_excl': lambda: mix((0, 0.7, pop(400)), (0.05, 0.8, marimba('F5', 0.8))),
-        'szabo_com_chat_emoji_excl_dbl': lambda: mix((0, 0.7, pop(400)), (0.05, 0.8, marimba('F5', 0.8)), (0.14, 0.7, pop(470)), (0.19, 1, marimba('A5', 0.8))),
+        'szabo_com_chat_emoji_excl': lambda: cork('F5'),
+        'szabo_com_chat_emoji_excl_dbl': lambda: mix((0, 0.9, cork('F5')), (0.14, 1, cork('A5'))),
         'szabo_com_chat_emoji_question': lambda: glide([(0, 349), (0.1, 330), (0.22, 350), (0.42, 698)], tremble=0.006),
         'szabo_com_chat_emoji_question_b': lambda: mix(
             (0, 0.8, glide([(0, 349), (0.08, 340), (0.24, 587)])), (0.3, 0.9, glide([(0, 440), (0.08, 430), (0.2, 600), (0.4, 880)], tremble=0.01))),
         'szabo_com_chat_emoji_shock': lambda: mix(
-            (0, 0.9, chord('F3 B3 E4')), (0, 0.8, felt(1.5)), (0.1, 0.45, glide([(0, 880), (0.15, 840), (0.65, 220)], tremble=0.03)), (0.72, 0.6, spring(98))),
+            (0, 0.9, chord('F3 B3 E4')), (0, 0.8, felt(1.5)),
+            (0.1, 0.45, glide([(0, 880), (0.15, 840), (0.65, 220)], tremble=0.03)), (0.72, 0.6, spring(98))),
         'szabo_com_chat_emoji_bomb': bang,
-        'szabo_com_ply_in_b_for_emote': lambda: mix((0, 0.8, JOIN), (0.2, 0.25, glide([(0, 523), (0.06, 523), (0.2, 880)]))),
-        'szabo_com_ply_out_for_emote': lambda: mix((0, 0.8, LEAVE), (0.2, 0.25, glide([(0, 523), (0.06, 523), (0.24, 262)]))),
+        'szabo_com_ply_in_b_for_emote': lambda: mix((0, 0.8, join()), (0.2, 0.25, glide([(0, 523), (0.06, 523), (0.2, 880)]))),
+        'szabo_com_ply_out_for_emote': lambda: mix((0, 0.8, leave()), (0.2, 0.25, glide([(0, 523), (0.06, 523), (0.24, 262)]))),
     },
 }
 
@@ -145,6 +156,7 @@ def make(target, sounds):
     target.mkdir(parents=True, exist_ok=True)
     for kind, builders in sounds.items():
         for name, build in builders.items():
+            begin(name)
             audio.write(target / f'{name}.ogg', in_room(build()), LOUDNESS[kind], window=0.1)
 
 

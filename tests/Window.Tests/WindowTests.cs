@@ -105,6 +105,14 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
+    public void EachPlayerIsHeardWithAControllerOfTheirOwn()
+    {
+        run.Run(["show Input", "key Up", "pad 1 Submit", "pad 2 Right", "pad 1 Cancel"]);
+        var cards = run.Host.Scene.Root.Find("Cards").Children;
+        Assert.Equal(["Up", "Cancel", "Right"], cards.Select(card => card.Find<Label>("Last").Text));
+    }
+
+    [Fact]
     public void PicturesCanBeDrawnAndReadBack()
     {
         var renderer = run.Host.Renderer!;

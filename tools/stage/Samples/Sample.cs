@@ -11,6 +11,7 @@ public static class Sample
         ["Text"] = TextSample.Show,
         ["Controls"] = ControlSample.Show,
         ["Effects"] = EffectSample.Show,
+        ["Input"] = InputSample.Show,
     };
 
     /// <summary>A window on a plain ground.</summary>
