@@ -25,6 +25,11 @@ public abstract class ButtonUiElements : ElementSet, IButtonUiElements
     /// <summary>Keeps the button's click sound.</summary>
     public IDisposable OnClickEvent(IModel model, Func<Task> action) => Button.OnClickEvent(model, action);
 
+    /// <summary>Gives the button this click sound.</summary>
+    public IDisposable OnClickEvent(IModel model, Se se, Action action) => Button.OnClickEvent(model, se, action);
+
+    public IDisposable OnClickEvent(IModel model, Se se, Func<Task> action) => Button.OnClickEvent(model, se, action);
+
     public void ClearClickEvents() => Button.ClearClickEvents();
 
     public void Activate()

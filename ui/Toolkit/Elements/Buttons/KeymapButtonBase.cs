@@ -5,11 +5,27 @@ namespace Ui.UiElements;
 /// <summary>A button that shows the key that presses it, while players use keys.</summary>
 public abstract class KeymapButtonBase : ButtonUiElements
 {
+    private readonly ReactiveProperty<bool> active = new(true);
+
     /// <summary>Off hides the key, not the button.</summary>
     public bool Active
     {
-        set => GlyphActive.Value = value;
+        set => active.Value = value;
     }
 
-    protected ReactiveProperty<bool> GlyphActive { get; } = new(true);
+    protected KeymapImage ShowKey(UiControlInput key, RectTransform glyph, VelkImage image, bool alwaysShow = false)
+    {
+        var keymap = glyph.Object.GetOrAdd<KeymapImage>();
+        keymap.Initialize(key, glyph, image, active, null, alwaysShow);
+        return keymap;
+    }
+
+    /// <summary>Shows the key, and what stands beside it in the middle of the plate while there is no key.</summary>
+    protected KeymapImage ShowKeyBeside(UiControlInput key, RectTransform glyph, VelkImage image, RectTransform moving, VelkImage plate)
+    {
+        var (beside, middle) = (moving.LocalPosition, plate.LayoutRect.LocalPosition);
+        var keymap = ShowKey(key, glyph, image);
+        glyph.Object.Destroyed += keymap.Shown.Subscribe(shown => moving.LocalPosition = shown ? beside : middle).Dispose;
+        return keymap;
+    }
 }

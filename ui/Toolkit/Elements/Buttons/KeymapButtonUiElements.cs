@@ -12,4 +12,6 @@ public sealed class KeymapButtonUiElements : KeymapButtonBase
         KeymapLayoutRect = mapper.Get<RectTransform>("Keymap");
         KeymapImage = mapper.Get<VelkImage>("Keymap/Image");
     }
+
+    public void Set(UiControlInput key) => ShowKey(key, KeymapLayoutRect, KeymapImage);
 }

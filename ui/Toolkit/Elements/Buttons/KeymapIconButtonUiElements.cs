@@ -16,4 +16,8 @@ public sealed class KeymapIconButtonUiElements : KeymapButtonBase
         ButtonKeymapLayoutRect = mapper.Get<RectTransform>("Keymap");
         ButtonKeymapImage = mapper.Get<VelkImage>("Keymap/Image");
     }
+
+    /// <summary>Lets the picture move into the middle while there is no key beside it.</summary>
+    public void SetWithAutoAdjust(UiControlInput key) =>
+        ShowKeyBeside(key, ButtonKeymapLayoutRect, ButtonKeymapImage, IconObject, BaseObject);
 }

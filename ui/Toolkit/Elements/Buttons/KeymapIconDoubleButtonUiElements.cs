@@ -1,3 +1,5 @@
+using R3;
+
 namespace Ui.UiElements;
 
 /// <summary>A button with a picture that two keys press together.</summary>
@@ -21,5 +23,13 @@ public sealed class KeymapIconDoubleButtonUiElements : KeymapButtonBase
         ButtonKeymapLayoutRect2 = mapper.Get<RectTransform>("Keymap Secondary");
         ButtonKeymapImage2 = mapper.Get<VelkImage>("Keymap Secondary/Image");
         Plus = mapper.Get<RectTransform>("Keymap Plus");
+    }
+
+    /// <summary>Lets the picture move into the middle while there are no keys beside it.</summary>
+    public void SetWithAutoAdjust(UiControlInput key1, UiControlInput key2)
+    {
+        var first = ShowKeyBeside(key1, ButtonKeymapLayoutRect1, ButtonKeymapImage1, IconObject, BaseObject);
+        ShowKey(key2, ButtonKeymapLayoutRect2, ButtonKeymapImage2);
+        Plus.Object.Destroyed += first.Shown.Subscribe(shown => Plus.Object.Active = shown).Dispose;
     }
 }

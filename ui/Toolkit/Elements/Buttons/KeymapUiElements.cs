@@ -22,4 +22,15 @@ public sealed class KeymapUiElements : ElementSet
     }
 
     public void SetActive(bool shown) => Root.Active = shown;
+
+    public void Set(UiControlInput key, bool alwaysShow = false) => Set(KeymapInput.ToIndex(key), alwaysShow);
+
+    /// <summary>A picture that stands for no single key.</summary>
+    public void Set(int keyIndex, bool alwaysShow = false) => Show(keyIndex, null, alwaysShow);
+
+    /// <summary>Always the key of this device.</summary>
+    public void Set(UiControlInput key, InputModeKeymap mode, bool alwaysShow = false) => Show(KeymapInput.ToIndex(key), mode, alwaysShow);
+
+    private void Show(int keyIndex, InputModeKeymap? mode, bool alwaysShow) =>
+        Root.GetOrAdd<KeymapImage>().Initialize(keyIndex, LayoutRect, Image, active, mode, alwaysShow);
 }

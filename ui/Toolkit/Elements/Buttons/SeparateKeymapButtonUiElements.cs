@@ -13,5 +13,7 @@ public sealed class SeparateKeymapButtonUiElements : KeymapButtonBase
         KeymapImage = mapper.Get<VelkImage>("Keymap/Image");
     }
 
+    public void Set(UiControlInput key) => ShowKey(key, KeymapLayoutRect, KeymapImage);
+
     protected override VelkButton FindButton(UiMapper mapper) => mapper.Get<VelkButton>("Button");
 }

@@ -1,0 +1,34 @@
+namespace Ui.UiElements;
+
+/// <summary>Places for those who watch and say something.</summary>
+public interface IAudiencesUiElements
+{
+    IAudienceUiElements[] Audiences { get; }
+}
+
+/// <summary>Two places, hidden until somebody speaks; their balloons grow away from one side.</summary>
+public abstract class AudiencesUiElements<TAudience>(ChatBalloonPivot side) : ElementSet, IAudiencesUiElements
+    where TAudience : IAudienceUiElements, IMappedObject, new()
+{
+    public IAudienceUiElements[] Audiences { get; private set; } = [];
+
+    public override void Initialize(UiMapper mapper)
+    {
+        base.Initialize(mapper);
+        Audiences = [mapper.Child<TAudience>("Audiecne 1"), mapper.Child<TAudience>("Audiecne 2")];
+        foreach (var audience in Audiences)
+        {
+            audience.ChatBalloon.Pivot = side;
+            audience.Name.RichBestFit = false;
+            audience.Name.HorizontalAlignment = side == ChatBalloonPivot.Right ? HorizontalAlignment.Right : HorizontalAlignment.Left;
+            audience.Root.Active = false;
+            audience.Base?.LayoutRect.SetPivotWithKeepingPosition(0, 0.5f);
+        }
+    }
+}
+
+public sealed class AudiencesPivotRightUiElements() : AudiencesUiElements<AudienceUiElements>(ChatBalloonPivot.Right);
+
+public sealed class AudiencesPivotLeftUiElements() : AudiencesUiElements<AudienceUiElements>(ChatBalloonPivot.Left);
+
+public sealed class AudiencesPivotLeftWithBaseUiElements() : AudiencesUiElements<AudienceWithBaseUiElements>(ChatBalloonPivot.Left);

@@ -1,0 +1,17 @@
+namespace Ui.UiElements;
+
+/// <summary>The window of the mark that stands before what has the focus.</summary>
+public sealed class CursorUiElements : ElementSet, IWindowUiElements
+{
+    public const string StaticAddress = "Cursor";
+
+    public string Address => StaticAddress;
+
+    public CursorBodyUiElements CursorBodyUiElements { get; private set; } = null!;
+
+    public override void Initialize(UiMapper mapper)
+    {
+        base.Initialize(mapper);
+        CursorBodyUiElements = mapper.Child<CursorBodyUiElements>("Cursor");
+    }
+}

@@ -1,0 +1,235 @@
+using System.Numerics;
+using R3;
+
+namespace Ui.UiElements;
+
+/// <summary>
+/// The time that a player has left for a turn. It stays at 0 for a second before it is over, warns from <see cref="CountdownRed"/>
+/// seconds on, and can be paused by several at once.
+/// </summary>
+public sealed class TimeUiElements : ElementSet
+{
+    public const int CountdownRedNormal = 10;
+    public const int CountdownRedLong = 15;
+    public const int OnlyOneSelectTime = 10;
+
+    /// <summary>A time limit that stands for the results when only computers play.</summary>
+    public const int DemoModeGameResult = -872783;
+
+    private const int NotCounting = int.MaxValue;
+    private const float SlideWay = 100;
+    private const float SlideSeconds = 0.3f;
+
+    private readonly ReactiveProperty<int> count = new(NotCounting);
+    private readonly ReactiveProperty<int> noCall = new(0);
+    private readonly SerialDisposable ticking = new();
+    private readonly SerialDisposable stopWatch = new();
+    private SkipSource pulse = new();
+    private Vector2 place;
+    private bool shown = true;
+    private bool enableSe;
+    private bool started;
+    private int pauses;
+    private int limit;
+    private double counted;
+    private double silent;
+    private double previous;
+
+    public VelkText TitleText { get; private set; } = null!;
+    public VelkText CurrentText { get; private set; } = null!;
+    public SceneObject Active { get; private set; } = null!;
+
+    /// <summary>The seconds left from which the countdown is red and can be heard.</summary>
+    public int CountdownRed { get; set; }
+
+    /// <summary>True once the time is over and nobody holds that back.</summary>
+    public ReadOnlyReactiveProperty<bool> CountdownFinished =>
+        count.CombineLatest(noCall, (left, held) => left < 0 && held == 0).ToReadOnlyReactiveProperty();
+
+    private static bool IsDemo => Static.Repository.Exists(Tag<EnableDemoMode>.Type);
+
+    public override void Initialize(UiMapper mapper)
+    {
+        base.Initialize(mapper);
+        TitleText = mapper.Get<VelkText>("Title");
+        CurrentText = mapper.Get<VelkText>("Current");
+        Active = mapper.Get("Active");
+        Active.Active = false;
+        place = LayoutRect.AnchoredPosition;
+        Root.Destroyed += ticking.Dispose;
+        Root.Destroyed += stopWatch.Dispose;
+        Hide(animated: false);
+    }
+
+    /// <summary>Begins a turn; without a time limit only its look changes.</summary>
+    public void Start(int timeLimit, bool enableSe, bool myTurn)
+    {
+        Stop();
+        ShowTurn(myTurn);
+        if (timeLimit != 0)
+            CountdownStart(timeLimit, enableSe);
+    }
+
+    /// <summary>Begins a turn unless the rules know no time limit.</summary>
+    public void Start(int timeLimit, int baseTimeLimit, bool enableSe, bool myTurn)
+    {
+        if (timeLimit == DemoModeGameResult)
+            Start(OnlyOneSelectTime, enableSe, myTurn);
+        else if (baseTimeLimit != 0)
+            Start(timeLimit, enableSe, myTurn);
+    }
+
+    /// <summary>Shows what is left of the whole game's time, until the next start, stop or hiding.</summary>
+    public void Start(IGameStopWatch watch)
+    {
+        (started, ticking.Disposable) = (false, null);
+        Active.Active = false;
+        SetColor(Color.White);
+        Show();
+        stopWatch.Disposable = watch.Time
+            .Select(time => (int)Math.Round(watch.Limit - time, MidpointRounding.AwayFromZero))
+            .DistinctUntilChanged()
+            .Subscribe(left => CurrentText.Text = $"{left}");
+    }
+
+    public void StartGameResult(PlayMode playMode) => StartResult(playMode, 120);
+
+    public void StartRoundResult(PlayMode playMode) => StartResult(playMode, 10);
+
+    /// <summary>Counts anew, in the look of the present turn.</summary>
+    public void CountdownStart(int initValue, bool enableSe)
+    {
+        Stop();
+        (started, limit, this.enableSe, counted) = (true, initValue, enableSe, 0);
+        Tick();
+    }
+
+    public void Stop()
+    {
+        (started, ticking.Disposable, stopWatch.Disposable) = (false, null, null);
+        count.Value = NotCounting;
+    }
+
+    /// <summary>The countdown stands still until all who paused it have let go.</summary>
+    public IDisposable Pause(CancellationToken cancellationToken)
+    {
+        if (pauses++ == 0)
+            ticking.Disposable = null;
+        return Disposable.Create(() =>
+        {
+            if (--pauses == 0 && started && !cancellationToken.IsCancellationRequested)
+                Tick();
+        });
+    }
+
+    /// <summary>Holds the end of the countdown back until disposed.</summary>
+    public IDisposable NoCallCountDownFinished()
+    {
+        noCall.Value++;
+        return Disposable.Create(() => noCall.Value--);
+    }
+
+    /// <summary>So many seconds pass before any count.</summary>
+    public void AddSilentTime(float seconds) => silent = seconds;
+
+    public void MuteSe() => enableSe = false;
+
+    public void Show()
+    {
+        if (shown)
+            return;
+        shown = Root.Active = true;
+        LayoutRect.SlideTo(place, SlideSeconds, Ease.OutQuart, Tween.Renew(this)).Detach();
+    }
+
+    public void Hide(bool animated = true)
+    {
+        if (!shown)
+            return;
+        shown = false;
+        Stop();
+        EndPulse();
+        SlideOut(Tween.Renew(this), animated ? default : SkipToken.Always).Detach();
+    }
+
+    private void StartResult(PlayMode playMode, int seconds)
+    {
+        if (IsDemo)
+            Start(OnlyOneSelectTime, enableSe: false, myTurn: false);
+        else if (playMode is not (PlayMode.Local or PlayMode.Offline or PlayMode.BleMode))
+            Start(seconds, enableSe: false, myTurn: false);
+    }
+
+    private void ShowTurn(bool myTurn)
+    {
+        EndPulse();
+        Active.Active = myTurn;
+        SetColor(myTurn ? ColorPalette.Mine : Color.White);
+        if (myTurn)
+            Pulse(pulse.Token, Root.Lifetime).Detach();
+    }
+
+    private void SetColor(Color color) => CurrentText.Color = TitleText.Color = color;
+
+    private void Tick()
+    {
+        previous = GameTime.Time;
+        Count();
+        Show();
+        var running = new CancellationTokenSource();
+        ticking.Disposable = Disposable.Create(running.Cancel);
+        Run(running.Token).Detach();
+
+        async Task Run(CancellationToken token)
+        {
+            while (true)
+            {
+                await Frame.Next(token);
+                Count();
+            }
+        }
+    }
+
+    private void Count()
+    {
+        var passed = GameTime.Time - previous;
+        previous += passed;
+        counted += Math.Max(passed - silent, 0);
+        silent = Math.Max(silent - passed, 0);
+        var left = limit - (int)counted;
+        if (left == count.Value)
+            return;
+        var seconds = Math.Max(left, 0);
+        CurrentText.Text = $"{seconds}";
+        if (enableSe && seconds <= CountdownRed && seconds != Math.Max(count.Value, 0))
+        {
+            CurrentText.Color = new Color(1, 0, 0);
+            SoundHolder.Play(Se.CommonCountdown);
+        }
+        count.Value = left;
+    }
+
+    private async Task SlideOut(CancellationToken token, SkipToken skip)
+    {
+        await LayoutRect.SlideTo(place + new Vector2(0, SlideWay), SlideSeconds, Ease.OutQuart, token, skip);
+        Root.Active = false;
+    }
+
+    private void EndPulse()
+    {
+        pulse.Request();
+        pulse = new SkipSource();
+    }
+
+    private async Task Pulse(SkipToken skip, CancellationToken token)
+    {
+        while (!skip.IsRequested)
+        {
+            foreach (var scale in (float[])[1.05f, 1])
+            {
+                await Root.Transform.ScaleTo(scale, 0.3f, Ease.OutSine, token, skip);
+                await Tween.Wait(0.2f, token, skip);
+            }
+        }
+    }
+}

@@ -1,0 +1,25 @@
+using System.Numerics;
+
+namespace Ui.UiElements;
+
+/// <summary>The room's seats, and the ways out of the game.</summary>
+internal static class InGameMenuLayout
+{
+    private static readonly Vector2 ButtonSize = new(240, 44);
+
+    public static void Make(SceneObject window)
+    {
+        window.Veil();
+        PlayerListLayout.Make(window);
+        window.Title(new(1, 1), new(-20, -14), ButtonSize.X);
+        CodeButton.AddEye(AddButton(window, "Code Button", 0, ButtonLook.White));
+        AddButton(window, "How To Play Button", 1, ButtonLook.White);
+        AddButton(window, "Option Button", 2, ButtonLook.White);
+        AddButton(window, "Exit Button", 3, ButtonLook.Orange);
+        window.TextButton("Mute Button", ButtonLook.Dark, new(1, 0), new(-180, 16), new(150, 38)).WithKey();
+        window.BackButton();
+    }
+
+    private static SceneObject AddButton(SceneObject window, string name, int place, ButtonLook look) =>
+        window.TextButton(name, look, new(1, 1), new(-20, -80 - place * 54), ButtonSize);
+}
