@@ -126,10 +126,11 @@ public sealed class StageRun : IDisposable
     /// <summary>The program itself, or one of the small scenes.</summary>
     private void Open(string? sample)
     {
+        var parts = sample?.Split(' ', 2) ?? [];
         if (sample == null)
             Start.Open(host);
-        else if (Sample.All.TryGetValue(sample, out var show))
-            host.Loop.Do(() => show(host));
+        else if (Sample.All.TryGetValue(parts[0], out var show))
+            host.Loop.Do(() => show(host, parts.Length > 1 ? parts[1] : ""));
         else
             throw new StageException($"there is nothing to show named '{sample}', only {string.Join(", ", Sample.All.Keys)}");
     }

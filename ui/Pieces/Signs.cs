@@ -14,7 +14,7 @@ public static class Signs
     public static Sprite Menu => field ??= Draw(Line("M5 7H19M5 12H19M5 17H19", 2.8f));
 
     public static Sprite Chat => field ??= Draw(
-        Area("M12 3.2C6.6 3.2 2.4 6.8 2.4 11.3C2.4 13.9 3.8 16.2 6 17.7L5.2 21.4L9.6 19.2C10.4 19.3 11.2 19.4 12 19.4C17.4 19.4 21.6 15.8 21.6 11.3C21.6 6.8 17.4 3.2 12 3.2Z"),
+        Area("M12 3.2A9.6 8.1 0 0 0 6 17.7L5.2 21.4L9.6 19.2A9.6 8.1 0 1 0 12 3.2Z"),
         Hole("M7.6 11.3H7.61M12 11.3H12.01M16.4 11.3H16.41", 2.8f));
 
     public static Sprite Smile => field ??= Draw(
@@ -52,11 +52,13 @@ public static class Signs
     public static Sprite Grid9 => field ??= Draw(
         Line("M6 6H6.01M12 6H12.01M18 6H18.01M6 12H6.01M12 12H12.01M18 12H18.01M6 18H6.01M12 18H12.01M18 18H18.01", 4));
 
-    public static Sprite Clock => field ??= Draw(Line("M12 3.4A8.6 8.6 0 1 0 12 20.6A8.6 8.6 0 1 0 12 3.4Z", 2.4f), Line("M12 7.6V12.3L15 14.4", 2.4f));
+    public static Sprite Clock => field ??= Draw(
+        Line("M12 3.4A8.6 8.6 0 1 0 12 20.6A8.6 8.6 0 1 0 12 3.4Z", 2.4f), Line("M12 7.6V12.3L15 14.4", 2.4f));
 
     public static Sprite People => field ??= Draw(
         Area("M8.6 4A3.6 3.6 0 1 0 8.6 11.2A3.6 3.6 0 1 0 8.6 4ZM2 19.6C2 15.4 4.8 12.8 8.6 12.8S15.2 15.4 15.2 19.6Z", 0.8f),
-        Area("M16.4 5.6A2.9 2.9 0 1 0 16.4 11.4A2.9 2.9 0 1 0 16.4 5.6ZM17.2 19.6C17.2 16.8 16.6 14.6 15.2 13C19.2 12.6 22 15.2 22 19.6Z", 0.6f));
+        Area("M16.4 5.6A2.9 2.9 0 1 0 16.4 11.4A2.9 2.9 0 1 0 16.4 5.6Z", 0.6f),
+        Area("M17.2 19.6C17.2 16.8 16.6 14.6 15.2 13C19.2 12.6 22 15.2 22 19.6Z", 0.6f));
 
     public static Sprite Cake => field ??= Draw(
         Area("M4 13.4C4 11.9 5 11 6.4 11H17.6C19 11 20 11.9 20 13.4V20H4Z", 1), Line("M12 7.4V10", 2.4f), Line("M12 3.8V4.2", 2.8f),
@@ -70,7 +72,8 @@ public static class Signs
         Line("M12 3.4A8.6 8.6 0 1 0 12 20.6A8.6 8.6 0 1 0 12 3.4ZM12 3.4C8 7.6 8 16.4 12 20.6C16 16.4 16 7.6 12 3.4M3.6 12H20.4", 2));
 
     public static Sprite Gamepad => field ??= Draw(
-        Area("M7 6.2H17C20 6.2 21.4 8.2 22 11.8L22.7 16C23 18.6 20 19.6 18.5 17.7L16.6 15.2H7.4L5.5 17.7C4 19.6 1 18.6 1.3 16L2 11.8C2.6 8.2 4 6.2 7 6.2Z"),
+        Area("M7 6.2H17C20 6.2 21.4 8.2 22 11.8L22.7 16C23 18.6 20 19.6 18.5 17.7L16.6 15.2H12V6.2Z"),
+        Area("M17 6.2H7C4 6.2 2.6 8.2 2 11.8L1.3 16C1 18.6 4 19.6 5.5 17.7L7.4 15.2H12V6.2Z"),
         Hole("M7.6 8.8V12.4M5.8 10.6H9.4", 1.7f), Hole("M15.2 11.9H15.21M17.8 9.4H17.81", 2.3f));
 
     public static Sprite Keyboard => field ??= Draw(
@@ -93,7 +96,8 @@ public static class Signs
     /// <summary>A medal on its ribbon.</summary>
     public static Sprite Medal => field ??= Draw(
         Area("M6.4 2.6H10.4L13.4 8.6L10 10.6ZM17.6 2.6H13.6L10.6 8.6L14 10.6Z", 0.6f),
-        Hole("M12 8.2A6.6 6.6 0 1 0 12 21.4A6.6 6.6 0 1 0 12 8.2Z", 2), Area("M12 8.4A6.4 6.4 0 1 0 12 21.2A6.4 6.4 0 1 0 12 8.4Z"),
+        Hole("M12 8.2A6.6 6.6 0 1 0 12 21.4A6.6 6.6 0 1 0 12 8.2Z", 2),
+        Area("M12 8.4A6.4 6.4 0 1 0 12 21.2A6.4 6.4 0 1 0 12 8.4Z"),
         Hole("M12 12.2L12.9 14L14.9 14.2L13.4 15.6L13.8 17.6L12 16.6L10.2 17.6L10.6 15.6L9.1 14.2L11.1 14Z", 0.6f));
 
     /// <summary>Points down: the tip of a balloon, from its edge on.</summary>
@@ -101,12 +105,13 @@ public static class Signs
 
     /// <summary>Points to the right, at what has the focus. It has colours of its own.</summary>
     public static Sprite Pointer => field ??= Draw(
-        Area(Arrow, 5.4f) with { Color = Palette.Paper }, Area(Arrow, 3.4f) with { Color = Palette.Ink },
-        Area(Arrow, 0.8f) with { Color = Palette.Mine });
+        Area(Arrow, 7) with { Color = Palette.Paper }, Area(Arrow, 5) with { Color = Palette.Ink },
+        Area(Arrow, 2.2f) with { Color = Palette.Mine });
 
-    private const string Arrow = "M4.6 5.4L19 12L4.6 18.6L7.6 12Z";
+    private const string Arrow = "M6 6L17.6 12L6 18L8.4 12Z";
 
-    private static Stroke Eyelids => Line("M2.4 12C5.2 7.2 8.4 5.4 12 5.4S18.8 7.2 21.6 12C18.8 16.8 15.6 18.6 12 18.6S5.2 16.8 2.4 12Z", 2.2f);
+    private static Stroke Eyelids => Line(
+        "M2.4 12C5.2 7.2 8.4 5.4 12 5.4S18.8 7.2 21.6 12C18.8 16.8 15.6 18.6 12 18.6S5.2 16.8 2.4 12Z", 2.2f);
 
     private static Stroke Speaker => Area("M3 9.4H6.6L11.6 5V19L6.6 14.6H3Z", 1.6f);
 

@@ -6,12 +6,14 @@ namespace Ludaro.Stage.Samples;
 /// <summary>Small scenes that show one part of the engine alone, for the step <c>show</c>.</summary>
 public static class Sample
 {
-    public static Dictionary<string, Action<GameHost>> All { get; } = new()
+    /// <summary>By name; each gets what stands behind its name.</summary>
+    public static Dictionary<string, Action<GameHost, string>> All { get; } = new()
     {
-        ["Text"] = TextSample.Show,
-        ["Controls"] = ControlSample.Show,
-        ["Effects"] = EffectSample.Show,
-        ["Input"] = InputSample.Show,
+        ["Text"] = (host, _) => TextSample.Show(host),
+        ["Controls"] = (host, _) => ControlSample.Show(host),
+        ["Effects"] = (host, _) => EffectSample.Show(host),
+        ["Input"] = (host, _) => InputSample.Show(host),
+        ["Windows"] = WindowSample.Show,
     };
 
     /// <summary>A window on a plain ground.</summary>

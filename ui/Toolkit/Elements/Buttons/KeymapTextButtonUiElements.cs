@@ -25,7 +25,8 @@ public sealed class KeymapTextButtonUiElements : KeymapButtonBase, ITextButtonUi
     }
 
     /// <param name="alwaysShow">While a pointer is used, keeps the key that was used last.</param>
-    public KeymapImage Set(UiControlInput key, bool alwaysShow = false) => ShowKey(key, ButtonKeymapLayoutRect, ButtonKeymapImage, alwaysShow);
+    public KeymapImage Set(UiControlInput key, bool alwaysShow = false) =>
+        ShowKey(key, ButtonKeymapLayoutRect, ButtonKeymapImage, alwaysShow);
 
     /// <summary>Lets the label move into the middle while there is no key beside it.</summary>
     public void SetWithAutoAdjust(UiControlInput key) =>

@@ -20,8 +20,7 @@ internal static class GameSelectLayout
         ui.Text("Designer", 11, Palette.Paper, Build.Middle, new(0, -77), new(256, 16)).Outlined();
         AddBadge(ui, "Table Badge", new(-74, BoxHeight + 72));
         AddBadge(ui, "New Badge", new(74, BoxHeight + 72));
-        var medals = ui.Box("Medals", Build.Middle, new(0, -32), new(142, 22)).With(new LayoutGroup { Axis = LayoutAxis.Horizontal, Spacing = 2 });
-        MedalLayout.Make(medals, new(0, 0.5f), 22);
+        MedalLayout.Make(ui, Build.Middle, new(0, -32), new(142, 22));
         ui.Cover("New Mark");
         ui.Cover("Info Close Button");
     }

@@ -3,10 +3,7 @@ using R3;
 
 namespace Ui.UiElements;
 
-/// <summary>
-/// The time that a player has left for a turn. It stays at 0 for a second before it is over, warns from <see cref="CountdownRed"/>
-/// seconds on, and can be paused by several at once.
-/// </summary>
+/// <summary>The time that a player has left for a turn. It slides in when it begins to count.</summary>
 public sealed class TimeUiElements : ElementSet
 {
     public const int CountdownRedNormal = 10;
@@ -16,24 +13,17 @@ public sealed class TimeUiElements : ElementSet
     /// <summary>A time limit that stands for the results when only computers play.</summary>
     public const int DemoModeGameResult = -872783;
 
-    private const int NotCounting = int.MaxValue;
     private const float SlideWay = 100;
     private const float SlideSeconds = 0.3f;
 
-    private readonly ReactiveProperty<int> count = new(NotCounting);
-    private readonly ReactiveProperty<int> noCall = new(0);
-    private readonly SerialDisposable ticking = new();
+    private readonly Countdown countdown;
     private readonly SerialDisposable stopWatch = new();
     private SkipSource pulse = new();
     private Vector2 place;
     private bool shown = true;
     private bool enableSe;
-    private bool started;
-    private int pauses;
-    private int limit;
-    private double counted;
-    private double silent;
-    private double previous;
+
+    public TimeUiElements() => countdown = new Countdown(Show);
 
     public VelkText TitleText { get; private set; } = null!;
     public VelkText CurrentText { get; private set; } = null!;
@@ -43,10 +33,7 @@ public sealed class TimeUiElements : ElementSet
     public int CountdownRed { get; set; }
 
     /// <summary>True once the time is over and nobody holds that back.</summary>
-    public ReadOnlyReactiveProperty<bool> CountdownFinished =>
-        count.CombineLatest(noCall, (left, held) => left < 0 && held == 0).ToReadOnlyReactiveProperty();
-
-    private static bool IsDemo => Static.Repository.Exists(Tag<EnableDemoMode>.Type);
+    public ReadOnlyReactiveProperty<bool> CountdownFinished => countdown.Finished;
 
     public override void Initialize(UiMapper mapper)
     {
@@ -56,7 +43,8 @@ public sealed class TimeUiElements : ElementSet
         Active = mapper.Get("Active");
         Active.Active = false;
         place = LayoutRect.AnchoredPosition;
-        Root.Destroyed += ticking.Dispose;
+        countdown.Left.Select(left => left == Countdown.None ? left : Math.Max(left, 0)).DistinctUntilChanged().Subscribe(ShowSeconds);
+        Root.Destroyed += countdown.Dispose;
         Root.Destroyed += stopWatch.Dispose;
         Hide(animated: false);
     }
@@ -82,7 +70,7 @@ public sealed class TimeUiElements : ElementSet
     /// <summary>Shows what is left of the whole game's time, until the next start, stop or hiding.</summary>
     public void Start(IGameStopWatch watch)
     {
-        (started, ticking.Disposable) = (false, null);
+        Stop();
         Active.Active = false;
         SetColor(Color.White);
         Show();
@@ -99,38 +87,25 @@ public sealed class TimeUiElements : ElementSet
     /// <summary>Counts anew, in the look of the present turn.</summary>
     public void CountdownStart(int initValue, bool enableSe)
     {
-        Stop();
-        (started, limit, this.enableSe, counted) = (true, initValue, enableSe, 0);
-        Tick();
+        stopWatch.Disposable = null;
+        this.enableSe = enableSe;
+        countdown.Start(initValue);
     }
 
     public void Stop()
     {
-        (started, ticking.Disposable, stopWatch.Disposable) = (false, null, null);
-        count.Value = NotCounting;
+        stopWatch.Disposable = null;
+        countdown.Stop();
     }
 
     /// <summary>The countdown stands still until all who paused it have let go.</summary>
-    public IDisposable Pause(CancellationToken cancellationToken)
-    {
-        if (pauses++ == 0)
-            ticking.Disposable = null;
-        return Disposable.Create(() =>
-        {
-            if (--pauses == 0 && started && !cancellationToken.IsCancellationRequested)
-                Tick();
-        });
-    }
+    public IDisposable Pause(CancellationToken cancellationToken) => countdown.Pause(cancellationToken);
 
     /// <summary>Holds the end of the countdown back until disposed.</summary>
-    public IDisposable NoCallCountDownFinished()
-    {
-        noCall.Value++;
-        return Disposable.Create(() => noCall.Value--);
-    }
+    public IDisposable NoCallCountDownFinished() => countdown.Hold();
 
     /// <summary>So many seconds pass before any count.</summary>
-    public void AddSilentTime(float seconds) => silent = seconds;
+    public void AddSilentTime(float seconds) => countdown.Silent = seconds;
 
     public void MuteSe() => enableSe = false;
 
@@ -154,10 +129,21 @@ public sealed class TimeUiElements : ElementSet
 
     private void StartResult(PlayMode playMode, int seconds)
     {
-        if (IsDemo)
+        if (Static.Repository.Exists(Tag<EnableDemoMode>.Type))
             Start(OnlyOneSelectTime, enableSe: false, myTurn: false);
         else if (playMode is not (PlayMode.Local or PlayMode.Offline or PlayMode.BleMode))
             Start(seconds, enableSe: false, myTurn: false);
+    }
+
+    private void ShowSeconds(int seconds)
+    {
+        if (seconds == Countdown.None)
+            return;
+        CurrentText.Text = $"{seconds}";
+        if (!enableSe || seconds > CountdownRed)
+            return;
+        CurrentText.Color = new Color(1, 0, 0);
+        SoundHolder.Play(Se.CommonCountdown);
     }
 
     private void ShowTurn(bool myTurn)
@@ -170,44 +156,6 @@ public sealed class TimeUiElements : ElementSet
     }
 
     private void SetColor(Color color) => CurrentText.Color = TitleText.Color = color;
-
-    private void Tick()
-    {
-        previous = GameTime.Time;
-        Count();
-        Show();
-        var running = new CancellationTokenSource();
-        ticking.Disposable = Disposable.Create(running.Cancel);
-        Run(running.Token).Detach();
-
-        async Task Run(CancellationToken token)
-        {
-            while (true)
-            {
-                await Frame.Next(token);
-                Count();
-            }
-        }
-    }
-
-    private void Count()
-    {
-        var passed = GameTime.Time - previous;
-        previous += passed;
-        counted += Math.Max(passed - silent, 0);
-        silent = Math.Max(silent - passed, 0);
-        var left = limit - (int)counted;
-        if (left == count.Value)
-            return;
-        var seconds = Math.Max(left, 0);
-        CurrentText.Text = $"{seconds}";
-        if (enableSe && seconds <= CountdownRed && seconds != Math.Max(count.Value, 0))
-        {
-            CurrentText.Color = new Color(1, 0, 0);
-            SoundHolder.Play(Se.CommonCountdown);
-        }
-        count.Value = left;
-    }
 
     private async Task SlideOut(CancellationToken token, SkipToken skip)
     {

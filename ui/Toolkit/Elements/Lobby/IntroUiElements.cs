@@ -10,7 +10,7 @@ public sealed class IntroUiElements : ElementSet, IWindowUiElements
     public VelkText Text { get; private set; } = null!;
     public UserIconUiElements Icon { get; private set; } = null!;
     public IndicatorUiElements Indicator { get; private set; } = null!;
-    
+
     /// <summary>Where the name stands when the lights are shown.</summary>
     public float DefaultTextY { get; private set; }
 

@@ -15,7 +15,8 @@ internal static class LobbyLayout
         AddPlayers(window);
         AddGame(window);
         AddMenu(window);
-        window.HelpBalloon("Game Start Attention", new(1, 0.5f), new(-250, 0), new(200, 60), new(1, 0.5f), 90, 11, VerticalAlignment.Bottom);
+        window.HelpBalloon(
+            "Game Start Attention", new(1, 0.5f), new(-250, 0), new(200, 60), new(1, 0.5f), 90, 11, VerticalAlignment.Bottom);
         window.BackButton();
     }
 

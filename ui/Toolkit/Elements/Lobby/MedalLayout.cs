@@ -2,15 +2,16 @@ using System.Numerics;
 
 namespace Ui.UiElements;
 
-/// <summary>A small medal, golden once it is won.</summary>
+/// <summary>A row of small medals, golden once they are won.</summary>
 internal static class MedalLayout
 {
     private static readonly Color Gold = Color.Hex("FFB400");
 
-    public static void Make(SceneObject parent, Vector2 at, float size)
+    public static void Make(SceneObject parent, Vector2 at, Vector2 offset, Vector2 size)
     {
-        var item = parent.Box("Item", at, default, new(size));
-        item.Picture("Owned", Signs.Medal, Build.Middle, default, new(size), Gold);
-        item.Picture("Not Owned", Signs.Medal, Build.Middle, default, new(size), Palette.Ink.WithAlpha(0.35f));
+        var row = parent.Box("Medals", at, offset, size).With(new LayoutGroup { Axis = LayoutAxis.Horizontal, Spacing = 2 });
+        var item = row.Box("Item", new(0, 0.5f), default, new(size.Y));
+        item.Cover("Owned").With(new Image { Sprite = Signs.Medal, Color = Gold }).With(new VelkImage());
+        item.Cover("Not Owned").With(new Image { Sprite = Signs.Medal, Color = Palette.Ink.WithAlpha(0.35f) }).With(new VelkImage());
     }
 }

@@ -25,8 +25,7 @@ internal static class PlayerListLayout
         name.Base("Base", Build.Paper());
         name.Text("Text", 13, Palette.Ink, new(0, 1), new(42, -4), new(92, 17), HorizontalAlignment.Left);
         row.Avatar("Avatar", new(0, 0.5f), new(2, 0), 32);
-        var medals = row.Box("Medals", new(0, 0), new(42, 5), new(92, 12)).With(new LayoutGroup { Axis = LayoutAxis.Horizontal, Spacing = 2 });
-        MedalLayout.Make(medals, new(0, 1), 12);
+        MedalLayout.Make(row, Vector2.Zero, new(42, 5), new(92, 12));
 
         var notice = row.Box("No Guest", new(0, 0.5f), default, new(146, 35)).With(Build.Plate(Palette.Ink)).Hidden();
         notice.Text("Text", 11, Palette.Paper, Build.Middle, default, new(124, 30)).Wrapped(VerticalAlignment.Middle);

@@ -40,8 +40,8 @@ internal static class ManualLayout
     {
         page.Box("Image Container", new(0.5f, 1), new(0, -6), PictureSize)
             .Cover("Image").With(new Image { KeepAspect = true, Radius = 14 }).With(new VelkImage());
-        page.Cover("Desc").Text("Text", 14, Palette.Ink, new(0.5f, 0), new(0, 30), new(410, 76), HorizontalAlignment.Left, FontWeight.Medium)
-            .Wrapped();
+        var text = page.Cover("Desc");
+        text.Text("Text", 14, Palette.Ink, new(0.5f, 0), new(0, 30), new(410, 76), HorizontalAlignment.Left, FontWeight.Medium).Wrapped();
         var pager = page.Box("Pager", new(0.5f, 0), default, new(150, 26));
         pager.Text("Value", 13, Palette.Quiet, Build.Middle, default, new(60, 20));
         pager.SignButton("Prev Button", Signs.Left, ButtonLook.Mist, new(0, 0.5f), default, 26);

@@ -1,0 +1,170 @@
+using System.Numerics;
+using Ludaro.Ui.Pieces;
+using R3;
+using Ui;
+using Ui.UiElements;
+using VelkCore.Repository;
+using Zabo.Input;
+using ZaboCore;
+
+namespace Ludaro.Ui.Tests;
+
+public sealed class ElementTests : IDisposable
+{
+    private readonly TestProgram program = new();
+    private readonly TestModel model = new();
+
+    public ElementTests()
+    {
+        Static.Repository.Save(new SoundHolder());
+        Layouts.Add();
+    }
+
+    public void Dispose() => program.Dispose();
+
+    [Fact]
+    public void ACountdownWarnsWaitsAndEndsASecondAfterZero()
+    {
+        var time = Open<CommonInGameUiElements>().Time;
+        time.CountdownRed = TimeUiElements.CountdownRedNormal;
+        var finished = time.CountdownFinished;
+        program.Do(() => time.Start(12, enableSe: true, myTurn: true));
+        Assert.Equal(("12", ColorPalette.Mine, true), (time.CurrentText.Text, time.CurrentText.Color, time.Active.Active));
+        program.Pass(2.01);
+        Assert.Equal(("10", new Color(1, 0, 0)), (time.CurrentText.Text, time.CurrentText.Color));
+
+        var (first, second) = (time.Pause(default), time.Pause(default));
+        program.Pass(5);
+        first.Dispose();
+        program.Pass(5);
+        program.Do(second.Dispose);
+        time.AddSilentTime(3);
+        program.Pass(3.9);
+        Assert.Equal("10", time.CurrentText.Text);
+        program.Pass(9.2);
+        Assert.Equal(("0", false), (time.CurrentText.Text, finished.CurrentValue));
+        var held = time.NoCallCountDownFinished();
+        program.Pass(1);
+        Assert.False(finished.CurrentValue);
+        held.Dispose();
+        Assert.True(finished.CurrentValue);
+        time.Stop();
+        Assert.False(finished.CurrentValue);
+    }
+
+    [Fact]
+    public void WithoutATimeLimitNothingIsCounted()
+    {
+        var time = Open<CommonInGameUiElements>().Time;
+        program.Do(() => time.Start(10, 0, enableSe: true, myTurn: true));
+        program.Do(() => time.StartGameResult(PlayMode.Local));
+        Assert.False(time.Root.Active);
+        program.Do(() => time.Start(5, enableSe: false, myTurn: false));
+        program.Do(() => time.Start(0, enableSe: false, myTurn: true));
+        program.Do(time.Pause(default).Dispose);
+        program.Pass(10);
+        Assert.Equal(("5", false), (time.CurrentText.Text, time.CountdownFinished.CurrentValue));
+
+        var watch = new StopWatch();
+        program.Do(() => time.Start(watch));
+        watch.Seconds.Value = 20.4;
+        Assert.Equal("40", time.CurrentText.Text);
+        program.Do(() => time.Hide(animated: false));
+        watch.Seconds.Value = 30;
+        Assert.Equal(("40", false), (time.CurrentText.Text, time.Root.Active));
+        Static.Repository.Save(new EnableDemoMode());
+        program.Do(() => time.StartGameResult(PlayMode.Local));
+        Assert.Equal("10", time.CurrentText.Text);
+    }
+
+    [Fact]
+    public void ABalloonGrowsAwayFromItsSideAndShowsWordsAsTheyStand()
+    {
+        var balloon = UiMapper.Map<ChatBalloonUiElements>(program.Canvas.Balloon("Chat Message", Build.Middle, default));
+        var speaker = new UserProfile(new UserId("1"), new UserName("Mira"), default, default);
+        (float Low, float High) Edges()
+        {
+            var rect = balloon.TextBase.LayoutRect;
+            return (rect.LocalPosition.X + rect.Corner.X, rect.LocalPosition.X + rect.Corner.X + rect.Size.X);
+        }
+        foreach (var pivot in Enum.GetValues<ChatBalloonPivot>())
+        {
+            var before = Edges();
+            balloon.Pivot = pivot;
+            Assert.Equal(before.Low, Edges().Low, 0.01f);
+            balloon.Set(new DisplayChatMessage(true, speaker, new TextChatBody("")));
+            Assert.Equal(pivot == ChatBalloonPivot.Center ? 49 : 27.5f, balloon.TextBase.LayoutRect.Size.X);
+            var small = Edges();
+            balloon.Set(new DisplayChatMessage(false, speaker, new TextChatBody("<size=3>Hello</size>")));
+            Assert.Equal(balloon.Text.PreferredWidth + 27.5f, balloon.TextBase.LayoutRect.Size.X, 0.01f);
+            Assert.Equal(pivot == ChatBalloonPivot.Left, MathF.Abs(small.Low - Edges().Low) < 0.01f);
+            Assert.Equal(pivot == ChatBalloonPivot.Right, MathF.Abs(small.High - Edges().High) < 0.01f);
+        }
+        Assert.True(balloon.Text.PreferredWidth > 100 && balloon.Arrow.Color == ColorPalette.ChatBaseOther);
+    }
+
+    [Fact]
+    public void WhatWasBoundForOneEntryEndsWithIt()
+    {
+        var pressed = 0;
+        var mute = Open<ChatMuteUiElements>().PlayerList.Original.Duplicate();
+        var text = UiMapper.Map<TextButtonUiElements>(MakeButton());
+        program.Frames();
+        for (var entry = 0; entry < 2; entry++)
+        {
+            mute.Activate();
+            mute.Disposer.Add(mute.Button.OnClickEvent(model, () => pressed++));
+            text.OnClickEvent(model, Se.None, () => pressed++);
+            mute.Root.Active = true;
+            mute.Button.Select();
+            text.Select();
+            Assert.Equal(2 + entry * 2, pressed);
+            mute.Deactivate();
+            text.Deactivate();
+            mute.Button.Select();
+            text.Select();
+            Assert.Equal(2 + entry * 2, pressed);
+        }
+    }
+
+    [Fact]
+    public void ALabelMakesRoomForItsKey()
+    {
+        program.Await(KeymapImage.Preload);
+        program.Do(() => new SceneObject("InputManager", program.Scene.Root).Add<InputManager>());
+        var root = MakeButton().WithKey();
+        root.Find("./Text").Rect.AnchoredPosition = new Vector2(12, 0);
+        var button = UiMapper.Map<KeymapTextButtonUiElements>(root);
+        program.Do(() => button.SetWithAutoAdjust(UiControlInput.Submit));
+        (bool, float) Now() => (button.ButtonKeymapLayoutRect.Object.Active, button.TextObject.Transform.LocalPosition.X);
+        Assert.Equal((true, 12), Now());
+        button.Active = false;
+        Assert.Equal((false, 0), Now());
+        button.Active = true;
+        program.Click(root);
+        Assert.Equal((false, 0), Now());
+        program.Keyboard.Set(Key.Z, true);
+        program.Frames();
+        Assert.Equal((true, 12), Now());
+    }
+
+    private SceneObject MakeButton() => program.Canvas.TextButton("Button", ButtonLook.Blue, Build.Middle, default, new(90, 30));
+
+    private T Open<T>()
+        where T : IWindowUiElements, new()
+    {
+        var root = program.Await(() => WindowLayouts.Load(new T().Address));
+        root.Parent = program.Canvas;
+        root.Rect.Fill();
+        return UiMapper.Map<T>(root);
+    }
+
+    private sealed class StopWatch : IGameStopWatch
+    {
+        public ReactiveProperty<double> Seconds { get; } = new(0);
+
+        public ReadOnlyReactiveProperty<double> Time => Seconds;
+
+        public double Limit => 60;
+    }
+}

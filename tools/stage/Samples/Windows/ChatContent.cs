@@ -1,0 +1,66 @@
+using Ui;
+using Ui.Text;
+using Ui.UiElements;
+using VelkCore;
+using VelkUi;
+using ZaboCore;
+
+namespace Ludaro.Stage.Samples.Windows;
+
+internal sealed class ChatContent : WindowContent<ChatUiElements>
+{
+    private static readonly IChatBody[] Messages =
+    [
+        new TextChatBody("Hello!"), new EmoteChatBody(58), new TextChatBody("<b>Who</b> dives first?"), new TextChatBody("Me"),
+        new TextChatBody("空気がなくなる前に潜水艦へ戻ろうよみんなで一緒に帰ろう！！"), new TextChatBody("WWWWWWWWWWWWWWWWWWWWWWWWWWWWWW"),
+    ];
+
+    protected override void Fill(ChatUiElements ui, ICategoryTranslator<UiText> text)
+    {
+        ui.Trigger.Set(UiControlInput.Triangle);
+        ui.Main.ModeChange.Set(UiControlInput.Square);
+        ui.Mute.Set(UiControlInput.Start);
+        ui.Mini.Root.Active = ui.Main.InputFieldActive.Active = ui.Main.SendButtonActive.Active = ui.Main.MessageListActive.Active = false;
+        using (var rows = ui.Main.MessageList.Edit())
+        {
+            for (var i = 0; i < Messages.Length; i++)
+            {
+                var message = new DisplayChatMessage(i % 3 == 2, SamplePeople.Get(i), Messages[i]);
+                rows.Add(row => row.Set(message));
+            }
+        }
+        ui.Main.MessageList.ScrollTo(Messages.Length - 1);
+        using var columns = ui.EmoteList.Edit();
+        for (var i = 0; i < 54; i++)
+        {
+            var number = i;
+            columns.Add(column =>
+            {
+                column.Top.Image.Picture = UserIcon.Get(SamplePeople.Get(number * 2).Icon);
+                column.Bottom.Image.Picture = UserIcon.Get(SamplePeople.Get(number * 2 + 1).Icon);
+                (column.Top.Active.Active, column.Bottom.Active.Active) = (number == 2, false);
+            });
+        }
+    }
+}
+
+internal sealed class ChatMuteContent : WindowContent<ChatMuteUiElements>
+{
+    protected override void Fill(ChatMuteUiElements ui, ICategoryTranslator<UiText> text)
+    {
+        ui.Title.Text = text.Get(UiText.WordMute);
+        ui.Back.Text = text.Get(UiText.ButtonBack);
+        ui.Back.Set(UiControlInput.Cancel);
+        using var rows = ui.PlayerList.Edit();
+        for (var i = 0; i < 7; i++)
+        {
+            var (player, muted) = (SamplePeople.Get(i), i == 1);
+            rows.Add(row =>
+            {
+                row.Name.Text = player.Name.ToString();
+                row.Icon.Icon = UserIcon.Get(player.Icon, player.Color);
+                (row.Live.Active, row.Mute.Active) = (!muted, muted);
+            });
+        }
+    }
+}

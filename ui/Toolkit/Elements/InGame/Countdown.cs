@@ -1,0 +1,88 @@
+using R3;
+
+namespace Ui.UiElements;
+
+/// <summary>
+/// Counts seconds of game time down. It stays at 0 for a second before it is over, and stands still while anybody pauses it.
+/// </summary>
+/// <param name="begun">Told when it begins to run, also after a pause.</param>
+internal sealed class Countdown(Action begun) : IDisposable
+{
+    /// <summary>What is left while nothing is counted.</summary>
+    public const int None = int.MaxValue;
+
+    private readonly ReactiveProperty<int> left = new(None);
+    private readonly ReactiveProperty<int> holds = new(0);
+    private readonly SerialDisposable running = new();
+    private int pauses;
+    private int limit;
+    private double counted;
+    private double previous;
+
+    /// <summary>Whole seconds; below zero when the time is over.</summary>
+    public ReadOnlyReactiveProperty<int> Left => left;
+
+    /// <summary>True once the time is over and nobody holds that back.</summary>
+    public ReadOnlyReactiveProperty<bool> Finished =>
+        left.CombineLatest(holds, (seconds, held) => seconds < 0 && held == 0).ToReadOnlyReactiveProperty();
+
+    /// <summary>Seconds that pass before any count.</summary>
+    public double Silent { get; set; }
+
+    public void Start(int seconds)
+    {
+        Stop();
+        (limit, counted) = (seconds, 0);
+        Run();
+    }
+
+    public void Stop() => (running.Disposable, left.Value) = (null, None);
+
+    public IDisposable Pause(CancellationToken cancellationToken)
+    {
+        if (pauses++ == 0)
+            running.Disposable = null;
+        return Disposable.Create(() =>
+        {
+            if (--pauses == 0 && left.Value != None && !cancellationToken.IsCancellationRequested)
+                Run();
+        });
+    }
+
+    /// <summary>Holds the end back until disposed.</summary>
+    public IDisposable Hold()
+    {
+        holds.Value++;
+        return Disposable.Create(() => holds.Value--);
+    }
+
+    public void Dispose() => running.Dispose();
+
+    private void Run()
+    {
+        previous = GameTime.Time;
+        Count();
+        begun();
+        var end = new CancellationTokenSource();
+        running.Disposable = Disposable.Create(end.Cancel);
+        CountOn(end.Token).Detach();
+    }
+
+    private async Task CountOn(CancellationToken token)
+    {
+        while (true)
+        {
+            await Frame.Next(token);
+            Count();
+        }
+    }
+
+    private void Count()
+    {
+        var passed = GameTime.Time - previous;
+        previous += passed;
+        counted += Math.Max(passed - Silent, 0);
+        Silent = Math.Max(Silent - passed, 0);
+        left.Value = limit - (int)counted;
+    }
+}
