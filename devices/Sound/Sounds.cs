@@ -46,6 +46,7 @@ public sealed class Sounds : Component
     {
         bgm.StopSoon();
         preferences.Dispose();
-        instance = null;
+        if (instance == this)
+            instance = null;
     }
 }

@@ -119,7 +119,8 @@ public sealed class InputManager : Component, IUpdate
         foreach (var controller in controllers.Value)
             controller.Dispose();
         controllers.Value = [];
-        instance = null;
+        if (instance == this)
+            instance = null;
     }
 
     private void OnDeviceChanged(InputDevice device)
