@@ -38,7 +38,7 @@ public enum LoadingPriority
 /// </summary>
 public sealed class AssetStore(IFiles files)
 {
-    private readonly Dictionary<Type, (string Ending, Func<string, byte[], object> Decode)> formats = [];
+    private readonly Dictionary<Type, List<(string Ending, Func<string, byte[], object> Decode)>> formats = [];
     private readonly Dictionary<(Type, string), Func<Task<object>>> provided = [];
     private readonly Dictionary<(Type, string), Entry> entries = [];
     private readonly Queue<TaskCompletionSource> queued = new();
@@ -57,9 +57,16 @@ public sealed class AssetStore(IFiles files)
 
     public int LoadedCount => entries.Count;
 
-    /// <summary>Tells how files of a kind are read; the work is done on a worker thread.</summary>
+    /// <summary>
+    /// Tells how files of a kind are read; the work is done on a worker thread. Of several formats, the first that has a file counts.
+    /// </summary>
     public void AddFormat<T>(string ending, Func<string, byte[], T> decode)
-        where T : class => formats[typeof(T)] = (ending, decode);
+        where T : class
+    {
+        if (!formats.TryGetValue(typeof(T), out var known))
+            formats.Add(typeof(T), known = []);
+        known.Add((ending, decode));
+    }
 
     /// <summary>Builds an asset by code when it is first asked for.</summary>
     public void Provide<T>(string address, Func<Task<T>> build)
@@ -67,7 +74,7 @@ public sealed class AssetStore(IFiles files)
 
     public bool Exists<T>(string address) =>
         provided.ContainsKey((typeof(T), address))
-        || (formats.TryGetValue(typeof(T), out var format) && files.Exists(address + format.Ending));
+        || (formats.TryGetValue(typeof(T), out var known) && known.Exists(format => files.Exists(address + format.Ending)));
 
     /// <summary>A cancelled load lets go of the asset as soon as it has arrived.</summary>
     public async Task<AssetHandle<T>> Load<T>(string address, CancellationToken token = default)
@@ -99,12 +106,12 @@ public sealed class AssetStore(IFiles files)
         {
             if (provided.TryGetValue(key, out var build))
                 return await build();
-            if (!formats.TryGetValue(typeof(T), out var format))
+            if (!formats.TryGetValue(typeof(T), out var known))
                 throw new AssetException(key.Address, $"nothing reads a {typeof(T).Name}.");
-            var path = key.Address + format.Ending;
-            if (!files.Exists(path))
-                throw new AssetException(key.Address, $"there is no file '{path}'.");
-            return await Decode(() => format.Decode(key.Address, files.Read(path)));
+            var (ending, decode) = known.Find(format => files.Exists(key.Address + format.Ending));
+            if (ending == null)
+                throw new AssetException(key.Address, $"there is no file '{key.Address}{known[0].Ending}'.");
+            return await Decode(() => decode(key.Address, files.Read(key.Address + ending)));
         }
         catch (Exception failure) when (failure is not (AssetException or OperationCanceledException))
         {

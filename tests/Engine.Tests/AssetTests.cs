@@ -61,6 +61,47 @@ public sealed class AssetTests : IDisposable
     }
 
     [Fact]
+    public void AKindOfAssetMayHaveSeveralFormats()
+    {
+        files.Content["A.jpg"] = [1];
+        files.Content["B.png"] = new Texture("B", 2, 2).ToPng();
+        store.AddFormat(".jpg", (name, _) => new Texture(name, 7, 1));
+        Assert.True(store.Exists<Texture>("A") && store.Exists<Texture>("B") && !store.Exists<Texture>("C"));
+        Assert.Equal(7, host.Await(() => store.Load<Texture>("A")).Value.Width);
+        Assert.Equal(2, host.Await(() => store.Load<Texture>("B")).Value.Width);
+    }
+
+    /// <summary>The front of the box shows the middle of the lid's picture, its back the left of the tray's.</summary>
+    [Fact]
+    public void TheBoxOfAGameFitsItsPictures()
+    {
+        using var model = host.Await(() => host.Host.Assets.Load<Model>("GameBox/Box"));
+        using var lid = host.Await(() => host.Host.Assets.Load<Texture>("GameBox/MrvEnOuter"));
+        Assert.Equal((1216, 1184), (lid.Value.Width, lid.Value.Height));
+        Check("Outer", 1, 224 / 1216f, 992 / 1216f);
+        Check("Inner", -1, 0, 960 / 1440f);
+
+        void Check(string part, float side, float left, float right)
+        {
+            var face = model.Value.Mesh(part).Vertices.Where(vertex => vertex.Normal.Z * side > 0.999f && vertex.Position.Z * side > 0.018f).ToList();
+            Assert.Equal(left, face.Min(vertex => vertex.Uv.X), 0.02f);
+            Assert.Equal(right, face.Max(vertex => vertex.Uv.X), 0.02f);
+            Assert.True(face.MinBy(vertex => vertex.Position.X * -side).Uv.X < 0.5f, $"{part} is mirrored.");
+        }
+    }
+
+    [Theory]
+    [InlineData("GameIcon", 12, "morvane", "tumbrix")]
+    [InlineData("AchievementIcon", 44, "Morvane1", "Tumbrix5")]
+    public void EachGameHasItsEmblemAndMedals(string address, int count, string first, string last)
+    {
+        using var atlas = host.Await(() => host.Host.Assets.Load<SpriteAtlas>(address));
+        Assert.Equal(count, atlas.Value.Sprites.Count);
+        Assert.True(atlas.Value.Sprites.ContainsKey(first) && atlas.Value.Sprites.ContainsKey(last));
+        Assert.All(atlas.Value.Sprites.Values, sprite => Assert.True(sprite.Area.Y + sprite.Area.W <= sprite.Texture.Height));
+    }
+
+    [Fact]
     public void AModelKeepsItsTreeColoursAndMovement()
     {
         using var die = host.Await(() => host.Host.Assets.Load<Model>("Game/Morvane/Die"));
