@@ -57,6 +57,23 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
+    public void WindowsOverEachOtherTakeMouseKeysAndGamepad()
+    {
+        run.Run(["quality Low", "show Windows", "click Name", "type Mira <b>", "key Enter", "key Down", "key Down", "key Down", "key Submit"]);
+        Assert.Equal("Mira <b>: invite Otto, number 2?", Question());
+        run.Run(["pad 1 Cancel", "wait 0.3", "pad 1 Down", "pad 1 Down", "pad 1 Submit"]);
+        Assert.Equal("Mira <b>: invite Bento, number 4?", Question());
+        run.Run(["click No Button", "wait 0.3", "click Close Button", "wait 0.3"]);
+        Assert.Empty(VelkUi.WindowManager.Instance.Windows.CurrentValue);
+
+        string Question()
+        {
+            run.Run(["window Invite", "wait 0.2"]);
+            return run.Host.Scene.Root.Find<Label>("Question").Text.Replace("\u200D", "");
+        }
+    }
+
+    [Fact]
     public void FingersAndPensPressButtonsToo()
     {
         run.Run(["show Controls", "wait 0.1"]);

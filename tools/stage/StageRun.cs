@@ -14,6 +14,7 @@ public sealed class StageRun : IDisposable
     {
         ["Submit"] = (Key.Z, PadButton.South),
         ["Cancel"] = (Key.X, PadButton.East),
+        ["Enter"] = (Key.Enter, PadButton.South),
         ["Triangle"] = (Key.S, PadButton.North),
         ["Square"] = (Key.A, PadButton.West),
         ["Up"] = (Key.Up, PadButton.Up),

@@ -1,19 +1,42 @@
 using Ludaro.Engine;
+using Ludaro.Stage.Samples.Stack;
 using Ludaro.Stage.Samples.Windows;
 using Ludaro.Ui.Pieces;
 using R3;
+using Ui;
 using VelkCore;
 using VelkCore.Repository;
 using VelkUi;
 
 namespace Ludaro.Stage.Samples;
 
-/// <summary>Windows over each other, filled as players see them: "Game Select + Lobby".</summary>
+/// <summary>Windows over each other, filled as players see them: "Game Select + Lobby". Without names two that can be tried out.</summary>
 internal static class WindowSample
 {
-    public static void Show(GameHost host, string names) => ShowAsync(host, names.Split(" + ")).Detach();
+    public static void Show(GameHost host, string names) =>
+        (names.Length == 0 ? ShowStack(host) : ShowFilled(host, names.Split(" + "))).Detach();
 
-    private static async Task ShowAsync(GameHost host, string[] names)
+    private static async Task ShowFilled(GameHost host, string[] names)
+    {
+        var manager = await Begin(host);
+        for (var layer = 0; layer < names.Length; layer++)
+        {
+            var content = WindowContent.All[names[layer]];
+            await manager.OpenAsync(new QuietModel(), new WindowContent.View(content, withBalloons: true), layer);
+        }
+    }
+
+    private static async Task ShowStack(GameHost host)
+    {
+        var manager = await Begin(host);
+        Static.Repository.Save(new ButtonReaction(button => new DefaultButtonReaction(button)));
+        WindowLayouts.Add(GuestsUiElements.StaticAddress, GuestsLayout.Make);
+        WindowLayouts.Add(InviteUiElements.StaticAddress, InviteLayout.Make);
+        var model = new QuietModel();
+        await manager.OpenAsync(model, new GuestsWindow(model), layer: 0);
+    }
+
+    private static async Task<WindowManager> Begin(GameHost host)
     {
         Core.Start(host);
         Static.InitializeOnLoadMethod();
@@ -21,12 +44,7 @@ internal static class WindowSample
         var canvas = new SceneObject("Canvas", host.Scene.Root, ui: true).With(new Canvas());
         var wood = await host.Assets.Load<Texture>("Texture/Wood");
         canvas.Cover("Ground").With(new Image { Sprite = new Sprite(wood.Value), Color = Color.Hex("D8C8B8") });
-        var manager = canvas.Cover("Windows").Add<WindowManager>();
-        for (var layer = 0; layer < names.Length; layer++)
-        {
-            var content = WindowContent.All[names[layer]];
-            await manager.OpenAsync(new QuietModel(), new WindowContent.View(content, withBalloons: true), layer);
-        }
+        return canvas.Cover("Windows").Add<WindowManager>();
     }
 
     private sealed class QuietModel : IModel
