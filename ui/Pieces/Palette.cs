@@ -32,6 +32,9 @@ public static class Palette
 
     public static Color Number { get; } = Color.Hex("2E95F0");
 
+    /// <summary>The plate of a title; it is seen on dark ground too.</summary>
+    public static Shade Title { get; } = (Color.Hex("444C85"), Color.Hex("2C3160"));
+
     /// <summary>Lies between a window and the table, so that the window can be read.</summary>
     public static Color Veil { get; } = Color.Hex("131836B8");
 }

@@ -18,7 +18,7 @@ public static class Sheets
     /// <summary>A window's title, on a dark plate.</summary>
     public static SceneObject Title(this SceneObject parent, Vector2 at, Vector2 offset, float width = 240)
     {
-        var title = parent.Box("Title", at, offset, new(width, 38)).With(Build.Plate(Palette.Ink));
+        var title = parent.Box("Title", at, offset, new(width, 38)).With(Build.Plate(Palette.Title));
         title.Text("Text", 18, Palette.Paper, Build.Middle, default, new(width - 36, 28));
         return title;
     }

@@ -35,7 +35,7 @@ internal static class ChatLayout
 
     /// <summary>A button above the trigger.</summary>
     private static void Column(this SceneObject parent, string name, Sprite sign, int place) => parent
-        .SignButton(name, sign, ButtonLook.Dark, Vector2.Zero, new(Edge + 3, Edge + 8 + place * 48), ButtonSize - 6).WithKey();
+        .SignButton(name, sign, ButtonLook.White, Vector2.Zero, new(Edge + 3, Edge + 8 + place * 48), ButtonSize - 6).WithKey();
 
     private static void AddEmotes(SceneObject panel)
     {

@@ -38,7 +38,7 @@ internal static class GameSelectLayout
     {
         var icons = ui.Box("Game Icons", new(0.5f, 1), new(-26, -12), new(300, 32));
         var grid = icons.Cover("Grid").With(new LayoutGroup { Axis = LayoutAxis.Horizontal });
-        var icon = grid.Press("Game Icon Button", new(0, 0.5f), default, new(24)).With(new UiGroup());
+        var icon = grid.Press("Game Icon Button", new(0, 0.5f), default, new(24));
         icon.Cover("Image").With(new Image { KeepAspect = true }).With(new VelkImage());
         icon.Box("New Badge", new(1, 1), new(1, 1), new(7)).With(Build.Flat(Palette.Mine));
 

@@ -16,7 +16,7 @@ internal static class InGameMenuLayout
         AddButton(window, "How To Play Button", 1, ButtonLook.White);
         AddButton(window, "Option Button", 2, ButtonLook.White);
         AddButton(window, "Exit Button", 3, ButtonLook.Orange);
-        window.TextButton("Mute Button", ButtonLook.Dark, new(1, 0), new(-180, 16), new(150, 38)).WithKey();
+        window.TextButton("Mute Button", ButtonLook.White, new(1, 0), new(-180, 16), new(150, 38)).WithKey();
         window.BackButton();
     }
 
