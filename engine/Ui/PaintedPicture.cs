@@ -1,4 +1,3 @@
-using System.Numerics;
 using SkiaSharp;
 
 namespace Ludaro.Engine;
@@ -26,19 +25,28 @@ internal sealed class PaintedPicture
         slot = null;
     }
 
-    private static unsafe byte[] Scale(Sprite sprite, int width, int height)
+    /// <summary>Paints a sprite into a rectangle, at whatever size.</summary>
+    public static unsafe void Paint(SKCanvas canvas, Sprite sprite, SKRect target)
     {
         var source = new SKImageInfo(sprite.Texture.Width, sprite.Texture.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-        var scaled = new byte[width * height * 4];
-        fixed (byte* from = sprite.Texture.Pixels, to = scaled)
+        fixed (byte* pixels = sprite.Texture.Pixels)
         {
-            using var picture = SKImage.FromPixels(source, (nint)from);
-            using var surface = SKSurface.Create(
-                new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)to);
+            using var picture = SKImage.FromPixels(source, (nint)pixels);
             using var paint = new SKPaint { FilterQuality = SKFilterQuality.High, IsAntialias = true };
-            var area = new Vector4(sprite.Area.X, sprite.Area.Y, sprite.Area.X + sprite.Area.Z, sprite.Area.Y + sprite.Area.W);
-            surface.Canvas.DrawImage(
-                picture, new SKRect(area.X, area.Y, area.Z, area.W), new SKRect(0, 0, width, height), paint);
+            var area = sprite.Area;
+            canvas.DrawImage(picture, SKRect.Create(area.X, area.Y, area.Z, area.W), target, paint);
+            canvas.Flush();
+        }
+    }
+
+    private static unsafe byte[] Scale(Sprite sprite, int width, int height)
+    {
+        var scaled = new byte[width * height * 4];
+        fixed (byte* pixels = scaled)
+        {
+            using var surface = SKSurface.Create(
+                new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)pixels);
+            Paint(surface.Canvas, sprite, new SKRect(0, 0, width, height));
         }
         return scaled;
     }

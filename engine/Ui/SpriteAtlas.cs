@@ -1,13 +1,15 @@
+using System.Globalization;
 using System.Numerics;
 using System.Text;
+using SkiaSharp;
 
 namespace Ludaro.Engine;
 
 /// <summary>
 /// Many small pictures of one size in one texture, by name. Its file is a line with the size of a picture in pixels and the names,
-/// separated by blanks, and then a PNG with the pictures in rows from the upper left.
+/// separated by blanks, and then a PNG with the pictures in rows from the upper left. Those named by numbers can stand in texts.
 /// </summary>
-public sealed class SpriteAtlas(Texture texture, IReadOnlyDictionary<string, Sprite> sprites) : IDisposable
+public sealed class SpriteAtlas(Texture texture, IReadOnlyDictionary<string, Sprite> sprites) : IPictureSheet, IDisposable
 {
     public IReadOnlyDictionary<string, Sprite> Sprites { get; } = sprites;
 
@@ -24,6 +26,12 @@ public sealed class SpriteAtlas(Texture texture, IReadOnlyDictionary<string, Spr
         return new SpriteAtlas(texture, head.Skip(1).Select((sprite, at) => (sprite, at)).ToDictionary(
             item => item.sprite,
             item => new Sprite(texture, new Vector4(item.at % columns * size, item.at / columns * size, size, size))));
+    }
+
+    public void Paint(SKCanvas canvas, int number, SKRect square)
+    {
+        if (Sprites.TryGetValue(number.ToString(CultureInfo.InvariantCulture), out var sprite))
+            PaintedPicture.Paint(canvas, sprite, square);
     }
 
     public void Dispose() => texture.Dispose();

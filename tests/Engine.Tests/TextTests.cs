@@ -70,6 +70,20 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
+    public void PicturesOfAnAtlasStandInTextsByNumber()
+    {
+        var two = new Texture("Two", 16, 8);
+        for (var i = 0; i < 16 * 8; i++)
+            two[i % 16, i / 16] = i % 16 < 8 ? Color.Hex("FF0000") : Color.Hex("0000FF");
+        using var atlas = SpriteAtlas.Decode("Signs", [.. "8 7 12\n"u8, .. two.ToPng()]);
+        Assert.Equal([(0, 0), (255, 0), (0, 255)], ((int[])[5, 7, 12]).Select(number =>
+        {
+            var pixels = Paint(new TextLayout(fonts, $"<sprite={number}>", new TextLook(20, Markup: true)), atlas).Chunk(4).ToArray();
+            return ((int)pixels.Max(pixel => pixel[2]), (int)pixels.Max(pixel => pixel[0]));
+        }));
+    }
+
+    [Fact]
     public void TheCaretStandsBetweenTheCharacters()
     {
         var layout = new TextLayout(fonts, "潜水 ab", new TextLook(20));

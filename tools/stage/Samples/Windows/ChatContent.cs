@@ -1,7 +1,9 @@
+using Ludaro.Engine;
 using Ui;
 using Ui.Text;
 using Ui.UiElements;
 using VelkCore;
+using VelkCore.Repository;
 using VelkUi;
 using ZaboCore;
 
@@ -29,16 +31,16 @@ internal sealed class ChatContent : WindowContent<ChatUiElements>
                 rows.Add(row => row.Set(message));
             }
         }
-        ui.Main.MessageList.ScrollTo(Messages.Length - 1);
+        ui.Main.MessageList.View.Offset = ui.Main.MessageList.View.Farthest;
+        var emotes = (SpriteAtlas)Static.Repository.Load(Tag<VelkTextDefaultSettings>.Type).SpriteAsset!;
         using var columns = ui.EmoteList.Edit();
-        for (var i = 0; i < 54; i++)
+        foreach (var pair in Emote.All().Chunk(2))
         {
-            var number = i;
             columns.Add(column =>
             {
-                column.Top.Image.Picture = UserIcon.Get(SamplePeople.Get(number * 2).Icon);
-                column.Bottom.Image.Picture = UserIcon.Get(SamplePeople.Get(number * 2 + 1).Icon);
-                (column.Top.Active.Active, column.Bottom.Active.Active) = (number == 2, false);
+                column.Top.Image.Picture = emotes[$"{pair[0]}"];
+                column.Bottom.Image.Picture = emotes[$"{pair[1]}"];
+                (column.Top.Active.Active, column.Bottom.Active.Active) = (pair[0] == 52, false);
             });
         }
     }

@@ -34,6 +34,7 @@ public abstract class WindowContent
         Static.Repository.Save<ITranslator, VolatileStorage>(texts);
         SamplePictures.Provide(host);
         await Task.WhenAll(UserIcon.Preload(), GameIcon.Preload(), KeymapImage.Preload());
+        Static.Repository.Save(new VelkTextDefaultSettings((await host.Assets.Load<SpriteAtlas>("Emote")).Value, RichText: true));
         if (!InputManager.Active)
             new SceneObject("InputManager", host.Scene.Root).Add<InputManager>();
         Layouts.Add();
