@@ -59,7 +59,8 @@ public sealed class WindowTests : IDisposable
     [Fact]
     public void WindowsOverEachOtherTakeMouseKeysAndGamepad()
     {
-        run.Run(["quality Low", "show Windows", "click Name", "type Mira <b>", "key Enter", "key Down", "key Down", "key Down", "key Submit"]);
+        run.Run(["quality Low", "show Windows", "click Name", "type Mira <b>", "key Enter"]);
+        run.Run(["key Down", "key Down", "key Down", "key Submit"]);
         Assert.Equal("Mira <b>: invite Otto, number 2?", Question());
         run.Run(["pad 1 Cancel", "wait 0.3", "pad 1 Down", "pad 1 Down", "pad 1 Submit"]);
         Assert.Equal("Mira <b>: invite Bento, number 4?", Question());
