@@ -1,7 +1,7 @@
 namespace Ui.UiElements;
 
 /// <summary>A button without a label, with the key that presses it.</summary>
-public sealed class KeymapButtonUiElements : KeymapButtonBase
+public class KeymapButtonUiElements : KeymapButtonBase
 {
     public RectTransform KeymapLayoutRect { get; private set; } = null!;
     public VelkImage KeymapImage { get; private set; } = null!;
