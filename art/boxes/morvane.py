@@ -87,8 +87,8 @@ BOX = Box('Mrv', {'En': 'MORVANE', 'Ja': 'モルヴァーン'}, '2–6', 30, 8, 
            'The deeper you dive, the richer the treasure. But everyone breathes the same air, and every chip you carry slows you down.',
            ('Roll the dice and dive deeper', 'Grab a treasure, or leave it be',
             'Turn back before the air runs out'), 'Contains: 1 submarine, 6 divers, 32 treasure chips, 2 dice, 1 air marker, 1 sea mat'),
-    'Ja': ('ひとつの空気、欲ばりな仲間。', '深くもぐるほど宝は豪華。でも空気はみんなでひとつ。宝を持つほど足どりは重くなります。',
-           ('サイコロをふって深くもぐる', '宝をとるか、あきらめるか', '空気がなくなる前に引き返そう'), '内容物：潜水艦 1、ダイバー 6、宝チップ 32、サイコロ 2、空気マーカー 1、海のマット 1'),
+    'Ja': ('ひとつの空気、欲ばりな仲間。', '深くもぐるほど宝は豪華。でも空気はみんなでひとつ。\n宝を持つほど足どりは重くなります。',
+           ('サイコロをふって\n深くもぐる', '宝をとるか、\nあきらめるか', '空気がなくなる前に\n引き返そう'), '内容物：潜水艦 1、ダイバー 6、宝チップ 32、サイコロ 2、空気マーカー 1、海のマット 1'),
 }, submarine, (0, (12, 0.035)), (('gold', submarine), ('bronze', sunk), ('silver', haul)))
 
 if __name__ == '__main__':

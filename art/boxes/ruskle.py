@@ -97,7 +97,7 @@ BOX = Box('Ruskle', {'En': 'RUSKLE', 'Ja': 'ラスクル'}, '3–8', 5, 8, 'D931
                      ('Read the secret title, if you get one', 'Add two strokes to the one picture',
                       'Vote: who has no idea?'), 'Contains: 8 crayons, 1 drawing pad, more titles than you can draw in a year'),
               'Ja': ('みんなで描く。ひとりは知らない。', 'お題を知らないのは、ひとりだけ。\nひとり2本ずつ線を足して、ニセモノを見つけよう。',
-                     ('ひみつのお題を\n見る', '1枚の絵に\n線を2本足す', '知らないのは\nだれ？ 投票！'), '内容物：クレヨン 8、お絵かき帳 1、一年では描ききれないお題'),
+                     ('ひみつのお題を\n見る', '1枚の絵に\n線を2本足す', '知らないのは\nだれ？ 投票！'), '内容物：クレヨン 8、お絵かき帳 1、\n一年では描ききれないお題'),
           }, bluffer, (5, None), (('gold', trio), ('silver', witness), ('silver', bluffer)))
 
 if __name__ == '__main__':

@@ -131,8 +131,8 @@ BOX = Box('Tessaly', {'En': 'TESSALY', 'Ja': 'テサリー'}, '2–5', 40, 10, '
            'Storms cut off your crew from its supplies. Share oxygen, build a route to the rover and bring back enough to live on.',
            ('Spend oxygen to roll for actions', 'Build, share, gather and move on', 'Everyone back at the base? Mission complete!'),
            'Contains: 5 explorers, 1 rover, 1 base, 1 robot, 21 supply chips, 19 cards, 3 dice'),
-    'Ja': ('全員で、生きて帰ろう。', '磁気嵐で補給が断たれた！ 酸素をわけあい、ローバーへの道をつくり、\nじゅうぶんな物資を持ち帰ろう。',
-           ('酸素を使って\nサイコロをふる', '道をつくり、わけあい、\n物資を集める', '全員が基地に\nもどれば成功！'), '内容物：隊員 5、ローバー 1、基地 1、ロボット 1、物資チップ 21、カード 19、サイコロ 3'),
+    'Ja': ('全員で、生きて帰ろう。', '磁気嵐で補給が断たれた！\n酸素をわけあい、ローバーへの道をつくり、\nじゅうぶんな物資を持ち帰ろう。',
+           ('酸素を使って\nサイコロをふる', '道をつくり、わけあい、\n物資を集める', '全員が基地に\nもどれば成功！'), '内容物：隊員 5、ローバー 1、基地 1、\nロボット 1、物資チップ 21、カード 19、サイコロ 3'),
 }, helmet, (6, None), (('gold', homecoming), ('bronze', driver), ('silver', supplies)))
 
 if __name__ == '__main__':

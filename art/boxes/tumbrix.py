@@ -131,7 +131,7 @@ BOX = Box('Tumbrix', {'En': 'TUMBRIX', 'Ja': 'タンブリックス'}, '1–8', 
            ('Take someone away. Carefully!', 'Place a plank, the crewman and a chest',
             'Be rid of your chests before it tips'), 'Contains: 1 raft, 5 crew, 20 planks, 50 treasure chests, 1 sea (with shark)'),
     'Ja': ('まだいける、まだいける… ドボン！', '仲間をひとり持ち上げて、板をのせ、宝箱をつみあげよう。\n海に落ちたものは、あなたのせい！',
-           ('だれかをそっと\nもち上げる', '板と仲間と宝箱を\nのせる', 'くずれる前に\n宝箱をおききろう'), '内容物：いかだ 1、仲間 5、板 20、宝箱 50、海（サメつき）'),
+           ('だれかをそっと\nもち上げる', '板と仲間と宝箱を\nのせる', 'くずれる前に\n宝箱をおききろう'), '内容物：いかだ 1、仲間 5、\n板 20、宝箱 50、海（サメつき）'),
 }, acrobat, (0, (16, 0.025)), (('gold', acrobat), ('bronze', overboard), ('bronze', lucky), ('silver', lambda: solo(10, '2690E4')),
                                ('gold', lambda: solo(30, 'E43C48'))))
 

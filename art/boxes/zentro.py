@@ -93,7 +93,7 @@ BOX = Box('Zentro', {'En': 'ZENTRO', 'Ja': 'ゼントロ'}, '3–4', 15, 10, 'E0
            ('Take a card, and the coins on it', 'Play it for yourself or for the market',
             'Most shares? Then collect!'), 'Contains: 45 share cards of 6 companies, 60 coins, 6 anti-monopoly chips'),
     'Ja': ('6つの会社、勝つのはだれ？', 'いちばん多く株を集めた人が、ほかの人からお金をもらえます。\nちょっとだけ持っていると…払う側に！',
-           ('カードと、その上の\nコインをとる', '自分の前か、市場に\nカードを出す', '株がいちばん多い\n人がもうかる！'), '内容物：6社の株カード 45、コイン 60、独占禁止チップ 6'),
+           ('カードと、その上の\nコインをとる', '自分の前か、市場に\nカードを出す', '株がいちばん多い\n人がもうかる！'), '内容物：6社の株カード 45、コイン 60、\n独占禁止チップ 6'),
 }, chairman, (0, (28, 0.02)), (('gold', fortune), ('silver', all_six), ('bronze', unbridled)))
 
 if __name__ == '__main__':
