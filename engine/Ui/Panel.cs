@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Ludaro.Engine;
 
-/// <summary>A rounded shape, drawn at the screen's resolution: filled, with an optional rim and a soft shadow.</summary>
+/// <summary>
+/// A rounded shape, drawn at the screen's resolution: filled, with an optional rim and a soft shadow, which fade with its colour.
+/// </summary>
 public sealed class Panel : Graphic
 {
     /// <summary>Corners; the default makes a pill.</summary>
@@ -31,14 +33,18 @@ public sealed class Panel : Graphic
         if (ShadowDrop > 0)
         {
             var (grow, drop) = (new Vector2(RimWidth), new Vector2(0, ShadowDrop));
-            painter.Shape(corner - grow - drop, size + grow * 2, Radius + RimWidth, ShadowColor, ShadowColor, ShadowBlur);
+            var shadow = Faded(ShadowColor);
+            painter.Shape(corner - grow - drop, size + grow * 2, Radius + RimWidth, shadow, shadow, ShadowBlur);
         }
         if (RimWidth > 0)
         {
             var grow = new Vector2(RimWidth);
-            painter.Shape(corner - grow, size + grow * 2, Radius + RimWidth, RimColor, RimColor, 0, Hollow ? RimWidth : 0);
+            var rim = Faded(RimColor);
+            painter.Shape(corner - grow, size + grow * 2, Radius + RimWidth, rim, rim, 0, Hollow ? RimWidth : 0);
         }
         if (!Hollow)
             painter.Shape(corner, size, Radius, Color, LowerColor ?? Color);
     }
+
+    private Color Faded(Color color) => color.WithAlpha(color.A * Color.A);
 }

@@ -237,6 +237,18 @@ public sealed class UiTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(1, 3)]
+    [InlineData(0, 0)]
+    public void APanelFadesAsAWhole(float alpha, int shapes)
+    {
+        host.Box("Panel", 0, 0, 90, 40).Add(new Panel { Color = Color.White.WithAlpha(alpha), RimWidth = 2, ShadowDrop = 2 });
+        using var atlas = new PaintAtlas();
+        var painter = new UiPainter(host.Scene, atlas);
+        painter.Run();
+        Assert.Equal(shapes, painter.Vertices.Length / 4);
+    }
+
     private SceneObject Target(string name, float x)
     {
         var item = host.Box(name, x, 0, 60, 60);
