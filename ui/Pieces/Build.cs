@@ -25,6 +25,16 @@ public static class Build
         return box;
     }
 
+    /// <summary>An empty strip along the right edge of the parent, as high as it is but for the margins.</summary>
+    public static SceneObject RightStrip(
+        this SceneObject parent, string name, float width, float right = 0, float bottom = 0, float top = 0)
+    {
+        var strip = parent.Cover(name);
+        (strip.Rect.AnchorMin, strip.Rect.Pivot) = (new(1, 0), new(1, 0.5f));
+        (strip.Rect.SizeDelta, strip.Rect.AnchoredPosition) = (new(width, -bottom - top), new(-right, (bottom - top) / 2));
+        return strip;
+    }
+
     public static SceneObject With(this SceneObject item, Component component)
     {
         item.Add(component);
@@ -73,6 +83,10 @@ public static class Build
         this SceneObject parent, string name, Sprite? sprite, Vector2 at, Vector2 offset, Vector2 size, Color? color = null) =>
         parent.Box(name, at, offset, size)
             .With(new Image { Sprite = sprite, KeepAspect = true, Color = color ?? Color.White }).With(new VelkImage());
+
+    /// <summary>Shows a picture that ships, by its address below the textures.</summary>
+    public static SceneObject Shipped(this SceneObject item, string address) =>
+        item.With(new Image { KeepAspect = true }).With(new PictureSource { Address = $"Texture/{address}" });
 
     public static SceneObject Text(
         this SceneObject parent, string name, string text, float size, Color color, Vector2 at, Vector2 offset, Vector2 box,

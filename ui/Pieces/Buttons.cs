@@ -28,11 +28,11 @@ public static class Buttons
 
     /// <summary>A label on a plate.</summary>
     public static SceneObject TextButton(
-        this SceneObject parent, string name, ButtonLook look, Vector2 at, Vector2 offset, Vector2 size)
+        this SceneObject parent, string name, ButtonLook look, Vector2 at, Vector2 offset, Vector2 size, float letters = 17)
     {
         var button = parent.Press(name, at, offset, size);
         button.Base("Base", Build.Plate(look.Plate));
-        button.Text("Text", MathF.Min(size.Y * 0.4f, 17), look.Ink, Build.Middle, default, size - new Vector2(size.Y * 0.55f, 8));
+        button.Text("Text", MathF.Min(size.Y * 0.4f, letters), look.Ink, Build.Middle, default, size - new Vector2(size.Y * 0.55f, 8));
         return button;
     }
 
@@ -43,6 +43,15 @@ public static class Buttons
         var button = parent.Press(name, at, offset, new(size));
         button.Base("Base", Build.Plate(look.Plate));
         button.Picture("Sign", sign, Build.Middle, default, new(size * 0.56f), look.Ink);
+        return button;
+    }
+
+    /// <summary>Shows that the button steps through choices.</summary>
+    public static SceneObject WithChoices(this SceneObject button)
+    {
+        button.Find("./Text").Rect.Size -= new Vector2(32, 0);
+        button.Picture("Less", Signs.Left, new(0, 0.5f), new(10, 0), new(18), Palette.Number);
+        button.Picture("More", Signs.Right, new(1, 0.5f), new(-10, 0), new(18), Palette.Number);
         return button;
     }
 

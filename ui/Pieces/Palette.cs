@@ -30,6 +30,9 @@ public static class Palette
 
     public static Shade Orange { get; } = (Color.Hex("FFAB38"), Color.Hex("FF8700"));
 
+    /// <summary>A ground on which blue and white stand out.</summary>
+    public static Shade Night { get; } = (Color.Hex("4A55A0"), Color.Hex("2C3263"));
+
     public static Color Number { get; } = Color.Hex("2E95F0");
 
     /// <summary>The plate of a title; it is seen on dark ground too.</summary>

@@ -43,6 +43,15 @@ public static class Signs
         Eyelids, Area("M12 8.6A3.4 3.4 0 1 0 12 15.4A3.4 3.4 0 1 0 12 8.6Z"), Hole("M5.4 3.4L21.4 19.4", 2.6f),
         Line("M4 4.2L20 20.2", 2.4f));
 
+    public static Sprite More => field ??= Draw(Line("M5.5 12H5.51M12 12H12.01M18.5 12H18.51", 4.4f));
+
+    public static Sprite Reload => field ??= Draw(Line("M18.6 8.6A7.6 7.6 0 1 0 19.6 12.6", 3), Area("M20.4 4.2V10.2H14.4Z", 1.4f));
+
+    public static Sprite Blocked => field ??= Draw(Line("M12 3.6A8.4 8.4 0 1 0 12 20.4A8.4 8.4 0 1 0 12 3.6ZM6.4 6.4L17.6 17.6", 2.8f));
+
+    /// <summary>Light all around something.</summary>
+    public static Sprite Rays => field ??= Draw([.. Enumerable.Range(0, 12).Select(Ray)]);
+
     public static Sprite Sound => field ??= Draw(Speaker, Line("M15.6 9A4.4 4.4 0 0 1 15.6 15M18 6.2A8.3 8.3 0 0 1 18 17.8", 2.2f));
 
     public static Sprite Mute => field ??= Draw(Speaker, Line("M16 9.4L21 14.6M21 9.4L16 14.6", 2.4f));
@@ -116,6 +125,17 @@ public static class Signs
     private static Stroke Speaker => Area("M3 9.4H6.6L11.6 5V19L6.6 14.6H3Z", 1.6f);
 
     private static Stroke Glass => Line("M10.4 3.4A7 7 0 1 0 10.4 17.4A7 7 0 1 0 10.4 3.4ZM15.8 15.8L20.6 20.6", 2.6f);
+
+    private static Stroke Ray(int number)
+    {
+        return Area($"M12 12{Corner(-0.13f)}{Corner(0.13f)}Z");
+
+        string Corner(float side)
+        {
+            var (sin, cos) = MathF.SinCos(number * MathF.Tau / 12 + side);
+            return FormattableString.Invariant($"L{12 + cos * 12} {12 + sin * 12}");
+        }
+    }
 
     private static Stroke Line(string path, float width) => new(path, width, false, false);
 

@@ -11,7 +11,9 @@ public static class Layouts
         WindowLayouts.Add(ChatMuteUiElements.StaticAddress, ChatMuteLayout.Make);
         WindowLayouts.Add(CommonInGameUiElements.StaticAddress, InGameLayout.Make);
         WindowLayouts.Add(ControllerConnectUiElements.StaticAddress, ControllerConnectLayout.Make);
+        WindowLayouts.Add(CreateTableUiElements.StaticAddress, CreateTableLayout.Make);
         WindowLayouts.Add(CursorUiElements.StaticAddress, CursorLayout.Make);
+        WindowLayouts.Add(EnterCodeUiElements.StaticAddress, EnterCodeLayout.Make);
         WindowLayouts.Add(FriendInviteUiElements.StaticAddress, static _ => { });
         WindowLayouts.Add(GameListUiElements.StaticAddress, GameListLayout.Make);
         WindowLayouts.Add(GameSelectUiElements.StaticAddress, GameSelectLayout.Make);
@@ -20,5 +22,20 @@ public static class Layouts
         WindowLayouts.Add(LobbyOptionUiElements.StaticAddress, LobbyOptionLayout.Make);
         WindowLayouts.Add(LobbyUiElements.StaticAddress, LobbyLayout.Make);
         WindowLayouts.Add(ManualUiElements.StaticAddress, ManualLayout.Make);
+        WindowLayouts.Add(MenuBaseUiElements.StaticAddress, MenuBaseLayout.Make);
+        WindowLayouts.Add(MessageDialogUiElements.StaticAddress, MessageDialogLayout.Make);
+        WindowLayouts.Add(OnlinePublicMenuUiElements.StaticAddress, OnlinePublicMenuLayout.Make);
+        WindowLayouts.Add(OptionsUiElements.StaticAddress, OptionsLayout.Make);
+        WindowLayouts.Add(PlayerEditDetailUiElements.StaticAddress, PlayerEditDetailLayout.Make);
+        WindowLayouts.Add(PlayerEditUiElements.StaticAddress, PlayerEditLayout.Make);
+        WindowLayouts.Add(PublicMatchingUiElements.StaticAddress, PublicMatchingLayout.Make);
+        WindowLayouts.Add(TableListUiElements.StaticAddress, TableListLayout.Make);
+        WindowLayouts.Add(TextListUiElements.StaticAddress, TextListLayout.Make);
+        WindowLayouts.Add(TitleCommonUiElements.StaticAddress, TitleCommonLayout.Make);
+        WindowLayouts.Add(TitleHeaderUiElements.StaticAddress, HeaderLayout.Make);
+        WindowLayouts.Add(TitleUiElements.StaticAddress, TitleLayout.Make);
+        WindowLayouts.Add(UnlockIconUiElements.StaticAddress, UnlockLayout.MakeIcon);
+        WindowLayouts.Add(UnlockMedalUiElements.StaticAddress, UnlockLayout.MakeMedal);
+        WindowLayouts.Add(UserIconSelectUiElements.StaticAddress, UserIconSelectLayout.Make);
     }
 }

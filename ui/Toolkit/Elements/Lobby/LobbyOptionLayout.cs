@@ -11,10 +11,7 @@ internal static class LobbyOptionLayout
     {
         window.Title(new(1, 1), new(-20, -14), ButtonSize.X);
         var grid = window.Box("Grid", new(1, 1), new(-20, -70), ButtonSize with { Y = 300 }).With(new LayoutGroup { Spacing = 8 });
-        var button = grid.TextButton("Option Button", ButtonLook.White, new(0.5f, 1), default, ButtonSize).NewMark();
-        button.Find("./Text").Rect.Size -= new Vector2(32, 0);
-        button.Picture("Less", Signs.Left, new(0, 0.5f), new(10, 0), new(18), Palette.Number);
-        button.Picture("More", Signs.Right, new(1, 0.5f), new(-10, 0), new(18), Palette.Number);
+        grid.TextButton("Option Button", ButtonLook.White, new(0.5f, 1), default, ButtonSize).WithChoices().NewMark();
         window.BackButton();
     }
 }
