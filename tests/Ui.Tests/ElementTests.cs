@@ -14,18 +14,14 @@ public sealed class ElementTests : IDisposable
     private readonly TestProgram program = new();
     private readonly TestModel model = new();
 
-    public ElementTests()
-    {
-        Static.Repository.Save(new SoundHolder());
-        Layouts.Add();
-    }
+    public ElementTests() => Static.Repository.Save(new SoundHolder());
 
     public void Dispose() => program.Dispose();
 
     [Fact]
     public void ACountdownWarnsWaitsAndEndsASecondAfterZero()
     {
-        var time = Open<CommonInGameUiElements>().Time;
+        var time = program.Open<CommonInGameUiElements>().Time;
         time.CountdownRed = TimeUiElements.CountdownRedNormal;
         var finished = time.CountdownFinished;
         program.Do(() => time.Start(12, enableSe: true, myTurn: true));
@@ -55,7 +51,7 @@ public sealed class ElementTests : IDisposable
     [Fact]
     public void WithoutATimeLimitNothingIsCounted()
     {
-        var time = Open<CommonInGameUiElements>().Time;
+        var time = program.Open<CommonInGameUiElements>().Time;
         program.Do(() => time.Start(10, 0, enableSe: true, myTurn: true));
         program.Do(() => time.StartGameResult(PlayMode.Local));
         Assert.False(time.Root.Active);
@@ -107,7 +103,7 @@ public sealed class ElementTests : IDisposable
     public void WhatWasBoundForOneEntryEndsWithIt()
     {
         var pressed = 0;
-        var mute = Open<ChatMuteUiElements>().PlayerList.Original.Duplicate();
+        var mute = program.Open<ChatMuteUiElements>().PlayerList.Original.Duplicate();
         var text = UiMapper.Map<TextButtonUiElements>(MakeButton());
         program.Frames();
         for (var entry = 0; entry < 2; entry++)
@@ -149,15 +145,6 @@ public sealed class ElementTests : IDisposable
     }
 
     private SceneObject MakeButton() => program.Canvas.TextButton("Button", ButtonLook.Blue, Build.Middle, default, new(90, 30));
-
-    private T Open<T>()
-        where T : IWindowUiElements, new()
-    {
-        var root = program.Await(() => WindowLayouts.Load(new T().Address));
-        root.Parent = program.Canvas;
-        root.Rect.Fill();
-        return UiMapper.Map<T>(root);
-    }
 
     private sealed class StopWatch : IGameStopWatch
     {

@@ -10,7 +10,11 @@ public sealed class WindowLookTests : IDisposable
     private static readonly Vector2[] Screens = [new(1280, 720), new(1024, 768), new(1680, 720)];
 
     /// <summary>These are seen at the same time.</summary>
-    private static readonly string[][] Together = [["Game Select", "Lobby"]];
+    private static readonly string[][] Together =
+    [
+        ["Game Select", "Lobby"], ["Menu Base", "Header", "Game Select", "Matching"], ["Title Base", "Header", "Title"],
+        ["Title Base", "Header", "Enter Code"], ["Title Base", "Header", "Find Table"],
+    ];
 
     private readonly TestProgram program = new();
     private readonly TestModel model = new();

@@ -31,7 +31,7 @@ public static class Palette
     public static Shade Orange { get; } = (Color.Hex("FFAB38"), Color.Hex("FF8700"));
 
     /// <summary>A ground on which blue and white stand out.</summary>
-    public static Shade Night { get; } = (Color.Hex("4A55A0"), Color.Hex("2C3263"));
+    public static Shade Night { get; } = (Color.Hex("343A70"), Color.Hex("1C1F42"));
 
     public static Color Number { get; } = Color.Hex("2E95F0");
 

@@ -14,8 +14,10 @@ namespace Ludaro.Stage.Samples.Windows;
 /// <summary>What a window shows when it is looked at or tested. A window without content of its own shows its fixed texts only.</summary>
 public abstract class WindowContent
 {
-    /// <summary>All windows by address.</summary>
+    /// <summary>All windows by address; those that look different on several pages stand here once for each, as "Option Users".</summary>
     public static IReadOnlyDictionary<string, WindowContent> All { get; } = FindAll();
+
+    protected virtual string? Page => null;
 
     public abstract IWindowUiElements CreateElements();
 
@@ -30,10 +32,10 @@ public abstract class WindowContent
     public static async Task Prepare(GameHost host)
     {
         NgWordFilter.Init(new NgWordFilterNone());
+        LanguageMemo.Language = Enum.GetValues<Language>().First(language => language.ToLanguageCode() == host.Fonts.Language);
         var texts = await TextMasterLoader.Load($"TextMaster_Release_{host.Fonts.Language}");
         Static.Repository.Save<ITranslator, VolatileStorage>(texts);
-        SamplePictures.Provide(host);
-        await Task.WhenAll(UserIcon.Preload(), GameIcon.Preload(), KeymapImage.Preload());
+        await Task.WhenAll(UserIcon.Preload(), GameIcon.Preload(), AchievementIcon.Preload(), KeymapImage.Preload());
         Static.Repository.Save(new VelkTextDefaultSettings((await host.Assets.Load<SpriteAtlas>("Emote")).Value, RichText: true));
         if (!InputManager.Active)
             new SceneObject("InputManager", host.Scene.Root).Add<InputManager>();
@@ -42,7 +44,8 @@ public abstract class WindowContent
 
     private static Dictionary<string, WindowContent> FindAll()
     {
-        var contents = Make<WindowContent>(typeof(WindowContent)).ToDictionary(content => content.CreateElements().Address);
+        var contents = Make<WindowContent>(typeof(WindowContent)).ToDictionary(
+            content => string.Join(' ', new[] { content.CreateElements().Address, content.Page }.OfType<string>()));
         foreach (var ui in Make<IWindowUiElements>(typeof(ElementSet)))
             contents.TryAdd(ui.Address, new FixedTexts(ui.GetType()));
         return contents;
