@@ -2,17 +2,27 @@ using Ui.Text;
 
 namespace Ui;
 
+/// <summary>The answers that a dialog offers. Without a back button a touch beside the dialog does nothing.</summary>
 public enum DialogType
 {
     CloseOnly,
-    Ok,
+    CloseOnlyWithoutBackButton,
     YesNo,
+    YesNoWithoutBackButton,
+    OkCancel,
+
+    /// <summary>Stays until the program takes it away.</summary>
+    Never,
+
+    QuitOnly,
+    JoinPublic,
 }
 
+/// <summary>The upper button is always <see cref="Ok"/>, whatever stands on it.</summary>
 public enum DialogResult
 {
-    Cancel,
     Ok,
+    Cancel,
 }
 
 /// <summary>A message that is open.</summary>

@@ -1,0 +1,113 @@
+namespace Ludaro.Menus.Tests;
+
+public sealed class MessageDialogTests : IDisposable
+{
+    private readonly MenusProgram program = new();
+    private readonly TestModel model = new();
+
+    public void Dispose() => program.Dispose();
+
+    [Theory]
+    [InlineData(DialogType.CloseOnly, "Close", "Ok", "")]
+    [InlineData(DialogType.CloseOnlyWithoutBackButton, "Close", "", "")]
+    [InlineData(DialogType.YesNo, "Yes No", "Cancel", "Cancel")]
+    [InlineData(DialogType.YesNoWithoutBackButton, "Yes No", "", "Cancel")]
+    [InlineData(DialogType.OkCancel, "OK Cancel", "Cancel", "Cancel")]
+    [InlineData(DialogType.Never, "", "", "")]
+    [InlineData(DialogType.QuitOnly, "Quit", "", "")]
+    [InlineData(DialogType.JoinPublic, "Join New table", "", "")]
+    public void Each_type_has_its_buttons_and_its_ways_back(DialogType type, string labels, string beside, string cancel)
+    {
+        var dialog = Open(type);
+        var shown = new[] { "OK Button", "Cancel Button" }.Select(name => dialog.Root.Find(name)).Where(button => button.Active);
+        Assert.Equal(labels, string.Join(' ', shown.Select(button => button.Find<VelkText>("Text").Text)));
+        program.Press(UiControlInput.Cancel);
+        Assert.Equal(cancel, AnswerOf(dialog));
+        dialog.CloseImmediate();
+        program.Frames();
+
+        dialog = Open(type);
+        program.Click(dialog.Root.Find("Barrier"));
+        Assert.Equal("", AnswerOf(dialog));
+        program.Mouse.Move(new(2, 2));
+        program.Frames();
+        program.Mouse.Set(PointerButton.Main, true);
+        program.Frames();
+        program.Mouse.Set(PointerButton.Main, false);
+        program.Frames();
+        Assert.Equal(beside, AnswerOf(dialog));
+    }
+
+    [Fact]
+    public void The_first_answer_counts_and_the_next_window_waits_until_the_dialog_is_gone()
+    {
+        var dialog = Open(DialogType.YesNo);
+        program.Heard();
+        var answered = program.Do(async () =>
+        {
+            using var click = model.DisableInputs();
+            using (model.ReduceDisableInputs())
+                await dialog.View.Result;
+            await dialog.View.WaitClose();
+        });
+        program.Press(UiControlInput.Submit);
+        program.Click(dialog.Root.Find("Cancel Button"));
+        Assert.Equal([Se.Submit], program.Heard());
+        Assert.False(answered.IsCompleted);
+        Assert.False(model.IsOperable().CurrentValue);
+        program.Pass(0.5);
+        Assert.True(answered.IsCompletedSuccessfully);
+        Assert.Equal(("Ok", 0), (AnswerOf(dialog), model.DisableInputsCount.Value));
+        Assert.Empty(WindowManager.Instance.Windows.CurrentValue);
+    }
+
+    [Fact]
+    public void A_dialog_that_is_taken_away_lets_everybody_go_on()
+    {
+        var never = Open(DialogType.Never);
+        var result = never.View.Result;
+        program.Await(() => never.Close(model));
+        program.Frames();
+        Assert.True(result.IsCanceled);
+
+        var dialog = Open(DialogType.CloseOnly);
+        program.Press(UiControlInput.Submit);
+        var closed = program.Do(dialog.View.WaitClose);
+        dialog.CloseImmediate();
+        program.Pass(1);
+        Assert.True(closed.IsCompletedSuccessfully);
+        Assert.Equal(0, model.DisableInputsCount.Value);
+    }
+
+    [Theory]
+    [InlineData(DialogType.CloseOnly)]
+    [InlineData(DialogType.JoinPublic)]
+    [InlineData(DialogType.Never)]
+    public void No_controller_reaches_past_a_dialog(DialogType type)
+    {
+        Open(type);
+        foreach (var input in Enum.GetValues<UiControlInput>().Except([UiControlInput.Submit]))
+            Assert.False(program.Do(() => WindowManager.Instance.RaiseEvent(new ZaboControllerUiEvent(input, false, new(1), false))));
+    }
+
+    [Fact]
+    public void A_short_message_stands_in_the_middle_and_a_long_one_fills_its_lines()
+    {
+        foreach (var text in Enum.GetValues<MessageDialogText>())
+        {
+            var dialog = program.Await(() => MessageDialogWindow.Open(model, DialogType.CloseOnly, text, ["Mira", "Otto", "3"]));
+            var message = dialog.Root.Find<VelkText>("Content/Text");
+            var left = message.LayoutRect.LocalPosition.X + message.LayoutRect.Corner.X;
+            var middle = left + message.GetRenderedValues().X / 2;
+            Assert.True(MathF.Abs(middle) < 1 && !message.Raw.Overflows, $"{text} begins at {left}.");
+            dialog.CloseImmediate();
+            program.Frames();
+        }
+    }
+
+    private static string AnswerOf(Window<MessageDialogWindow> dialog) =>
+        dialog.View.Result is { IsCompletedSuccessfully: true, Result: var answer } ? $"{answer}" : "";
+
+    private Window<MessageDialogWindow> Open(DialogType type) =>
+        program.Await(() => MessageDialogWindow.Open(model, type, MessageDialogText.ConfirmQuitGame));
+}

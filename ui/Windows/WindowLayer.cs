@@ -1,0 +1,19 @@
+namespace Ui.Window;
+
+/// <summary>Which windows lie above which.</summary>
+public static class WindowLayer
+{
+    public const int Options = 3;
+    public const int Game = 4;
+    public const int Chat = 6;
+
+    /// <summary>The menu of a running game, with all that it opens.</summary>
+    public const int Menu = 8;
+
+    public const int Dialog = 10;
+
+    /// <summary>Where the cursor waits for the first window that it points into.</summary>
+    public const int Cursor = 11;
+
+    public const int Controllers = 12;
+}
