@@ -2,14 +2,14 @@ using R3;
 
 namespace Ui;
 
-/// <summary>What the gliding cursor asks of a window.</summary>
-public interface ICursorSelector
+/// <summary>What the gliding cursor asks of a window. It lets go when the selector ends.</summary>
+public interface ICursorSelector : IDisposer
 {
     IWindow Window { get; }
 
     ReactiveProperty<bool> ShowCursor { get; }
 
-    /// <summary>Whether the cursor glides to the next control instead of jumping.</summary>
+    /// <summary>As <see cref="ShowCursor"/>, but the cursor fades.</summary>
     ReactiveProperty<bool> ShowCursorWithAnimation { get; }
 
     ReadOnlyReactiveProperty<VelkSelectable?> Selecting { get; }

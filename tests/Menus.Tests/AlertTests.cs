@@ -1,0 +1,47 @@
+namespace Ludaro.Menus.Tests;
+
+public sealed class AlertTests : IDisposable
+{
+    private readonly MenusProgram program = new();
+    private readonly TestModel model = new();
+
+    public void Dispose() => program.Dispose();
+
+    [Fact]
+    public void An_alert_comes_and_goes_and_is_in_nobodys_way()
+    {
+        var clicks = 0;
+        var below = program.Box("Below", 0, -149, 900, 42);
+        below.Transform.MoveToBack();
+        below.Add<HitArea>();
+        program.Do(() => below.SetupButton().OnClickEvent(model, () => clicks++));
+        program.Do(() => AlertWindow.Open(model, AlertText.ChatLimit));
+        program.Pass(0.5);
+        Assert.Equal(1, Shown().Root.Get<UiGroup>()!.Alpha);
+        program.Click(below);
+        Assert.Equal(1, clicks);
+        Assert.True(program.Do(() => WindowManager.Instance.AllowTouchObject(model)));
+        program.Pass(1.9);
+        Assert.InRange(Shown().Root.Get<UiGroup>()!.Alpha, 0, 0.9f);
+        program.Pass(0.2);
+        Assert.Empty(WindowManager.Instance.Windows.CurrentValue);
+    }
+
+    [Fact]
+    public void A_new_alert_takes_the_place_of_the_last_one()
+    {
+        program.Do(() => AlertWindow.Open(model, AlertText.ChatLimit));
+        program.Do(() => AlertWindow.Open(model, AlertText.ChatLimit));
+        program.Pass(2);
+        var first = Shown();
+        program.Do(() => AlertWindow.Open(model, AlertText.OptionsEditName));
+        program.Pass(2);
+        Assert.True(first.Root.IsDestroyed);
+        var text = ShippedTexts.English.GetTranslator<AlertText>().Get(AlertText.OptionsEditName);
+        Assert.Equal(text, Shown().Root.Find<VelkText>("Text").Text);
+        program.Pass(1);
+        Assert.Empty(WindowManager.Instance.Windows.CurrentValue);
+    }
+
+    private static IWindow Shown() => Assert.Single(WindowManager.Instance.Windows.CurrentValue).Window;
+}

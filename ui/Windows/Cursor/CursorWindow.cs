@@ -1,0 +1,140 @@
+using System.Numerics;
+
+namespace Ui.Window;
+
+/// <summary>
+/// Points at the control that has the focus in the uppermost window that knows one, and glides with it. There is one for the whole
+/// program; it lies directly above the window that it points into.
+/// </summary>
+public sealed class CursorWindow : DisposableDisposer, IWindowView<CursorUiElements, UiText>, INoBarrier
+{
+    private const float GlideSeconds = 0.15f;
+    private const float IdleWay = -10;
+    private const float IdleSeconds = 0.8f;
+    private const float SamePlaceSquared = 0.001f;
+
+    private readonly ReactiveProperty<bool> hasTarget = new(false);
+    private CompositeDisposable attachment = [];
+    private SceneObject root = null!;
+    private CursorBodyUiElements body = null!;
+    private (SceneObject? Control, Vector3 Place) previous;
+    private int visibilityFrame;
+
+    /// <summary>Off while the chat is open; windows above the chat keep their cursor.</summary>
+    public ReactiveProperty<bool> ActiveForChat { get; } = new(true);
+
+    public Task<IEventReceiver?> LoadAsync(IWindow window, CursorUiElements ui, ICategoryTranslator<UiText> translator)
+    {
+        (root, body) = (window.Root, ui.CursorBodyUiElements);
+        body.Root.Active = false;
+        Idle().Detach();
+        WindowManager.Instance.Windows
+            .Select(windows => windows.FirstOrDefault(open => !open.Window.Root.IsDestroyed && open.Receiver is ICursorSelector))
+            .Select(open => (open.Layer, Selector: open.Receiver as ICursorSelector))
+            .DistinctUntilChanged()
+            .Subscribe(next =>
+            {
+                if (next.Selector != null)
+                    Set(next.Layer, next.Selector);
+            })
+            .AddTo(this);
+        return Task.FromResult<IEventReceiver?>(null);
+    }
+
+    /// <summary>From now on points into this window.</summary>
+    public void Set(int layer, ICursorSelector selector)
+    {
+        attachment.Dispose();
+        attachment = [Disposable.Create(() => hasTarget.Value = false)];
+        MoveAbove(selector.Window.Root);
+        (previous, visibilityFrame) = (default, int.MinValue);
+        selector.ShowCursor
+            .CombineLatest(ActiveForChat, hasTarget, InputManager.IsFocusingOnInputField, (shown, noChat, pointing, writing) =>
+                shown && (noChat || layer > WindowLayer.Chat) && pointing && !writing)
+            .Subscribe(Show)
+            .AddTo(attachment);
+        var fadeSeconds = 0f;
+        selector.ShowCursorWithAnimation.SubscribeToTask((shown, token) =>
+        {
+            var fade = body.Image.TintTo(body.Image.Color.WithAlpha(shown ? 1 : 0), fadeSeconds, Ease.OutQuart, token);
+            fadeSeconds = GlideSeconds;
+            return fade;
+        }).AddTo(attachment);
+        selector.Selecting.SubscribeToTask((control, token) => Follow(control, selector.CustomSe ?? Se.Cursor, token)).AddTo(attachment);
+        attachment.AddTo(selector);
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        attachment.Dispose();
+    }
+
+    private void MoveAbove(SceneObject window)
+    {
+        root.Parent = window.Parent;
+        root.Transform.MoveToFront();
+        root.Transform.SiblingIndex = window.Transform.SiblingIndex + 1;
+    }
+
+    private void Show(bool shown)
+    {
+        if (body.Root.IsDestroyed || body.Root.Active == shown)
+            return;
+        body.Root.Active = shown;
+        visibilityFrame = Core.FrameCount;
+    }
+
+    private async Task Follow(VelkSelectable? control, Se se, CancellationToken token)
+    {
+        if (control == null)
+        {
+            hasTarget.Value = false;
+            return;
+        }
+        await Frame.LastUpdate(token);
+        PointAt(control, se);
+        while (!root.IsDestroyed)
+        {
+            // A control that is gone has no place any more.
+            hasTarget.Value = control is { Exists: true, Object.ActiveInTree: true };
+            if (hasTarget.Value)
+                root.Transform.Position = control.Transform.Position;
+            await Frame.LastUpdate(token);
+        }
+    }
+
+    /// <summary>Glides there, or jumps when the cursor was not to be seen.</summary>
+    private void PointAt(VelkSelectable control, Se se)
+    {
+        var (from, to) = (body.Root.Transform.Position, control.Transform.Position);
+        var isSamePlace = Vector3.DistanceSquared(to, previous.Place) < SamePlaceSquared
+            && (previous.Control == control.Object || previous.Control is not { ActiveInTree: true });
+        previous = (control.Object, to);
+        root.Transform.Position = to;
+        body.Root.Transform.Position = from;
+        if (hasTarget.Value && !isSamePlace)
+            SoundHolder.Play(se);
+        var glides = body.Root.Active && visibilityFrame != Core.FrameCount;
+        var place = BesideOf(control);
+        body.Root.Transform.MoveLocalTo(place, glides ? GlideSeconds : 0, Ease.OutExpo, Tween.Renew(body)).Detach();
+    }
+
+    /// <summary>The cursor's right edge meets the left one of the control, at half its height.</summary>
+    private Vector3 BesideOf(VelkSelectable control)
+    {
+        var (rect, own) = (control.Object.Rect, body.LayoutRect);
+        var shift = control.Object.Get<CursorPosition>()?.X ?? 0;
+        return new Vector3(shift + rect.Corner.X - own.Corner.X - own.Size.X, rect.Corner.Y + rect.Size.Y / 2, 0);
+    }
+
+    private async Task Idle()
+    {
+        var (place, token) = (body.Base.Transform, body.Base.Lifetime);
+        while (true)
+        {
+            await place.MoveLocalTo(new Vector3(IdleWay, 0, 0), IdleSeconds, Ease.InOutSine, token);
+            await place.MoveLocalTo(Vector3.Zero, IdleSeconds, Ease.InOutSine, token);
+        }
+    }
+}
