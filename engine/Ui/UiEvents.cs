@@ -216,16 +216,18 @@ public sealed class UiEvents
         if (pressed is not { IsDestroyed: false })
             return;
         TellAbove<IPointerPress>(pressed, state.Event, static (target, info) => target.PointerUp(info));
-        var clicked = pressed.GetAbove<IPointerClick>();
-        if (hit?.GetAbove<IPointerClick>() == clicked)
-            Tell(clicked, state.Event, static (target, info) => target.PointerClick(info));
+        if (hit?.GetAbove<IPointerClick>() == pressed.GetAbove<IPointerClick>())
+            TellAbove<IPointerClick>(pressed, state.Event, static (target, info) => target.PointerClick(info));
     }
 
+    /// <summary>Tells all that listen on the nearest object where anything does.</summary>
     private void TellAbove<T>(SceneObject? item, PointerEvent info, Action<T, PointerEvent> tell)
         where T : class
     {
-        if (item is { IsDestroyed: false })
-            Tell(item.GetAbove<T>(), info, tell);
+        if (item is not { IsDestroyed: false } || item.GetAbove<T>() is not Component { Object: var nearest })
+            return;
+        for (var i = 0; i < nearest.Components.Count; i++)
+            Tell(nearest.Components[i] as T, info, tell);
     }
 
     private void Tell<T>(T? target, PointerEvent info, Action<T, PointerEvent> tell)

@@ -122,6 +122,23 @@ public sealed class UiTests : IDisposable
     }
 
     [Fact]
+    public void AllThatListenOnAnObjectAreTold()
+    {
+        var item = host.Box("Button", 0, 0, 100, 30);
+        item.Add<HitArea>();
+        var told = new List<string>();
+        foreach (var name in (string[])["one", "two"])
+        {
+            var button = item.Add<Button>();
+            button.Down += _ => told.Add($"{name} down");
+            button.Up += _ => told.Add($"{name} up");
+            button.Clicked += () => told.Add($"{name} clicked");
+        }
+        host.Click(item);
+        Assert.Equal(["one down", "two down", "one up", "two up", "one clicked", "two clicked"], told);
+    }
+
+    [Fact]
     public void ALayoutFollowsItsChildren()
     {
         var group = host.Box("Group", 0, 0, 100, 300);

@@ -40,6 +40,17 @@ public sealed class MenusProgram : TestProgram
     /// <summary>The one gamepad that is there from the beginning.</summary>
     public Gamepad Pad { get; } = new(100, "Pad", GamepadFamily.Other);
 
+    /// <summary>Plugs in another gamepad.</summary>
+    public Gamepad Connect(int number)
+    {
+        var pad = new Gamepad(100 + number, $"Pad {number}", GamepadFamily.Other);
+        Do(() => Host.Input.Connect(pad));
+        Frames();
+        return pad;
+    }
+
+    public void Disconnect(Gamepad pad) => Do(() => Host.Input.Disconnect(pad));
+
     /// <summary>What has begun to sound since this was asked last.</summary>
     public Se[] Heard()
     {

@@ -5,7 +5,7 @@ using ZaboCore;
 namespace Ludaro.Stage.Samples.Windows;
 
 /// <summary>The people in all samples.</summary>
-internal static class SamplePeople
+public static class SamplePeople
 {
     /// <summary>One of them has the widest name there can be, one tries to write tags.</summary>
     public static string[] Names { get; } = ["Mira", "Otto", "ゆきんこ", "WWWWWWWWWW", "<b>Bento", "Sage", "潜水艦だいすき号丸", "Pip"];

@@ -1,0 +1,122 @@
+using System.Numerics;
+using Ludaro.Stage.Samples.Windows;
+
+namespace Ludaro.Menus.Tests;
+
+public sealed class ControllerConnectTests : IDisposable
+{
+    private readonly MenusProgram program = new();
+    private readonly TestModel model = new();
+
+    public ControllerConnectTests() => UserProfile.Mock = SamplePeople.Get(0);
+
+    public void Dispose()
+    {
+        UserProfile.Mock = null;
+        InputManager.ControllerConnectFlow = null;
+        program.Dispose();
+    }
+
+    [Fact]
+    public void Eight_players_keep_their_seats_when_one_leaves_and_comes_back()
+    {
+        InputManager.ControllerConnectFlow = async options =>
+        {
+            var window = await WindowManager.Instance.OpenAsync(model, new ControllerConnectWindow(model, options), WindowLayer.Controllers);
+            await window.OnCloseAsync();
+            return (window.View.ControllerIds, window.View.ClickBack);
+        };
+        Gamepad[] pads = [program.Pad, .. Enumerable.Range(1, 7).Select(program.Connect)];
+        var choosing = program.Do(() => InputManager.ReconnectDeviceFlow(true, new DefaultControllerConnectOptions(8)));
+        program.Pass(0.1);
+        foreach (var pad in pads)
+            program.Press(UiControlInput.Submit, pad);
+        Hold(pads[3], 1.1);
+        Static.Repository.Save(program.Await(() => choosing).Map);
+        AssertEachPlaysTheirSeat();
+
+        using var watching = program.Do(() => ControllerManageUi.WatchController(model));
+        program.Disconnect(pads[4]);
+        program.Pass(1.2);
+        pads[4] = program.Connect(5);
+        program.Press(UiControlInput.Submit, pads[4]);
+        Hold(pads[0], 1.1);
+        program.Frames(3);
+        Assert.Empty(WindowManager.Instance.Windows.CurrentValue);
+        AssertEachPlaysTheirSeat();
+
+        void AssertEachPlaysTheirSeat()
+        {
+            var map = Static.Repository.Load(Tag<ControllerMap>.Type);
+            Assert.Equal(Enumerable.Range(0, 8).Cast<int?>(), pads.Select(pad => map.FindLocalIndex(IdOf(pad))));
+        }
+    }
+
+    [Fact]
+    public void A_seat_is_taken_with_a_press_and_the_game_begins_with_another_that_is_held()
+    {
+        var window = Open(3);
+        AssertSeats(window, false, false, false);
+        var second = Seats(window)[1].Rect;
+        Assert.Equal(program.Host.Screen.Size.X / 2, second.ToWorld(new Vector3(second.Corner + second.Size / 2, 0)).X, 0.1f);
+        program.Heard();
+
+        program.Press(UiControlInput.Submit);
+        Assert.Equal([Se.CommonGamepadConnected], program.Heard());
+        Assert.Equal((0.3f, 0), program.Pad.Motors);
+        program.Press(UiControlInput.Cancel);
+        Assert.Equal([Se.CommonGamepadDisconnected], program.Heard());
+
+        Hold(program.Pad, 2);
+        AssertSeats(window, true, false, false);
+        Hold(program.Pad, 0.7);
+        Assert.Equal([Se.CommonGamepadConnected, Se.CommonGamepadPing], program.Heard());
+        program.Press(UiControlInput.Cancel, program.Connect(1));
+        AssertSeats(window, true, false, false);
+        Hold(program.Pad, 1.1);
+        Assert.True(window.OnCloseAsync().IsCompleted);
+        Assert.Equal((0, false), (window.View.ControllerIds.Length, window.View.ClickBack));
+
+        window = Open(2);
+        AssertSeats(window, true, false);
+        program.Disconnect(program.Pad);
+        program.Frames();
+        AssertSeats(window, false, false);
+    }
+
+    [Fact]
+    public void The_way_back_is_open_while_nobody_has_joined()
+    {
+        var window = Open(5);
+        program.Press(UiControlInput.Cancel);
+        program.Frames(2);
+        Assert.True(window.OnCloseAsync().IsCompleted && window.View.ClickBack);
+
+        window = Open(5);
+        program.Press(UiControlInput.Submit);
+        Assert.False(window.Root.Find("Back Button").Active);
+        program.Point(window.Root.Find("OK Button"));
+        program.Mouse.Set(PointerButton.Main, true);
+        program.Pass(1.1);
+        Assert.True(window.OnCloseAsync().IsCompleted);
+        Assert.Equal((0, false), (window.View.ControllerIds.Length, window.View.ClickBack));
+    }
+
+    private static ControllerId IdOf(Gamepad pad) => InputManager.Controllers.CurrentValue.Single(one => one.Device == pad).ControllerId;
+
+    private static SceneObject[] Seats(IWindow window) => [.. window.Root.FindAll("Item").Where(seat => seat.ActiveInTree)];
+
+    private static void AssertSeats(IWindow window, params bool[] taken) =>
+        Assert.Equal(taken, Seats(window).Select(seat => seat.Find("Connected").Active));
+
+    private Window<ControllerConnectWindow> Open(int players) => program.Await(() => WindowManager.Instance.OpenAsync(
+        model, new ControllerConnectWindow(model, new DefaultControllerConnectOptions(players)), WindowLayer.Controllers));
+
+    private void Hold(Gamepad pad, double seconds)
+    {
+        pad.Set(PadButton.South, true);
+        program.Pass(seconds);
+        pad.Set(PadButton.South, false);
+        program.Frames();
+    }
+}

@@ -1,0 +1,110 @@
+namespace Ui.Window;
+
+/// <summary>
+/// The players of this device take their controllers: Submit takes the next free seat, Cancel gives it back, and Submit held for a
+/// second begins.
+/// </summary>
+public sealed class ControllerConnectWindow(IModel model, IControllerConnectOptions options)
+    : DisposableDisposer, IWindowView<ControllerConnectUiElements, UiText>
+{
+    private readonly ControllerSeat[] seats = [.. Enumerable.Range(0, options.PlayerNum).Select(_ => new ControllerSeat())];
+    private bool isConfirmed;
+
+    /// <summary>One for each seat, or none when a seat stayed empty.</summary>
+    public ControllerId[] ControllerIds { get; private set; } = [];
+
+    /// <summary>The players went back.</summary>
+    public bool ClickBack { get; private set; }
+
+    private bool IsEmpty => Array.TrueForAll(seats, seat => seat.Controller.Value == null);
+
+    public Task<IEventReceiver?> LoadAsync(IWindow window, ControllerConnectUiElements ui, ICategoryTranslator<UiText> translator)
+    {
+        foreach (var (seat, item) in seats.Zip(ControllerConnectLook.Show(ui, translator, options)))
+        {
+            seat.AddTo(this);
+            seat.ShowIn(item);
+            seat.Controller.Subscribe(_ => ui.Back.SetActive(IsEmpty)).AddTo(this);
+        }
+        Restore();
+        var receiver = new MenuEventReceiver(model, window);
+        receiver.CustomEvent[UiControlInput.Submit] = pressed => Use(() => Join(pressed.ControllerId));
+        receiver.CustomEvent[UiControlInput.Cancel] = pressed => Use(() => Leave(pressed.ControllerId, ui.Back.Button));
+        InputManager.Controllers.Subscribe(_ => Drop()).AddTo(this);
+        ui.Back.OnClickEvent(model, Se.Cancel, () => Back(window));
+        Watch(window, ui.OkButton.Root.GetOrAdd<HoldingButton>(), new FinishTimer(ui.FinishTimer), window.Root.Lifetime).Detach();
+        return Task.FromResult<IEventReceiver?>(receiver);
+
+        static UiEventType Use(Action action)
+        {
+            action();
+            return UiEventType.Used;
+        }
+    }
+
+    /// <summary>Keeps what the players chose, once, and closes.</summary>
+    public async Task Submit(IWindow window)
+    {
+        if (isConfirmed)
+            return;
+        isConfirmed = true;
+        ControllerId?[] chosen = [.. seats.Select(seat => seat.Controller.Value)];
+        ControllerIds = chosen.Contains(null) ? [] : [.. chosen.OfType<ControllerId>()];
+        Static.Repository.Save(new LastSavedControllerConnect(chosen));
+        await window.Close(model);
+    }
+
+    private async Task Back(IWindow window)
+    {
+        (ControllerIds, ClickBack) = ([], true);
+        await window.Close(model);
+    }
+
+    private void Join(ControllerId controller)
+    {
+        if (Array.Exists(seats, seat => seat.Controller.Value == controller)
+            || Array.Find(seats, seat => seat.Controller.Value == null) is not { } free)
+            return;
+        SoundHolder.Play(Se.CommonGamepadConnected);
+        free.Controller.Value = controller;
+    }
+
+    private void Leave(ControllerId controller, VelkButton back)
+    {
+        if (Array.Find(seats, seat => seat.Controller.Value == controller) is { } own)
+            own.Leave();
+        else if (IsEmpty)
+            back.Select();
+    }
+
+    /// <summary>Frees the seats whose controllers are gone.</summary>
+    private void Drop()
+    {
+        foreach (var seat in seats)
+        {
+            if (seat.Controller.Value is { } id && ControllerSeat.Find(id) == null)
+                seat.Leave();
+        }
+    }
+
+    /// <summary>The seats begin as they were confirmed last, as far as the controllers are still there.</summary>
+    private void Restore()
+    {
+        var last = Static.Repository.LoadOrDefault(Tag<LastSavedControllerConnect>.Type)?.ControllerIds ?? [];
+        foreach (var (seat, id) in seats.Zip(last))
+            seat.Controller.Value = ControllerSeat.Find(id)?.ControllerId;
+    }
+
+    private async Task Watch(IWindow window, HoldingButton ok, FinishTimer timer, CancellationToken token)
+    {
+        while (true)
+        {
+            await Frame.Next(token);
+            var holding = ok.Holding;
+            foreach (var seat in seats)
+                holding |= seat.IsHolding();
+            if (timer.Step(holding))
+                Submit(window).Detach();
+        }
+    }
+}

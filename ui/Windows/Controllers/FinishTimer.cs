@@ -1,0 +1,43 @@
+using System.Numerics;
+
+namespace Ui.Window;
+
+/// <summary>A ring that fills within a second while somebody holds the button.</summary>
+internal sealed class FinishTimer
+{
+    private const float AnimationSeconds = 0.3f;
+    private const float SeenFrom = 0.01f;
+
+    private readonly ControllerConnectUiElements.FinishTimerUiElements ui;
+    private float seconds;
+    private bool isShown;
+
+    public FinishTimer(ControllerConnectUiElements.FinishTimerUiElements ui)
+    {
+        this.ui = ui;
+        ui.Root.Active = false;
+        ui.Root.Transform.LocalScale = Vector3.Zero;
+    }
+
+    /// <summary>True once the button has been held long enough.</summary>
+    public bool Step(bool holding)
+    {
+        seconds = holding ? seconds + Core.DeltaTime : 0;
+        if (isShown != seconds > SeenFrom)
+        {
+            isShown = !isShown;
+            Animate(Tween.Renew(this)).Detach();
+        }
+        if (isShown)
+            ui.Fill.Fill = Math.Min(seconds, 1);
+        return seconds > 1;
+    }
+
+    private async Task Animate(CancellationToken token)
+    {
+        if (isShown)
+            ui.Root.Active = true;
+        await ui.Root.Transform.ScaleTo(isShown ? 1 : 0, AnimationSeconds, isShown ? Ease.OutBack : Ease.InBack, token);
+        ui.Root.Active = isShown;
+    }
+}
