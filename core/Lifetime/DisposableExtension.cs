@@ -31,10 +31,10 @@ public static class DisposableExtension
             case Lifespan.Manage:
                 break;
             case Lifespan.Scene:
-                Holder(ref sceneLifespan, "SceneLifespan", Core.SceneRoot).Destroyed += disposable.Dispose;
+                EndWith(Holder(ref sceneLifespan, "SceneLifespan", Core.SceneRoot), disposable);
                 break;
             case Lifespan.Application:
-                Holder(ref applicationLifespan, "ApplicationLifespan", Core.Host.Scene.Root).Destroyed += disposable.Dispose;
+                EndWith(Holder(ref applicationLifespan, "ApplicationLifespan", Core.Host.Scene.Root), disposable);
                 break;
             default:
                 throw new ArgumentOutOfRangeException(nameof(lifespan), lifespan, null);
@@ -51,6 +51,15 @@ public static class DisposableExtension
     }
 
     public static CancellationToken CreateCancellationToken(this IDisposer disposer) => disposer.Disposer.CreateCancellationToken();
+
+    /// <summary>Something that ends by itself earlier is let go.</summary>
+    private static void EndWith(SceneObject holder, IDisposable disposable)
+    {
+        var end = disposable.Dispose;
+        holder.Destroyed += end;
+        if (disposable is IDisposer disposer)
+            disposer.Disposer.Add(Disposable.Create(() => holder.Destroyed -= end));
+    }
 
     private static SceneObject Holder(ref SceneObject? holder, string name, SceneObject parent)
     {

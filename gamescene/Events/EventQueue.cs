@@ -78,7 +78,7 @@ public sealed class EventQueue<T> : IEventQueue<T>
 
     private async Task Receive()
     {
-        await foreach (var (sender, record) in connection.InGameMessage.ReadAllAsync())
+        await foreach (var (sender, record) in connection.InGameMessage.ReadAll())
         {
             if (record == null)
                 continue;

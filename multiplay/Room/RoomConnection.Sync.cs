@@ -13,7 +13,7 @@ public sealed partial class RoomConnection
 
     private void Answer(InRoomConnectionId requester, RequestSyncStateMessage request)
     {
-        if (incoming != null || host.Value != Id)
+        if (incoming != null)
             throw new InvalidOperationException("!_synced.Value / RequestSyncStateMessage");
         var properties = request.Property.OrEmpty();
         var snapshot = state.TakeSnapshot();

@@ -59,7 +59,7 @@ public sealed class JoinTests : RoomTest
             new InRoomConnectionId(2),
             new SyncRoomStateMessage(Nothing, members, numbers), new SyncMessage(stored), new SyncFinishedMessage());
         var guest = Await(() => joining).Value;
-        var heard = Listen(guest);
+        var heard = Listen(guest.ReceivedMessages);
         Frames(70);
 
         Assert.Equal([host.Id, guest.Id], guest.Members.CurrentValue);
@@ -78,8 +78,21 @@ public sealed class JoinTests : RoomTest
         var guest = EnterByHand();
         guest.Tell(host, new RequestSyncStateMessage(guest.Id, Nothing), new RequestSyncStateMessage(guest.Id, Nothing));
         Frames(10);
-        Assert.Equal([5, 5, 1], guest.Received.Select(received => received.Message).OfType<SyncMessage>().Select(part => part.Messages!.Length));
-        Assert.Single(guest.Received, received => received.Message is SyncFinishedMessage);
+        var answer = guest.Received.Select(received => received.Message).ToArray();
+        Assert.Equal([5, 5, 1], answer.OfType<SyncMessage>().Select(part => part.Messages!.Length));
+        Assert.Single(answer.OfType<SyncFinishedMessage>());
+    }
+
+    [Fact]
+    public void Only_the_host_answers_and_only_those_who_have_not_joined()
+    {
+        var (host, other) = (Open(), Await(Join).Value);
+        var stranger = EnterByHand();
+        stranger.Tell(other, new RequestSyncStateMessage(stranger.Id, Nothing));
+        stranger.TellAll(new SyncJoinMemberMessage(Nothing));
+        stranger.Tell(host, new RequestSyncStateMessage(stranger.Id, Nothing));
+        Frames(5);
+        Assert.IsType<SyncJoinMemberMessage>(Assert.Single(stranger.Received).Message);
     }
 
     [Fact]
@@ -94,7 +107,7 @@ public sealed class JoinTests : RoomTest
         Frames(3);
         Assert.IsType<RequestSyncStateMessage>(Assert.Single(second.Received).Message);
         second.Tell(new InRoomConnectionId(3), new SyncRoomStateMessage(Nothing, null, null), Part(2), new SyncFinishedMessage());
-        var heard = Listen(Await(() => joining).Value);
+        var heard = Listen(Await(() => joining).Value.ReceivedMessages);
         Frames();
         Assert.Equal([2], Assert.Single(heard.OfType<RoomMessage>()).Bytes);
         Assert.Single(Dropped);

@@ -12,7 +12,7 @@ public sealed class RoomConnectionTests : RoomTest
     public void Messages_count_when_they_come_back()
     {
         var room = Open();
-        var heard = Listen(room);
+        var heard = Listen(room.ReceivedMessages);
         room.SendMessage([1]);
         room.SendStoredMessage(new CommandCode(5), [2]);
         Assert.IsType<JoinMemberMessage>(Assert.Single(heard));
@@ -44,7 +44,7 @@ public sealed class RoomConnectionTests : RoomTest
     public void Rubbish_and_usurped_answers_are_dropped_and_the_room_goes_on()
     {
         var room = Open();
-        var heard = Listen(room);
+        var heard = Listen(room.ReceivedMessages);
         var stranger = EnterByHand();
         stranger.Transport.SendMessage([room.Id], [0xC1]);
         stranger.Transport.SendMessage([room.Id], []);
@@ -66,7 +66,7 @@ public sealed class RoomConnectionTests : RoomTest
             new Dictionary<InRoomConnectionId, IReadOnlyDictionary<int, byte[]>> { [old] = new Dictionary<int, byte[]> { [0] = [4] } },
             [Part(1, 2), Part(3)]);
         var room = Await(() => ConnectHost(new OfflineRoomConnection(), null!, Nothing, Nothing, dump)).Value;
-        var heard = Listen(room);
+        var heard = Listen(room.ReceivedMessages);
         Frames();
         Assert.All(heard.OfType<RoomMessage>(), message => Assert.Equal(RoomMessageType.Stored, message.Type));
         Assert.Equal([1, 2, 3], heard.OfType<RoomMessage>().Select(message => message.Bytes[0]));
@@ -88,7 +88,7 @@ public sealed class RoomConnectionTests : RoomTest
     public void A_room_on_this_device_ends_when_it_is_left()
     {
         var room = Await(() => ConnectHost(new OfflineRoomConnection(), null!, Nothing, Nothing)).Value;
-        var heard = Listen(room);
+        var heard = Listen(room.ReceivedMessages);
         Assert.True(Await(room.Disconnect).IsSuccess);
         Frames();
         Assert.IsType<DisconnectedMessage>(heard[^1]);

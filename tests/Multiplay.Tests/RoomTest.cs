@@ -7,7 +7,7 @@ using static VelkMultiplay.RoomConnection;
 namespace Ludaro.Multiplay.Tests;
 
 /// <summary>A room in which a test plays some of the members by hand.</summary>
-public abstract class RoomTest : TestHost
+public abstract class RoomTest : TestProgram
 {
     protected RoomTest()
     {
@@ -27,28 +27,23 @@ public abstract class RoomTest : TestHost
 
     protected Task<Result<IRoomConnection>> Join()
     {
-        Task<Result<IRoomConnection>> joining = null!;
-        Host.Loop.Do(() => joining = ConnectGuest(Network.Enter(), new Doorkeeper(null), Nothing));
+        var joining = Do(() => ConnectGuest(Network.Enter(), new Doorkeeper(null), Nothing));
         Frames(3);
         return joining;
     }
 
-    protected ByHand EnterByHand()
-    {
-        ByHand member = null!;
-        Host.Loop.Do(() => member = new ByHand(Network.Enter()));
-        return member;
-    }
+    protected ByHand EnterByHand() => Do(() => new ByHand(Network.Enter()));
 
-    protected List<IRoomMessage> Listen(IRoomConnection room)
+    /// <summary>What a stream has brought so far.</summary>
+    protected List<T> Listen<T>(IAsyncEnumerable<T> stream)
     {
-        var heard = new List<IRoomMessage>();
-        Host.Loop.Do(() => Collect().Detach());
+        var heard = new List<T>();
+        Do(() => Collect().Detach());
         return heard;
 
         async Task Collect()
         {
-            await foreach (var message in room.ReceivedMessages)
+            await foreach (var message in stream)
                 heard.Add(message);
         }
     }

@@ -1,0 +1,55 @@
+using System.Buffers.Binary;
+using R3;
+
+namespace Multiplay;
+
+/// <summary>Reads the properties that other members have written; what is damaged throws.</summary>
+internal static class PropertyReader
+{
+    public static T Read<T>(byte[]? bytes)
+        where T : class => Records.Read<T?>(bytes) ?? throw new InvalidDataException($"There is no {typeof(T).Name}.");
+
+    public static LobbyPlayerList ReadSeats(byte[]? bytes)
+    {
+        var seats = Read<LobbyPlayerList>(bytes);
+        return seats.Players.All(seat => seat.Player != null) ? seats : throw new InvalidDataException("A seat is empty.");
+    }
+
+    public static RoomMember ReadMember(IRoomConnection room, InRoomConnectionId id)
+    {
+        return new RoomMember(
+            id,
+            Read<UserProfile>(Property(MemberKey.Profile)),
+            Property(MemberKey.PartyNum)![0],
+            BinaryPrimitives.ReadUInt64LittleEndian(Property(MemberKey.ConnectedTime)),
+            Property(MemberKey.IsFreeCommunicationAvailable)![0] == 1,
+            (PlatformDataType)(Property(MemberKey.PlatformDataType)?[0] ?? 0),
+            Property(MemberKey.PlatformDataBody) ?? [],
+            (Platform)(Property(MemberKey.Platform)?[0] ?? 0),
+            Follow(room.GetMemberProperty(id, MemberKey.Achievements), bytes => GameTitleExtension.DeserializeAchievements(bytes)));
+
+        byte[]? Property(int key) => room.GetMemberProperty(id, key).CurrentValue;
+    }
+
+    /// <summary>A property as what it means. A damaged change is passed over; the caller may restore what was there before.</summary>
+    public static ReadOnlyReactiveProperty<T> Follow<T>(
+        ReadOnlyReactiveProperty<byte[]?> property, Func<byte[]?, T> read, Action<byte[]>? restore = null)
+    {
+        var good = property.CurrentValue;
+        var value = new ReactiveProperty<T>(read(good));
+        property.Skip(1).Subscribe(bytes =>
+        {
+            try
+            {
+                value.Value = read(bytes);
+                good = bytes;
+            }
+            catch (Exception damage)
+            {
+                MainLoop.Current.Report(damage);
+                restore?.Invoke(good!);
+            }
+        });
+        return value;
+    }
+}

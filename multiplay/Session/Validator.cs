@@ -1,0 +1,66 @@
+using Master;
+
+namespace Multiplay;
+
+/// <summary>Admits whom the table has a seat for and who gets along with everybody there.</summary>
+public sealed class Validator : IValidator
+{
+    private const int Full = 0;
+    private const int GuestsNotAllowed = 1;
+    private const int NoFreeCommunication = 2;
+    private const int SameUser = 3;
+    private const int WasKicked = 4;
+    private const int HasBlocked = 5;
+    private const int IsBlocked = 6;
+
+    /// <summary>Who may not come back.</summary>
+    public List<UserId> Kicked { get; } = [];
+
+    public int? Validate(ValidateState state)
+    {
+        var requester = new Person(state.RequesterProperty);
+        if (Kicked.Contains(requester.User))
+            return WasKicked;
+        var members = ReadAll(state.MemberProperties.Values);
+        if (members.Any(member => member.User == requester.User))
+            return SameUser;
+
+        var room = state.RoomProperties;
+        if (requester.Party >= 2 && !RoomRule.Get((RoomType)room[RoomKey.RoomType][0]).AllowGuest)
+            return GuestsNotAllowed;
+        var game = MainMaster.Find(PropertyReader.Read<GameRule>(room[RoomKey.GameRule]).Title);
+        if (game.FreeCommunication && state.RequesterProperty[MemberKey.IsFreeCommunicationAvailable][0] != 1)
+            return NoFreeCommunication;
+
+        var joining = ReadAll(state.SyncingMemberProperties.Where(other => other.Key != state.Requester).Select(other => other.Value));
+        var computerPlayers = PropertyReader.ReadSeats(room[RoomKey.LobbyPlayerList]).Players.Count(seat => seat.Player is NpcPlayer);
+        var taken = members.Count + computerPlayers + joining.Sum(other => other.Party);
+        if (requester.Party + taken > room[RoomKey.MaxPlayerNum][0])
+            return Full;
+
+        var others = members.Concat(joining).ToArray();
+        if (others.Any(requester.Blocks))
+            return HasBlocked;
+        return others.Any(other => other.Blocks(requester)) ? IsBlocked : null;
+    }
+
+    /// <summary>Without those whose properties are missing or damaged: nobody sees them.</summary>
+    private static List<Person> ReadAll(IEnumerable<IReadOnlyDictionary<int, byte[]>?> members)
+    {
+        var people = new List<Person>();
+        foreach (var member in members.OfType<IReadOnlyDictionary<int, byte[]>>())
+            MainLoop.Current.Guard(() => people.Add(new Person(member)));
+        return people;
+    }
+
+    private sealed class Person(IReadOnlyDictionary<int, byte[]> properties)
+    {
+        private readonly ulong[] blocked = PropertyReader.Read<ulong[]>(properties[MemberKey.BlockList]);
+
+        public UserId User { get; } = PropertyReader.Read<UserProfile>(properties[MemberKey.Profile]).UserId;
+
+        public int Party { get; } = properties[MemberKey.PartyNum][0];
+
+        public bool Blocks(Person other) => blocked.Contains(other.User.CalcShortUserId());
+    }
+}

@@ -1,0 +1,117 @@
+using Multiplay;
+using VelkCore;
+using VelkMultiplay;
+using ZaboCore;
+
+namespace Ludaro.Multiplay.Tests;
+
+/// <summary>Games at a table of several devices. Their records are plain texts here.</summary>
+public sealed class GameTests : RoomTest
+{
+    private readonly SimulatedTable table;
+    private readonly Connection mira;
+    private readonly Connection toni;
+
+    public GameTests()
+    {
+        table = new SimulatedTable(Network);
+        mira = Await(() => table.Sit("Mira"));
+        toni = Await(() => table.Sit("Toni"));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(20)]
+    public void A_late_member_hears_the_game_from_its_beginning_and_plays_on(int delay)
+    {
+        Network.LongestDelay = delay;
+        Start();
+        Pass(2);
+        var (first, second) = (Play(mira, startingUser: true), Play(toni, startingUser: true));
+        for (var i = 0; i < 20; i++)
+        {
+            (i % 3 == 0 ? first : second).Connection.Publish(EventCode.InGame, $"{i}");
+            second.Connection.Publish(EventCode.Volatile, "cursor");
+            Frames(2);
+        }
+        Pass(3);
+        var late = Await(() => table.Sit("Late"));
+        first.Connection.Publish(EventCode.InGame, "meanwhile");
+        var third = Play(late, startingUser: false);
+        Pass(5);
+        third.Connection.Publish(EventCode.InGame, "late");
+        Pass(3);
+
+        Assert.All([first, second, third], player => Assert.Single(player.Heard, record => record.Record == "synced"));
+        Assert.Equal((mira.Id, "synced"), first.Heard[0]);
+        Assert.Equal((toni.Id, "synced"), second.Heard[0]);
+        Assert.Equal((late.Id, "synced"), third.Heard[^2]);
+        Assert.Equal(22, third.Heard.Count(record => record.Record != "synced"));
+        Assert.Equal(Moves(first), Moves(second));
+        Assert.Equal(Moves(first), Moves(third));
+
+        static IEnumerable<(InRoomConnectionId, string)> Moves(Player player) =>
+            player.Heard.Where(record => record.Record is not ("synced" or "cursor"));
+    }
+
+    [Fact]
+    public void One_who_came_between_the_setup_and_the_start_is_in_step_at_once()
+    {
+        Pass(2);
+        Start();
+        Frames(3);
+        var player = Play(toni, startingUser: false);
+        Play(mira, startingUser: true).Connection.Publish(EventCode.InGame, "move");
+        Frames(3);
+        Assert.Equal(["synced", "move"], player.Heard.Select(record => record.Record));
+    }
+
+    [Fact]
+    public void Only_the_host_removes_a_finished_game_and_never_the_next()
+    {
+        var (heardByMira, heardByToni) = (Listen(mira.LobbyMessage), Listen(toni.LobbyMessage));
+        Start();
+        Frames(3);
+        toni.FinishGame(Game(heardByToni));
+        Assert.Single(HeardByNewcomer());
+        mira.FinishGame(Game(heardByMira));
+        Assert.Empty(HeardByNewcomer());
+
+        var finished = Game(heardByMira);
+        Start();
+        Frames(3);
+        mira.FinishGame(finished);
+        Assert.Single(HeardByNewcomer());
+
+        // The host leaves before it has come to the end.
+        toni.FinishGame(Game(heardByToni));
+        table.CutOff(mira);
+        Frames(5);
+        Assert.Empty(HeardByNewcomer());
+
+        static GameSetupParams Game(List<ILobbyMessage> heard) => ((GameStart)heard[^1]).SetupParams;
+    }
+
+    private void Start() => mira.Publish(new GameStart(new GameSetupParams(
+        mira.GameRule.CurrentValue, [], 1, new Dictionary<UserId, ulong>(), new Dictionary<string, string>(), null)));
+
+    /// <summary>What the room tells one who joins now.</summary>
+    private List<ILobbyMessage> HeardByNewcomer()
+    {
+        Frames(3);
+        var newcomer = Await(() => table.Sit($"Guest {Host.Loop.Time.Frame}"));
+        var heard = Listen(newcomer.LobbyMessage);
+        Frames(3);
+        newcomer.Dispose();
+        Frames(3);
+        return heard;
+    }
+
+    private Player Play(Connection connection, bool startingUser)
+    {
+        var game = Do(() => connection.GetInGameConnection(startingUser, "synced"));
+        return new Player(game, Listen(game.InGameMessage.ReadAll()));
+    }
+
+    private sealed record Player(InGameConnection<string> Connection, List<(InRoomConnectionId Sender, string Record)> Heard);
+}

@@ -1,0 +1,86 @@
+using Multiplay;
+using VelkCore;
+using VelkMultiplay;
+using ZaboCore;
+
+namespace Ludaro.Multiplay.Tests;
+
+/// <summary>Who may join a table of four, with Ann, Bo and a computer player there.</summary>
+public sealed class ValidatorTests : TestProgram
+{
+    private readonly Validator validator = new();
+    private readonly List<IReadOnlyDictionary<int, byte[]>?> joining = [];
+    private RoomType roomType = RoomType.WithFriendsAllGames;
+    private GameTitle title = GameTitle.Morvane;
+
+    [Fact]
+    public void A_seat_is_free_until_someone_who_is_joining_has_it()
+    {
+        joining.Add(null);
+        Assert.Null(Validate(Person("Cy")));
+        Assert.Equal(0, Validate(Person("Cy", party: 2)));
+        joining.Add(Person("Di"));
+        Assert.Equal(0, Validate(Person("Cy")));
+    }
+
+    [Fact]
+    public void Guests_need_a_table_that_allows_them()
+    {
+        roomType = RoomType.WithAnyone;
+        Assert.Equal(1, Validate(Person("Cy", party: 2)));
+        Assert.Null(Validate(Person("Cy")));
+    }
+
+    [Fact]
+    public void Some_games_need_free_communication()
+    {
+        title = Master.MainMaster.GameAll.First(game => game.FreeCommunication).Title;
+        Assert.Equal(2, Validate(Person("Cy", isFree: false)));
+        Assert.Null(Validate(Person("Cy")));
+        title = Master.MainMaster.GameAll.First(game => !game.FreeCommunication).Title;
+        Assert.Null(Validate(Person("Cy", isFree: false)));
+    }
+
+    [Fact]
+    public void Nobody_sits_twice_and_the_kicked_stay_out()
+    {
+        Assert.Equal(3, Validate(Person("Bo", party: 9)));
+        validator.Kicked.Add(new UserId("Bo"));
+        Assert.Equal(4, Validate(Person("Bo", party: 9)));
+    }
+
+    [Theory]
+    [InlineData("Ann", 5)]
+    [InlineData("Blocker", 5)]
+    [InlineData("Eve", 6)]
+    public void Those_who_have_blocked_each_other_dont_meet(string blocked, int reason)
+    {
+        joining.Add(Person("Blocker", blocked: "Cy"));
+        Assert.Equal(reason, Validate(Person("Cy", blocked: blocked), maxPlayers: 5));
+    }
+
+    private static Dictionary<int, byte[]> Person(string name, int party = 1, bool isFree = true, string? blocked = null)
+    {
+        var profile = new UserProfile(new UserId(name), new UserName(name), default, default);
+        var properties = MultiplayExtensions.SerializeUserProfile(profile, PlayMode.Local, party, 1, isFree);
+        if (blocked != null)
+            properties[7] = Records.Write(new[] { new UserId(blocked).CalcShortUserId() });
+        return properties;
+    }
+
+    private int? Validate(Dictionary<int, byte[]> requester, int maxPlayers = 4)
+    {
+        var computer = new LobbyPlayer(new NpcPlayer(default, default, default, default, 1), LobbyPlayerState.Play);
+        var room = MultiplayExtensions.SerializeRoomProperty(
+            PlayMode.Local, roomType, GameRule.DefaultLocal(title), new LobbyPlayerList([computer]), maxPlayers, enableTextChat: true);
+        var members = new Dictionary<InRoomConnectionId, IReadOnlyDictionary<int, byte[]>>
+        {
+            [new(1)] = Person("Ann"),
+            [new(2)] = Person("Bo"),
+        };
+        var syncing = new Dictionary<InRoomConnectionId, IReadOnlyDictionary<int, byte[]>?> { [new(3)] = requester };
+        foreach (var person in joining)
+            syncing.Add(new(10 + syncing.Count), person);
+        return validator.Validate(new ValidateState(new InRoomConnectionId(3), requester, room, members, syncing));
+    }
+}

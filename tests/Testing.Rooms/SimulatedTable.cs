@@ -1,0 +1,32 @@
+using Master;
+using Multiplay;
+using VelkCore;
+using VelkMultiplay;
+using ZaboCore;
+
+namespace Ludaro.Testing;
+
+/// <summary>A table at which everybody has a device of their own, connected by a <see cref="SimulatedNetwork"/>.</summary>
+public sealed class SimulatedTable(SimulatedNetwork network, GameTitle title = GameTitle.Morvane)
+{
+    private ulong lastConnectTime;
+
+    /// <summary>The first to sit down opens the room, the others join it.</summary>
+    public async Task<Connection> Sit(string name)
+    {
+        var profile = new UserProfile(new UserId(name), new UserName(name), MainMaster.UserIconAll[0].Id, MainMaster.UserColorAll[0].Id);
+        var connectTime = ++lastConnectTime;
+        var userData = MultiplayExtensions.SerializeUserProfile(
+            profile, PlayMode.Online, partyNum: 1, connectTime, isFreeCommunicationAvailable: true);
+        var transport = network.Enter();
+        var room = network.Members.Count > 1
+            ? await RoomConnection.ConnectGuest(transport, new Validator(), userData)
+            : await RoomConnection.ConnectHost(transport, new Validator(), userData, MultiplayExtensions.SerializeRoomProperty(
+                PlayMode.Online, RoomType.WithFriendsAllGames, GameRule.DefaultOnline(title),
+                MultiplayExtensions.ToLobbyPlayerNoGuest(profile), maxPlayerNum: 8, enableTextChat: true));
+        return new Connection(room.Value, connectTime);
+    }
+
+    /// <summary>Breaks a member's line.</summary>
+    public void CutOff(Connection member) => network.Members.Single(line => line.Id == member.Id).CutOff();
+}
