@@ -1,8 +1,6 @@
 """From a render to a finished picture. Pictures are arrays of height x width x 4, from 0 to 1."""
 import numpy as np
 
-OUTLINE = 3  # in pixels of the render, which has twice the size
-
 
 def around(reach):
     return ((dy, dx) for dy in range(-reach, reach + 1) for dx in range(-reach, reach + 1))
@@ -20,10 +18,10 @@ def smoothed(picture, keen=0.05):
     return np.concatenate([colour / total, picture[..., 3:]], -1)
 
 
-def outlined(picture, width=OUTLINE):
+def outlined(picture):
     """A thin line around everything, in a darker shade of what it surrounds: it parts a thing from a ground of its own colour.
     Around what is nearly black the line is lighter."""
-    solid = picture[..., 3]
+    solid, width = picture[..., 3], len(picture) / 64
     grown, colour, weight = np.zeros_like(solid), np.zeros_like(picture[..., :3]), np.full_like(solid, 1e-6)
     for shift in around(int(width + 1)):
         part = min(1, width + 0.5 - np.hypot(*shift))
@@ -34,8 +32,8 @@ def outlined(picture, width=OUTLINE):
             weight += moved[..., 3]
     colour /= weight[..., None]
     dark = np.clip(1 - colour.max(-1, keepdims=True) * 3, 0, 1)
-    line = colour * 0.42 * (1 - dark) + (colour * 0.5 + 0.36) * dark
-    below = (grown * 0.85 * (1 - solid))[..., None]
+    line = colour * 0.28 * (1 - dark) + (colour * 0.5 + 0.36) * dark
+    below = (grown * 0.95 * (1 - solid))[..., None]
     whole = solid[..., None] + below
     return np.concatenate([(picture[..., :3] * solid[..., None] + line * below) / np.maximum(whole, 1e-6), whole], -1)
 

@@ -3,11 +3,11 @@ import math
 
 import numpy as np
 
-from faces import WHITE, both, brows, cheeks, eyes, head, mouth, on
+from faces import both, brows, cheeks, eyes, head, mouth, on
 from shapes import ball, curve, mix, place, points, ring, set_points, soften, tube
 
 # From light to dark.
-TONES = ('FFE3CF', 'FBD0AE', 'F0BC8E', 'DDA06C', 'BF8350', '9C6238', '7A4829', '5A3522')
+TONES = ('FFE3CF', 'FBD0AE', 'F0BC8E', 'DDA06C', 'BF8350', 'A0683E', '85502F', '6A4029')
 
 # Hairlines for `cap`.
 SHORT = [(0, 0.5), (35, 0.5), (62, 0.25), (78, -0.2), (100, -0.15), (180, -0.45)]
@@ -18,7 +18,7 @@ def person(tone, hair=None, smile='smile', size=(1.0, 0.95, 1.0), square=2.25, t
     """A face without hair; `hair` colours the brows."""
     colour = TONES[tone]
     skin = head(colour, size=size, square=square, taper=taper)
-    eyes(skin, **{'x': 0.38, 'z': 0.0, 'white': WHITE if tone > 4 else None, **eye})
+    eyes(skin, **{'x': 0.38, 'z': 0.0, 'white': mix(colour, 'FFF4E8', 0.4) if tone > 4 else None, **eye})
     cheeks(skin, 0.66, -0.3, mix(colour, 'FF5F5F', 0.42))
     on(skin, 0, -0.2, [ball((0, 0, 0), (0.085, 0.07, 0.065), mix(colour, 'C8501E', 0.28))])
     mouth(skin, -0.48, smile, '8A3430' if tone < 5 else 'E08070')

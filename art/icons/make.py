@@ -16,7 +16,7 @@ sys.path.append(str(HERE.parent))
 import png  # noqa: E402
 from table import TABLES  # noqa: E402
 
-PROCESSES, SAMPLES = 4, 32
+PROCESSES, SAMPLES = 4, 64
 
 
 def render(table, names, folder):

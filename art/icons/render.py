@@ -37,7 +37,7 @@ def main(table, samples, folder, *names):
     for name in names:
         studio.fresh()
         make[functions[name]]()
-        zoom = studio.aim(0.955, 0.8, 1.16)
+        zoom = studio.aim(0.955, 0.7, 1.16)
         path = f'{folder}/{name}.png'
         studio.render(path, 2 * size, int(samples))
         np.save(f'{folder}/{name}.npy', finish.finished(load(path)))

@@ -40,7 +40,7 @@ ICONS = {
     'hat': 'top_hat wizard_hat',
     'star': 'star shooting_star sun twinkle starfish',
     'avt': '''
-        fox bear bunny dog dragon polarbear tabby black_cat siamese husky dalmatian poodle pug terrier hamster mouse lop
+        fox bear bunny dog dragon polarbear calico black_cat siamese husky dalmatian poodle pug terrier hamster mouse lop
         pig cow highland sheep goat horse zebra unicorn donkey chick rooster duck
         panda red_panda koala hedgehog raccoon squirrel beaver deer moose wolf bat skunk
         lion tiger leopard elephant giraffe monkey gorilla sloth hippo rhino alpaca

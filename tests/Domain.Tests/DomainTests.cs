@@ -137,4 +137,11 @@ public sealed class DomainTests
         Assert.Equal((108, 108, 48, 7), (all.Length, all.Distinct().Count(), all[0], all[^1]));
         Assert.Empty(all.Intersect([57, 98, 99]));
     }
+    [Fact]
+    public void EveryIconAndEmoteHasItsPicture()
+    {
+        static string[] Names(string atlas) => File.ReadLines(Path.Combine(TestHost.AssetFolder, atlas)).First().Split(' ')[1..];
+        Assert.Equal(MainMaster.UserIconAll.Select(icon => icon.Sprite).Append("unknown"), Names("UserIcon.atlas"));
+        Assert.Equal([.. Enumerable.Range(0, 111).Where(emote => emote != 57).Select(emote => $"{emote}")], Names("Emote.atlas"));
+    }
 }

@@ -4,6 +4,7 @@ import math
 import numpy as np
 
 from faces import both, brows, cheeks, eyes, mouth, on
+from hands import SLEEVE, flat_hand
 from moods import DEEP, LIP, YELLOW, drop, fellow, grin, hand, smile
 from shapes import Skin, ball, mix, place, pose, ring, tube
 from signs import heart
@@ -13,9 +14,7 @@ def hello():
     skin = fellow()
     eyes(skin, z=0.18, kind='happy', size=1.25)
     grin(skin, -0.36, 0.42, 0.3)
-    hand((1.08, -0.4, 0.62), 24, 1.3, -1)
-    for r in (0.62, 0.82):
-        tube([(1.08 + r * math.sin(a), -0.4, 0.62 + r * math.cos(a)) for a in (0.25, 0.55, 0.85)], 0.05, 'FFFFFF')
+    waving((1.18, -0.9, -0.42), 24, 0.85)
 
 
 def thankful():
@@ -43,11 +42,12 @@ def sorry():
 
 
 def my_turn():
+    """An arm goes up."""
     skin = fellow()
     eyes(skin, z=0.16)
     grin(skin, -0.36, 0.4, 0.28)
-    tube([(1.0, -0.1, -0.3), (1.18, -0.2, 0.35), (1.1, -0.3, 0.95)], 0.17, DEEP)
-    hand((1.08, -0.35, 1.15), 0, 1.2, -1)
+    tube([(0.95, -0.2, -0.45), (1.12, -0.3, 0.0), (1.08, -0.4, 0.45)], 0.2, SLEEVE)
+    waving((1.05, -0.5, 0.88), 4, 0.75)
 
 
 def blessing():
@@ -85,26 +85,31 @@ def sick():
 def joining():
     """Somebody comes in."""
     door('3FB86A')
-    skin = Skin(ball((0.15, -0.45, -0.3), (0.82, 0.7, 0.78), YELLOW, square=2.6))
-    eyes(skin, x=0.3, z=-0.18, middle=0.15, kind='happy')
-    cheeks(skin, 0.54, -0.42, 'FF9A6A', 0.8, 0.15)
-    mouth(skin, -0.52, 'open', size=1.1, x=0.15)
-    hand((1.05, -0.8, 0.1), 20, 0.95, -1)
+    skin = Skin(ball((0.1, -0.45, -0.28), (0.86, 0.7, 0.82), YELLOW, square=2.6))
+    eyes(skin, x=0.32, z=-0.14, middle=0.1, kind='happy', size=1.1)
+    cheeks(skin, 0.58, -0.4, 'FF9A6A', 0.8, 0.1)
+    mouth(skin, -0.52, 'open', size=1.2, x=0.1)
+    waving((0.98, -1.1, -0.45), 20, 0.62)
 
 
 def leaving():
     """Somebody goes."""
     door('8A94A8')
-    skin = Skin(ball((0.15, -0.45, -0.3), (0.82, 0.7, 0.78), YELLOW, square=2.6))
-    eyes(skin, x=0.3, z=-0.16, middle=0.15, size=0.9)
-    brows(skin, LIP, x=0.3, z=0.12, lean=22)
-    on(skin, 0.15, -0.56, [tube([(0.15 * t, 0, -0.06 * t * t) for t in (-1, 0, 1)], 0.045, LIP)])
-    hand((1.05, -0.8, 0.1), 20, 0.95, -1)
-    ball((-0.78, -0.7, -0.92), (0.36, 0.2, 0.26), 'B5652E', square=4)
-    ring((-0.78, -0.7, -0.62), 0.12, 0.04, '7A3E1A')
+    skin = Skin(ball((0.1, -0.45, -0.28), (0.86, 0.7, 0.82), YELLOW, square=2.6))
+    eyes(skin, x=0.32, z=-0.14, middle=0.1)
+    for side in (-1, 1):
+        on(skin, 0.1 + side * 0.32, 0.16, [tube([(-0.14, 0, 0), (0.14, 0, 0)], 0.045, LIP)], lean=side * 22)
+    on(skin, 0.1, -0.56, [tube([(0.15 * t, 0, -0.06 * t * t) for t in (-1, 0, 1)], 0.045, LIP)])
+    waving((0.98, -1.1, -0.45), 20, 0.62)
+    ball((-0.78, -0.9, -0.92), (0.4, 0.22, 0.3), 'B5652E', square=4)
+    ring((-0.78, -0.9, -0.58), 0.14, 0.045, '7A3E1A')
 
 
 def door(colour):
     ball((0, 0.3, 0.08), (1.02, 0.12, 1.32), mix(colour, '000000', 0.35), square=7)
     ball((0, 0.22, 0.04), (0.84, 0.1, 1.16), 'FFF4D0', square=7, kind='glow')
     place(ball((-0.36, 0, 0), (0.4, 0.07, 1.18), colour, square=7), (-0.78, 0.1, 0.04), (0, 0, 38))
+
+
+def waving(at, lean=20, size=0.8):
+    place(flat_hand(DEEP, SLEEVE), at, (0, lean, 0), size)

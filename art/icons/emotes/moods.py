@@ -300,19 +300,14 @@ def freezing():
 
 
 def mind_blown():
-    skin = Skin(ball((0, 0, -0.25), (1.08, 0.92, 0.88), YELLOW, square=2.6, detail=64))
-    eyes(skin, z=-0.1, white=WHITE, size=1.05)
-    cheeks(skin, 0.78, -0.38, 'FF9A6A')
-    on(skin, 0, -0.62, [ball((0, 0, 0), (0.2, 0.05, 0.19), '7A2230')])
-    for x, z, r, c in (
-        (0, 0.68, 0.34, 'FF7A2E'),
-        (-0.42, 0.95, 0.36, 'FF9A3A'),
-        (0.42, 0.95, 0.36, 'FF9A3A'),
-        (0, 1.18, 0.42, 'FFC23A'),
-        (-0.74, 1.18, 0.24, 'FFE27A'),
-        (0.74, 1.18, 0.24, 'FFE27A'),
-    ):
-        ball((x, 0.1, z), r, c)
+    skin = Skin(ball((0, 0, -0.35), (1.08, 0.92, 0.82), YELLOW, square=2.6, detail=64))
+    eyes(skin, z=-0.2, white=WHITE, size=1.05)
+    cheeks(skin, 0.78, -0.48, 'FF9A6A')
+    on(skin, 0, -0.7, [ball((0, 0, 0), (0.2, 0.05, 0.19), '7A2230')])
+    for i, (size, colour) in enumerate(((1.0, 'F0502E'), (0.74, 'FF9A2E'), (0.46, 'FFE27A'))):
+        place(plate([(x, max(z, -0.3)) for x, z in star_points(9, 1, 0.62)], 0.25, colour, edge=0.05), (0, 0.25 - 0.1 * i, 0.66), size=size)
+    for x, z, r in ((-0.95, 0.92, 0.2), (0.95, 0.92, 0.2), (-0.62, 1.5, 0.16), (0.62, 1.5, 0.16)):
+        ball((x, 0, z), r, 'C9CEDA')
 
 
 def relieved():

@@ -2,7 +2,7 @@
 import math
 
 from faces import INK, PINK, WHITE, both, cheeks, ears, eyes, face, head, horns, mouth, muzzle, nose, on
-from shapes import Skin, ball, paint, plate, ring, soften, spot, tube
+from shapes import Skin, ball, paint, place, plate, ring, soften, spot, tube
 
 
 def fox():
@@ -55,15 +55,20 @@ def polarbear():
     mouth(face(skin, 'FFFFFF'), -0.42)
 
 
-def tabby():
-    skin = head('9AA0AC')
-    ears('point', '9AA0AC', PINK)
-    for x in (-0.24, 0, 0.24):
-        paint(skin.shape, '5C6270', spot(x, 0.85, 0.075, 0.42 if x == 0 else 0.32))
-    for z in (0.0, -0.3):
-        paint(skin.shape, '5C6270', spot(1.12, z, 0.34, 0.08, 12, both=True))
-    eyes(skin, iris='7ED957', size=1.05)
-    snout = muzzle(skin, 'F4F4F6', size=(0.42, 0.4, 0.3))
+def calico():
+    """White, black and orange, as luck would have it."""
+    skin = head('FBF7F0')
+    for side, colour in ((-1, 'F08A30'), (1, '3A3440')):
+        shape = [
+            ball((0, 0, 0.3), (0.37, 0.2, 0.54), colour, taper=0.75, square=(2.4, 2)),
+            ball((0, -0.11, 0.23), (0.21, 0.12, 0.36), PINK, taper=0.75),
+        ]
+        place(shape, (side * 0.64, 0, 0.6), (0, side * 20, 0))
+    paint(skin.shape, 'F08A30', spot(-0.62, 0.5, 0.62, 0.66, -20))
+    paint(skin.shape, '3A3440', spot(0.85, 0.62, 0.5, 0.42, 20))
+    paint(skin.shape, 'F08A30', spot(0.95, -0.5, 0.4, 0.3))
+    eyes(skin, iris='5CC85A', size=1.05)
+    snout = muzzle(skin, 'FFFFFF', size=(0.42, 0.4, 0.3))
     nose(snout, -0.16, 'F07F93', 0.8, 'heart')
     mouth(snout, -0.32, 'cat')
 
@@ -100,23 +105,26 @@ def husky():
 
 
 def dalmatian():
-    skin = head('FAFAFA')
-    ears('flop', '24242C')
-    for x, z, r in (
+    black = '24242C'
+    skin = head('FAFAFA', size=(1.05, 1, 0.98))
+    both(lambda: tube([(0.5, 0, 0.72), (0.85, -0.02, 1.12), (1.2, -0.2, 0.72)], (0.2, 0.27, 0.1), black, flat=0.5))
+    spots = (
         (0.42, 0.16, 0.36),
         (-0.25, 0.72, 0.15),
-        (0.25, 0.85, 0.1),
+        (0.2, 0.85, 0.1),
         (-0.85, 0.2, 0.16),
         (-0.72, -0.48, 0.14),
         (0.78, -0.42, 0.18),
-        (0.95, -0.08, 0.1),
-        (-0.45, 0.55, 0.08),
-    ):
-        paint(skin.shape, '24242C', spot(x, z, r, r * 0.9))
-    eyes(skin, white='FFFFFF', size=0.95)
-    snout = muzzle(skin, 'FFFFFF')
+        (-0.5, 0.5, 0.08),
+    )
+    for x, z, r in spots:
+        paint(skin.shape, black, spot(x, z, r, r * 0.9))
+    eyes(skin, white=WHITE, size=0.95)
+    snout = muzzle(skin, WHITE)
     nose(snout)
     mouth(snout, -0.42)
+    ring((0, 0, -0.8), 0.74, 0.12, 'E8343E', turn=(0, 0, 0))
+    ball((0, -0.86, -0.9), 0.16, 'FFC928')
 
 
 def poodle():

@@ -34,18 +34,13 @@ def strawberry():
     friendly(skin, z=0.12, size=1.05)
 
 
-def half_disc(radius, at=0.5):
-    return [(radius * math.cos(a), at + radius * math.sin(a)) for a in np.linspace(math.pi, math.tau, 48)]
-
-
 def watermelon():
-    plate(half_disc(1.4), 0.62, '2E9A4A', edge=0.1)
-    plate(half_disc(1.24), 0.68, 'E6F7C4', edge=0.06, at=(0, 0, 0.02))
-    skin = Skin(plate(half_disc(1.12), 0.78, 'F2435A', edge=0.08, at=(0, 0, 0.04)))
-    for x, z, lean in ((0.86, 0.3, 20), (0.62, -0.18, 35), (0.2, -0.42, 10), (0, 0.36, 0)):
-        for s in (-1, 1) if x else (1,):
-            on(skin, s * x, z, [ball((0, 0, 0), (0.055, 0.03, 0.09), '33181E')], lean=s * lean)
-    friendly(skin, z=0.14, size=1.0, blush='FFA0A8')
+    plate(wedge(2.1, 1.2), 0.66, '2E9A4A', edge=0.12)
+    plate(wedge(1.9, 1.2), 0.74, 'E6F7C4', edge=0.08)
+    skin = Skin(plate(wedge(1.76, 1.2), 0.84, 'F2435A', edge=0.1))
+    for x, z, lean in ((0.22, 0.42, 10), (0.62, -0.38, 25), (0.24, -0.36, 8)):
+        both(lambda: on(skin, x, z, [ball((0, 0, 0), (0.055, 0.03, 0.09), '33181E')], lean=lean))
+    friendly(skin, x=0.27, z=0.08, size=1.0, blush='FFA0A8')
 
 
 def pineapple():
@@ -166,3 +161,9 @@ def cactus():
         ball((0.13 * math.cos(i * 1.257) + 0.2, -0.25, 1.18 + 0.13 * math.sin(i * 1.257)), (0.13, 0.1, 0.13), 'FF6FA8')
     ball((0.2, -0.36, 1.18), 0.08, 'FFE27A')
     friendly(Skin(ball((0, -0.03, 0.05), (0.72, 0.68, 1.05), green, square=(2, 2.6))), x=0.29, z=0.3, size=0.95)
+
+
+def wedge(radius, tip=1.05):
+    """A slice of a disc, its tip up."""
+    arc = np.radians(np.linspace(232, 308, 30))
+    return [(0, tip), *((radius * math.cos(a), tip + radius * math.sin(a)) for a in arc)]
