@@ -7,7 +7,7 @@ from faces import both, brows, cheeks, eyes, head, mouth, on
 from shapes import ball, curve, mix, place, points, ring, set_points, soften, tube
 
 # From light to dark.
-TONES = ('FFE3CF', 'FBD0AE', 'F0BC8E', 'DDA06C', 'BF8350', 'A0683E', '85502F', '6A4029')
+TONES = ('FFD8BF', 'FACBA6', 'F0BC8E', 'DDA06C', 'BF8350', 'A0683E', '85502F', '6A4029')
 
 # Hairlines for `cap`.
 SHORT = [(0, 0.5), (35, 0.5), (62, 0.25), (78, -0.2), (100, -0.15), (180, -0.45)]
@@ -30,7 +30,8 @@ def person(tone, hair=None, smile='smile', size=(1.0, 0.95, 1.0), square=2.25, t
 
 
 def cap(colour, line, size=1.1, at=(0, 0.05, 0.07), edge=0.12, sharp=False, kind='soft'):
-    """Hair, a scarf or a hood over a head, as far down as `line` tells: (degrees from the front, height), mirrored unless it begins below 0."""
+    """Hair, a scarf or a hood over a head, as far down as `line` tells: (degrees from the front, height).
+    It is mirrored unless it begins below 0."""
     line = np.asarray(line, float)
     if line[0, 0] >= 0:
         line = np.vstack([line[::-1] * (-1, 1), line[line[:, 0] > 0]])

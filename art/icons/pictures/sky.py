@@ -69,12 +69,12 @@ def crescent():
 
 
 def red_planet():
-    body = ball((-0.1, 0, -0.1), 1.02, 'E0563A', detail=72)
-    for x, z, r in ((-0.75, 0.4, 0.2), (0.62, 0.5, 0.15), (0.5, -0.72, 0.2), (-0.6, -0.72, 0.13), (-0.1, 0.78, 0.12)):
+    body = ball((0, 0, 0), 1.08, 'E0563A', detail=72)
+    for x, z, r in ((-0.8, 0.42, 0.2), (0.68, 0.52, 0.15), (0.55, -0.76, 0.2), (-0.65, -0.76, 0.13), (-0.1, 0.84, 0.12)):
         paint(body, 'B83E2A', spot(x, z, r, r * 0.85))
-    ring((-0.1, 0, -0.1), 1.42, 0.035, 'FFE0C0', turn=(68, 24, 0))
-    ball((1.0, -0.4, 0.95), 0.3, 'C9D2E0')
-    friendly(Skin(body), z=0.0, middle=-0.1, size=1.1)
+    ring((0, 0, 0), 1.34, 0.045, 'FFE0C0', turn=(68, 24, 0))
+    ball((0.85, -0.7, 0.82), 0.32, 'C9D2E0')
+    friendly(Skin(body), z=0.0, size=1.15)
 
 
 def puffy(outline, colour, depth=0.7, passes=16):
