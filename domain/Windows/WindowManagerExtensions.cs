@@ -6,6 +6,9 @@ public static class WindowManagerExtensions
 {
     /// <summary>Whether a touch may reach the table below the windows now.</summary>
     public static bool AllowTouchObject(this WindowManager manager, IModel model) =>
-        model.IsOperable().CurrentValue && !manager.WindowOpening
-        && !Array.Exists(manager.Windows.CurrentValue, open => open.Window.Barrier is { IsDestroyed: false, Active: true });
+        model.IsOperable().CurrentValue && manager.AllowTouchObjectInGame();
+
+    /// <summary>The same where no model says who may act: no window is on its way, and none holds touches back.</summary>
+    public static bool AllowTouchObjectInGame(this WindowManager manager) =>
+        !manager.WindowOpening && !Array.Exists(manager.Windows.CurrentValue, open => open.Window.Barrier is { IsDestroyed: false, Active: true });
 }

@@ -71,4 +71,16 @@ public static class RayCasts
         }
         return nearest;
     }
+
+    /// <summary>Writes as many hits as there is room for, in no order, and tells how many.</summary>
+    public static int CastAll(this SceneTree tree, Ray ray, uint layers, Span<RayHit> hits)
+    {
+        var count = 0;
+        foreach (var collider in tree.Register.Colliders)
+        {
+            if (count < hits.Length && (collider.Object.Layer.Mask & layers) != 0 && collider.Hit(ray) is { } distance)
+                hits[count++] = new RayHit(collider, ray.At(distance), distance);
+        }
+        return count;
+    }
 }

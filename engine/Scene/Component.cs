@@ -122,3 +122,14 @@ public interface ILateUpdate
 {
     void LateUpdate();
 }
+
+/// <summary>
+/// A component that takes its place when everything else has: labels over pieces, and what keeps those on the screen. Of several, a lower
+/// order runs first.
+/// </summary>
+public interface ILastUpdate
+{
+    int Order { get; }
+
+    void LastUpdate();
+}

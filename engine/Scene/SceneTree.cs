@@ -6,7 +6,9 @@ public sealed class SceneTree
     private readonly Queue<Component> starting = new();
     private readonly List<IUpdate?> updates = [];
     private readonly List<ILateUpdate?> lateUpdates = [];
+    private readonly List<ILastUpdate?> lastUpdates = [];
     private readonly List<SceneObject> destroyed = [];
+    private bool lastUpdatesSorted = true;
 
     public SceneTree(MainLoop loop, Screen screen, FontSet fonts)
     {
@@ -16,6 +18,7 @@ public sealed class SceneTree
         loop.Add(FramePhase.Start, RunStarts);
         loop.Add(FramePhase.Update, () => Run(updates, static component => component.Update()));
         loop.Add(FramePhase.LateUpdate, () => Run(lateUpdates, static component => component.LateUpdate()));
+        loop.Add(FramePhase.LastUpdate, RunLastUpdates);
         loop.Add(FramePhase.Draw, DestroyMarked);
     }
 
@@ -72,6 +75,19 @@ public sealed class SceneTree
             updates.Add(update);
         if (component is ILateUpdate late && !lateUpdates.Contains(late))
             lateUpdates.Add(late);
+        if (component is ILastUpdate last && !lastUpdates.Contains(last))
+        {
+            lastUpdates.Add(last);
+            lastUpdatesSorted = false;
+        }
+    }
+
+    private void RunLastUpdates()
+    {
+        if (!lastUpdatesSorted)
+            lastUpdates.Sort(static (a, b) => a!.Order.CompareTo(b!.Order));
+        lastUpdatesSorted = true;
+        Run(lastUpdates, static component => component.LastUpdate());
     }
 
     private void Run<T>(List<T?> running, Action<T> step)

@@ -37,6 +37,16 @@ public sealed class SceneTests : IDisposable
     }
 
     [Fact]
+    public void TheLastUpdatesRunInTheirOrder()
+    {
+        var log = new List<int>();
+        foreach (var order in new[] { 2, 0, 1 })
+            host.Scene.Root.Add(new Last(order, log));
+        host.Frames();
+        Assert.Equal([0, 1, 2], log);
+    }
+
+    [Fact]
     public void DestroyingTellsAndCancelsAtTheEndOfTheFrame()
     {
         var item = new SceneObject("Item", host.Scene.Root);
@@ -140,6 +150,10 @@ public sealed class SceneTests : IDisposable
         Assert.Equal("Box1", hit!.Value.Collider.Object.Name);
         Assert.Equal(5 - MathF.Sqrt(0.5f), hit.Value.Distance, 4);
         Assert.Null(host.Scene.Cast(new Ray(new(0, 2, 0), Vector3.UnitZ), ~0u));
+
+        var hits = new RayHit[2];
+        Assert.Equal(2, host.Scene.CastAll(new Ray(Vector3.Zero, Vector3.UnitZ), ~0u, hits));
+        Assert.Equal(1, host.Scene.CastAll(new Ray(new(0, 0, 6), Vector3.UnitZ), ~0u, hits));
     }
 
     [Theory]
@@ -164,6 +178,13 @@ public sealed class SceneTests : IDisposable
 
     private static void Near(Vector3 expected, Vector3 actual) =>
         Assert.True(Vector3.Distance(expected, actual) < 1e-4f, $"{actual} is not {expected}.");
+
+    private sealed class Last(int order, List<int> log) : Component, ILastUpdate
+    {
+        public int Order => order;
+
+        public void LastUpdate() => log.Add(order);
+    }
 
     public sealed class Life : Component, IUpdate
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using GameScene.StageComponent;
 using Ludaro.Engine;
 
 namespace Ludaro.Games.Morvane.Table;
@@ -10,18 +11,16 @@ public sealed class DiceRoll : IDisposable
     private static readonly Vector3[] FaceAngles =
         [new(0, 0, 0), new(-90, 0, 90), new(180, 90, 0), new(0, 0, 90), new(90, 0, 90), new(0, 0, -90)];
 
-    private readonly SceneObject root;
-    private readonly Animator animator;
+    private readonly DiceRollAnimator fall;
     private readonly Transform[] dice;
     private readonly CancellationTokenSource spinning = new();
 
     public DiceRoll(TablePieces pieces, SceneObject place, int way)
     {
-        var fall = pieces.DiceThrows[way % pieces.DiceThrows.Length];
-        root = fall.Template.Instantiate(place);
-        animator = root.Add(new Animator { Clip = fall.Animations.Values.Single(), Enabled = false });
-        animator.Apply();
-        dice = [.. new[] { "Anchor0", "Anchor1" }.Select(anchor => pieces.Die.Instantiate(root.Find(anchor)).Transform)];
+        var ways = pieces.DiceThrows.GetDiceRoll;
+        fall = ways[way % ways.Count].Object.Instantiate(place).Get<DiceRollAnimator>()!;
+        fall.Animator.Apply();
+        dice = [.. fall.Anchors.Select(anchor => pieces.Die.Instantiate(anchor.Object).Transform)];
     }
 
     public static Quaternion FaceUp(int face) => face is >= 0 and < 6
@@ -30,7 +29,7 @@ public sealed class DiceRoll : IDisposable
 
     public async Task Spin(Random random)
     {
-        using var over = CancellationTokenSource.CreateLinkedTokenSource(spinning.Token, root.Lifetime);
+        using var over = CancellationTokenSource.CreateLinkedTokenSource(spinning.Token, fall.Object.Lifetime);
         while (!over.IsCancellationRequested)
         {
             foreach (var die in dice)
@@ -45,13 +44,13 @@ public sealed class DiceRoll : IDisposable
         spinning.Cancel();
         for (var i = 0; i < dice.Length; i++)
             dice[i].LocalRotation = FaceUp(faces[i]);
-        animator.Enabled = true;
-        return Frame.Until(() => animator.IsFinished, root.Lifetime);
+        fall.Animator.Enabled = true;
+        return Frame.Until(() => fall.Animator.IsFinished, fall.Object.Lifetime);
     }
 
     public void Dispose()
     {
         spinning.Cancel();
-        root.Destroy();
+        fall.Object.Destroy();
     }
 }

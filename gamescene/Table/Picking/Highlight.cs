@@ -1,0 +1,42 @@
+using System.Numerics;
+using Ludaro.Ui.Pieces;
+
+namespace GameScene.StageComponent;
+
+/// <summary>The usual highlight: a soft ring on the table around a piece, in the colours of all windows.</summary>
+public static class Highlight
+{
+    private static readonly Shader Ring = new("Ring", surface: """
+        light = 0.0;
+        float away = length(uv * 2.0 - 1.0);
+        float line = 1.0 - smoothstep(0.04, 0.09, abs(away - 0.82));
+        color.a *= max(line, 0.35 * (1.0 - smoothstep(0.55, 0.95, away)));
+        """);
+
+    private static readonly Material CanBePicked = Create(Palette.Blue.Upper);
+    private static readonly Material HasFocus = Create(Palette.Mine);
+
+    /// <param name="size">The box in which pointers hit the piece; it stands on the table.</param>
+    public static SceneObject CreateTemplate(Vector3 size)
+    {
+        var template = new SceneObject("Highlight") { Layer = SceneLayer.Selectable };
+        template.Add(new Collider { Size = size, Center = new Vector3(0, size.Y / 2, 0) });
+        template.Add(new InGameSelectableEffect
+        {
+            SelectableLook = AddRing(template, "Selectable", CanBePicked, size),
+            SelectingLook = AddRing(template, "Selecting", HasFocus, size),
+        });
+        return template;
+    }
+
+    private static Material Create(Color color) => new("Highlight") { Shader = Ring, Color = color, Transparent = true, CastsShadow = false };
+
+    private static SceneObject AddRing(SceneObject parent, string name, Material material, Vector3 size)
+    {
+        var ring = new SceneObject(name, parent);
+        ring.Transform.LocalPosition = new Vector3(0, 0.003f, 0);
+        ring.Transform.LocalScale = new Vector3(size.X * 1.5f, 1, size.Z * 1.5f);
+        ring.Add(new MeshRenderer { Mesh = Mesh.Plane, Material = material });
+        return ring;
+    }
+}

@@ -1,0 +1,23 @@
+using System.Numerics;
+
+namespace GameScene;
+
+/// <content>Finds what a pointer touches on the table. Places are screen pixels.</content>
+public static partial class TransformExtensions
+{
+    /// <summary>Whether something else lies there: a part of a window, or a window that holds touches back.</summary>
+    public static bool IsSelectingUi(this WindowManager windowManager, Vector2 position) =>
+        !windowManager.AllowTouchObjectInGame() || Core.Host.Ui.HitAt(position) != null;
+
+    public static SceneObject? GetTouchGameObject(this WindowManager windowManager, Camera camera, Vector2 position) =>
+        windowManager.GetTouchGameObjectRaw(camera, position)?.Collider.Object;
+
+    public static RayHit? GetTouchGameObjectRaw(this WindowManager windowManager, Camera camera, Vector2 position) =>
+        windowManager.IsSelectingUi(position)
+            ? null
+            : Core.Host.Scene.Cast(camera.ScreenToRay(position), SceneLayer.Selectable.Mask);
+
+    /// <summary>Everything that can be picked there, whatever lies above; gives the number of hits.</summary>
+    public static int GetTouchGameObjectAllRawWithoutUi(this Camera camera, Vector2 position, Span<RayHit> results) =>
+        Core.Host.Scene.CastAll(camera.ScreenToRay(position), SceneLayer.Selectable.Mask, results);
+}

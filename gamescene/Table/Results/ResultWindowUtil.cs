@@ -1,0 +1,50 @@
+namespace GameScene;
+
+/// <summary>How the window of a result learns that everyone is done with it, and shows who is.</summary>
+public static class ResultWindowUtil
+{
+    /// <summary>Keeps the mark in a player's row right for as long as there is the row. Computer players are always done.</summary>
+    public static void SetupCheckMark(
+        IRoomModel model, IPlayer profile, RectTransform root, SceneObject check,
+        ReadOnlyReactiveProperty<UserId[]> closedByNetwork, ReactiveProperty<int[]> closedByLocal)
+    {
+        var watching = closedByNetwork.CombineLatest(closedByLocal, IsDone).Subscribe(isDone => check.Active = isDone);
+        root.Object.Destroyed += watching.Dispose;
+
+        bool IsDone(UserId[] users, int[] localIndexes) => profile is not IUserOrGuestPlayer player
+            || users.Contains(player.Id)
+            || (player.Id == model.UserId && localIndexes.Contains(player.LocalIndex));
+    }
+
+    /// <summary>Each player of this device confirms with their own controller; then the button takes over.</summary>
+    public static void UpdateMenuEventReceiver(
+        MenuEventReceiver menuEventReceiver, KeymapTextButtonUiElements back, ReactiveProperty<int[]> closedByLocal, bool needOperation,
+        int[] localIndexes, IReadOnlyDictionary<UiControlInput, VelkButton>? buttonMap = null)
+    {
+        menuEventReceiver.CustomEvent[UiControlInput.Submit] = pressed =>
+        {
+            if (needOperation)
+                Confirm(pressed.LocalIndex);
+            return UiEventType.Used;
+        };
+        menuEventReceiver.Set(new NullSelector(), null, buttonMap);
+
+        void Confirm(int? localIndex)
+        {
+            var before = closedByLocal.Value;
+            if (!HasOwnControllers())
+                closedByLocal.Value = localIndexes;
+            else if (localIndex is { } player && !before.Contains(player))
+                closedByLocal.Value = [.. before, player];
+
+            if (localIndexes.All(closedByLocal.Value.Contains))
+                back.Button.Select();
+            else if (closedByLocal.Value.Length > before.Length)
+                SoundHolder.Play(Se.Submit);
+        }
+    }
+
+    /// <summary>Where nobody has chosen a controller, anyone's counts for all.</summary>
+    private static bool HasOwnControllers() =>
+        Static.Repository.LoadOrDefault(Tag<ControllerMap>.Type)?.GetUsingControllerIds().Length > 0;
+}

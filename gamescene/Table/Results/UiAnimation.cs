@@ -1,0 +1,75 @@
+using System.Numerics;
+
+namespace GameScene;
+
+/// <summary>What moves in the windows of every game. Cancelling stops it in place, skipping jumps to the end.</summary>
+public static partial class UiAnimation
+{
+    /// <summary>Lets the icon of whose turn it is beat until the handle is disposed.</summary>
+    public static IDisposable TurnIconAnimation(UserIconUiElements icon, CancellationToken cancellationToken = default, float scale = 1)
+    {
+        var over = new SkipSource();
+        Beat(icon.Root.Transform).Detach();
+        return Disposable.Create(over.Request);
+
+        async Task Beat(Transform root)
+        {
+            using var ended = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken, root.Object.Lifetime);
+            while (!over.IsRequested)
+            {
+                await root.ScaleTo(1 + 0.2f * scale, 0.3f, Ease.OutSine, ended.Token, over.Token);
+                await Tween.Wait(0.2f, ended.Token, over.Token);
+                await root.ScaleTo(1, 0.3f, Ease.OutSine, ended.Token, over.Token);
+                await Tween.Wait(0.2f, ended.Token, over.Token);
+            }
+            await root.ScaleTo(1, 0.4f, Ease.OutSine, ended.Token);
+        }
+    }
+
+    /// <summary>Lets the name of whose turn it is bob until the handle is disposed. A second animation takes the place of the first.</summary>
+    /// <param name="initY">Where the name rests.</param>
+    public static IDisposable TurnNameAnimation(VelkText playerName, float initY)
+    {
+        var over = new SkipSource();
+        Bob(playerName.Transform, Tween.Renew(playerName)).Detach();
+        return Disposable.Create(over.Request);
+
+        async Task Bob(Transform name, CancellationToken renewed)
+        {
+            using var ended = CancellationTokenSource.CreateLinkedTokenSource(renewed, name.Object.Lifetime);
+            while (!over.IsRequested)
+            {
+                await RiseTo(initY + 3.5f);
+                await RiseTo(initY);
+            }
+            await name.ScaleTo(1, 0.4f, Ease.OutSine, ended.Token);
+
+            Task RiseTo(float height) => Tween.Run(
+                name.LocalPosition.Y, height, 0.8f, Ease.OutSine, y => name.LocalPosition = name.LocalPosition with { Y = y },
+                ended.Token, over.Token);
+        }
+    }
+
+    /// <summary>Gives the leaders their crowns and takes them from the others.</summary>
+    public static Task CrownAnimation(
+        IEnumerable<(SceneObject Crown, bool IsShown)> crownStates, CancellationToken cancellationToken = default, SkipToken skipToken = default)
+    {
+        return Task.WhenAll(crownStates.Where(state => state.Crown.Active != state.IsShown).ToArray()
+            .Select(state => state.IsShown ? Show(state.Crown) : Hide(state.Crown)));
+
+        Task Show(SceneObject crown)
+        {
+            crown.Active = true;
+            return Scale(crown, 0, 1, 0.4f, Ease.OutBack);
+        }
+
+        async Task Hide(SceneObject crown)
+        {
+            await Scale(crown, 1, 0, 0.3f, Ease.InBack);
+            crown.Active = false;
+        }
+
+        Task Scale(SceneObject crown, float from, float to, float seconds, Ease ease) => Tween.Run(
+            from, to, seconds, ease, scale => crown.Transform.LocalScale = new Vector3(scale), cancellationToken, skipToken);
+    }
+}

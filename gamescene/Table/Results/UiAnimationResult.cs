@@ -1,0 +1,74 @@
+using System.Numerics;
+
+namespace GameScene;
+
+/// <content>The rows of a result pop up place by place, as they are given: the last place first.</content>
+public static partial class UiAnimation
+{
+    private const float WinnerScale = 1.1f;
+
+    /// <param name="lastResult">This is the end of the game, not of a round.</param>
+    public static async Task ResultWindowAnimation(
+        IReadOnlyList<(int Place, RectTransform Row)> targets, Se lastSe, bool lastResult,
+        CancellationToken cancellationToken = default, SkipToken skipToken = default)
+    {
+        await CountUp(targets, lastResult, cancellationToken, skipToken);
+        SoundHolder.Play(lastSe, skipToken);
+    }
+
+    public static async Task ResultWindowAnimation(
+        IReadOnlyList<(int Place, RectTransform Row)> targets, Jingle lastJingle, bool lastResult,
+        CancellationToken cancellationToken = default, SkipToken skipToken = default)
+    {
+        await CountUp(targets, lastResult, cancellationToken, skipToken);
+        SoundHolder.Play(lastJingle, skipToken);
+    }
+
+    /// <summary>The music steps back for the last sound, and the game waits until it has been heard.</summary>
+    public static async Task ResultWindowAnimation2(
+        InGameSoundPlayer soundPlayer, IReadOnlyList<(int Place, RectTransform Row)> targets, Se lastSe, bool lastResult,
+        CancellationToken cancellationToken = default, SkipToken skipToken = default)
+    {
+        await CountUp(targets, lastResult, cancellationToken, skipToken);
+        using (soundPlayer.BgmVolumeDown())
+            await soundPlayer.PlayWait(lastSe, cancellationToken);
+    }
+
+    private static async Task CountUp(
+        IReadOnlyList<(int Place, RectTransform Row)> targets, bool lastResult, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        foreach (var (_, row) in targets)
+            row.LocalScale = Vector3.Zero;
+        await Tween.Wait(0.5f, cancellationToken, skipToken);
+        foreach (var group in targets.GroupBy(target => target.Place, target => target.Row))
+        {
+            RectTransform[] rows = [.. group];
+            if (group.Key != 1)
+            {
+                SoundHolder.Play(Se.CommonScore, skipToken);
+                await ScaleAll(rows, 1, 0.5f, Ease.OutBack, cancellationToken, skipToken);
+                continue;
+            }
+            await Tween.Wait(0.8f, cancellationToken, skipToken);
+            SoundHolder.Play(lastResult ? Se.CommonWinner : Se.CommonScore, skipToken);
+            await ScaleAll(rows, WinnerScale, 0.6f, Ease.OutBack, cancellationToken, skipToken);
+            Pulse(rows, cancellationToken).Detach();
+        }
+        await Tween.Wait(lastResult ? 1 : 0.5f, cancellationToken, skipToken);
+    }
+
+    /// <summary>For as long as the winners are shown.</summary>
+    private static async Task Pulse(RectTransform[] rows, CancellationToken cancellationToken)
+    {
+        using var ended = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken, rows[0].Object.Lifetime);
+        while (true)
+        {
+            await ScaleAll(rows, 1, 0.8f, Ease.OutSine, ended.Token);
+            await ScaleAll(rows, WinnerScale, 0.8f, Ease.OutSine, ended.Token);
+        }
+    }
+
+    private static Task ScaleAll(
+        RectTransform[] rows, float scale, float seconds, Ease ease, CancellationToken cancellationToken, SkipToken skipToken = default) =>
+        Task.WhenAll(rows.Select(row => row.ScaleTo(scale, seconds, ease, cancellationToken, skipToken)));
+}

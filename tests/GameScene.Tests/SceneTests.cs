@@ -1,0 +1,88 @@
+using System.Numerics;
+using R3;
+
+namespace Ludaro.GameScene.Tests;
+
+public sealed class SceneTests : IDisposable
+{
+    private readonly TestTable table = new();
+
+    public void Dispose() => table.Dispose();
+
+    [Fact]
+    public void CamerasOfATableFollowTheSettings()
+    {
+        var template = new SceneObject("Table");
+        foreach (var (name, isActive, isTouched) in new[] { ("Main", true, true), ("Plain", true, false), ("Off", false, true) })
+            new SceneObject(name, template) { Active = isActive }.Add(new Camera { PostProcessing = isTouched });
+        table.Host.Assets.Provide("Scene/Table", () => Task.FromResult(template));
+        var generator = table.Await(() => Scene.Load("Scene/Table"));
+        var scene = table.Do(generator.Instantiate);
+        table.Frames();
+        GameSceneCamera.EnablePostProcessingGlobal.Value = false;
+        Assert.Equal([false, false, true], scene.Children.Select(camera => camera.Get<Camera>()!.PostProcessing));
+        GameSceneCamera.EnablePostProcessingGlobal.Value = true;
+        Assert.Equal([true, false, true], scene.Children.Select(camera => camera.Get<Camera>()!.PostProcessing));
+        generator.Dispose();
+        Assert.False(scene.IsDestroyed);
+    }
+
+    [Fact]
+    public void APoolLendsWhatCameBack()
+    {
+        var pool = new GameSceneObjectPool<MeshRenderer>(table.Scene.Root.Transform, new SceneObject("Coin").Add<MeshRenderer>());
+        MeshRenderer[] coins = [pool.Rent(), pool.Rent(), pool.Rent()];
+        pool.Return(coins[1]);
+        Assert.False(coins[1].Object.Active);
+        Assert.Throws<InvalidOperationException>(() => pool.Return(coins[1]));
+        Assert.Same(coins[1], pool.Rent());
+        Assert.Equal((3, true), (pool.Rented.Count, coins[1].Object.Active));
+    }
+
+    [Fact]
+    public void DiceFallFromTheirAnchors()
+    {
+        DiceAnimationAsset.Provide(table.Host.Assets);
+        using var dice = table.Await(() => Core.LoadAddressable<DiceAnimationAsset>(DiceAnimationAsset.Address));
+        Assert.Equal(4, dice.Value.GetDiceRoll.Count);
+        foreach (var way in dice.Value.GetDiceRoll)
+        {
+            var roll = way.Object.Instantiate(table.Scene.Root).Get<DiceRollAnimator>()!;
+            var high = roll.Anchors.Select(anchor => anchor.Position.Y).ToArray();
+            roll.Animator.Enabled = true;
+            table.Await(() => Frame.Until(() => roll.Animator.IsFinished));
+            Assert.Equal(2, roll.Anchors.Length);
+            Assert.All(roll.Anchors.Zip(high), anchor => Assert.True(anchor.First.Position.Y < anchor.Second));
+        }
+    }
+
+    [Theory]
+    [InlineData(0.5f, 1)]
+    [InlineData(0.4f, 1)]
+    [InlineData(0.65f, 0.5f)]
+    [InlineData(1, 0)]
+    public void AShadowShrinksUnderALiftedPiece(float height, float size)
+    {
+        var piece = table.Piece(1);
+        piece.Transform.Position = new Vector3(1, height, 2);
+        var spot = CircleShadow.CreateTemplate(0.3f).Instantiate(table.Scene.Root);
+        spot.Add(new CircleShadow { Followee = piece.Transform, GroundHeight = 0.5f });
+        table.Frames();
+        Assert.Equal(new Vector3(1, 0.5001f, 2), spot.Transform.Position);
+        Assert.Equal(size, spot.Transform.LocalScale.X, 0.001f);
+        Assert.Equal(size, spot.GetBelow<MeshRenderer>()!.Color.A, 0.001f);
+    }
+
+    [Fact]
+    public void ACardBendsOnlyWhileItIsAskedTo()
+    {
+        var paper = new Material("Paper");
+        var card = table.Piece(0).Add(new MeshRenderer { Mesh = Mesh.Plane, Material = paper });
+        var bend = new CardBend.StartGameObjects([card.Object]);
+        card[CardBend.BendStrength] = 1;
+        Assert.NotSame(paper, card.Material);
+        bend.Dispose();
+        Assert.Same(paper, card.Material);
+        bend.Dispose();
+    }
+}
