@@ -81,6 +81,20 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
         }
     }
 
+    /// <summary>The resolution that the display itself takes in full screen; none to leave the display as it is.</summary>
+    public (int Width, int Height)? DisplayMode
+    {
+        get;
+        set
+        {
+            field = value;
+            SDL_DisplayMode mode;
+            var found = value is { } size
+                && SDL_GetClosestFullscreenDisplayMode(SDL_GetDisplayForWindow(window), size.Width, size.Height, 0, true, &mode);
+            SDL_SetWindowFullscreenMode(window, found ? &mode : null);
+        }
+    }
+
     public bool IsMinimized => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
 
     /// <summary>False to leave out the drawing, for a program that only looks at pictures now and then.</summary>

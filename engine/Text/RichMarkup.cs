@@ -4,12 +4,13 @@ using System.Text.RegularExpressions;
 namespace Ludaro.Engine;
 
 /// <summary>A stretch of text in one look, with a reading above it or a picture in its place.</summary>
-internal readonly record struct TextPiece(string Text, Color? Color, float Scale, bool Heavy, string? Reading, int? Picture);
+internal readonly record struct TextPiece(
+    string Text, Color? Color, float Scale, bool Heavy, string? Reading, int? Picture, bool Underlined = false);
 
 /// <summary>
-/// Reads the tags of the program's own texts: <c>&lt;b&gt;</c>, <c>&lt;color=RRGGBB&gt;</c>, <c>&lt;size=1.5&gt;</c> and
-/// <c>&lt;ruby=reading&gt;</c>, each closed with its name, and <c>&lt;sprite=12&gt;</c> for a picture. Anything else between
-/// angle brackets is text.
+/// Reads the tags of the program's own texts: <c>&lt;b&gt;</c> for heavy and <c>&lt;u&gt;</c> for underlined letters,
+/// <c>&lt;color=RRGGBB&gt;</c>, <c>&lt;size=1.5&gt;</c> and <c>&lt;ruby=reading&gt;</c>, each closed with its name, and
+/// <c>&lt;sprite=12&gt;</c> for a picture. Anything else between angle brackets is text.
 /// </summary>
 public static partial class RichMarkup
 {
@@ -48,6 +49,7 @@ public static partial class RichMarkup
             look = name switch
             {
                 "b" => look with { Heavy = true },
+                "u" => look with { Underlined = true },
                 "color" => look with { Color = Color.Hex(value) },
                 "size" => look with { Scale = look.Scale * float.Parse(value, CultureInfo.InvariantCulture) },
                 _ => look with { Reading = value },
@@ -58,7 +60,7 @@ public static partial class RichMarkup
         return pieces;
     }
 
-    [GeneratedRegex("<(?:(?<end>/)(?<name>b|color|size|ruby)|(?<name>b)|(?<name>sprite)=(?<value>[0-9]{1,6})"
+    [GeneratedRegex("<(?:(?<end>/)(?<name>b|u|color|size|ruby)|(?<name>b|u)|(?<name>sprite)=(?<value>[0-9]{1,6})"
         + "|(?<name>color)=(?<value>[0-9A-Fa-f]{6}|[0-9A-Fa-f]{8})|(?<name>size)=(?<value>[0-9]{1,2}(?:\\.[0-9]{1,3})?)"
         + "|(?<name>ruby)=(?<value>[^<>]+))>")]
     private static partial Regex Tag();

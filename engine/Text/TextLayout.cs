@@ -50,7 +50,7 @@ public sealed class TextLayout
                 });
                 length += stretch.EnumerateRunes().Count();
             }
-            if (piece.Reading != null || piece.Picture != null || piece.Color != null)
+            if (piece.Reading != null || piece.Picture != null || piece.Color != null || piece.Underlined)
                 marked.Add((from, length, piece));
         }
         block.Layout();
@@ -129,6 +129,8 @@ public sealed class TextLayout
             builder.AddPositionedRun(run.Glyphs.ToArray(), font, run.GlyphPositions.ToArray());
             using var blob = builder.Build();
             canvas.DrawText(blob, 0, 0, paint);
+            if (piece.Underlined)
+                canvas.DrawRect(run.XCoord, run.Line.YCoord + run.Line.BaseLine + font.Size * 0.14f, run.Width, font.Size * 0.07f, paint);
         }
         foreach (var (from, to, piece) in marked)
         {

@@ -60,6 +60,7 @@ public sealed class TextTests : IDisposable
         var rich = new TextLayout(fonts, Tagged, new TextLook(20, Markup: true));
         Assert.True(literal.Size.X > rich.Size.X * 3);
         Assert.Equal("<x>1 < 2</x>", string.Concat(RichMarkup.Parse("<x>1 < 2</x>").Select(piece => piece.Text)));
+        Assert.Equal([false, true, false], RichMarkup.Parse("a <u>b</u> c").Select(piece => piece.Underlined));
         Assert.Equal([3], RichMarkup.Parse(Tagged).Where(piece => piece.Picture != null).Select(piece => piece.Picture!.Value));
 
         var painted = new List<(int Number, float Left)>();

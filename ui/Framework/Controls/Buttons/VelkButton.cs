@@ -28,6 +28,9 @@ public sealed class VelkButton : VelkSelectable, ILateUpdate
     /// <summary>The button's own click sound.</summary>
     public SeClip? ClickSe { get; set; }
 
+    /// <summary>For a button whose action is heard itself.</summary>
+    public bool Silent { get; set; }
+
     /// <summary>The button's own switch; its look follows in the next frame.</summary>
     [NotCopied]
     public bool Interactable
@@ -60,7 +63,11 @@ public sealed class VelkButton : VelkSelectable, ILateUpdate
     /// <summary>Starts the task at every click that counts; the model takes no inputs until it has ended.</summary>
     public IDisposable OnClickEvent(IModel model, Func<Task> action) => Bind(model, () => Run(model, action).Detach());
 
-    public void PlayClickSe() => (ClickSe ?? Static.Repository.LoadOrDefault(Tag<DefaultButtonClickSe>.Type)?.SeClip)?.Play();
+    public void PlayClickSe()
+    {
+        if (!Silent)
+            (ClickSe ?? Static.Repository.LoadOrDefault(Tag<DefaultButtonClickSe>.Type)?.SeClip)?.Play();
+    }
 
     public void ClearClickEvents() => Raw.ClearClicked();
 
