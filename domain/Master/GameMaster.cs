@@ -59,10 +59,18 @@ public sealed record GameMaster(
     private static string Edition(Language language) => language == Language.Japanese ? "Ja" : "En";
 }
 
-/// <summary>Where the games' pages are.</summary>
+/// <summary>Where our pages are. What has no address isn't offered.</summary>
 public static class WebsiteSettings
 {
+    /// <summary>Of the games' pages.</summary>
     public static string? Host { get; set; }
+
+    public static string? Official { get; set; }
+
+    public static string? Twitter { get; set; }
+
+    /// <summary>Where players can write to us.</summary>
+    public static string? Contact { get; set; }
 
     public static string Campaign { get; set; } = "ludaro";
 }

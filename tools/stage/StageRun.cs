@@ -53,6 +53,7 @@ public sealed class StageRun : IDisposable
             ["show"] = _ => { },
             ["window"] = name => WaitFor(() => FindActive(name) != null, $"no window '{name}' has opened"),
             ["click"] = Click,
+            ["scroll"] = Scroll,
             ["key"] = name => Tap(name, down => hands.Key(CodeOf(name), down)),
             ["pad"] = PressPad,
             ["type"] = hands.Type,
@@ -172,19 +173,37 @@ public sealed class StageRun : IDisposable
         WaitFor(() => host.Screen.Size == wanted, $"the window does not become {size}");
     }
 
-    /// <summary>The uppermost active object with this path.</summary>
+    /// <summary>The uppermost active object with this path or, in quotes, with this text.</summary>
     private SceneObject? FindActive(string path) => host.Scene.Register.Canvases
         .OrderBy(canvas => canvas.Order)
-        .SelectMany(canvas => canvas.Object.FindAll(path))
+        .SelectMany(canvas => path.StartsWith('"') ? LabelsBelow(canvas.Object, path.Trim('"')) : canvas.Object.FindAll(path))
         .LastOrDefault(item => item.ActiveInTree);
 
-    private void Click(string path)
+    private static IEnumerable<SceneObject> LabelsBelow(SceneObject item, string text) =>
+        item.Children.SelectMany(child => LabelsBelow(child, text)).Concat(item.Get<Label>()?.Text == text ? [item] : []);
+
+    /// <summary>Turns the wheel over a control: down for more than zero.</summary>
+    private void Scroll(string rest)
+    {
+        var parts = rest.Split(' ', 2);
+        hands.Move(MiddleOf(parts[1]).At);
+        Frames(1);
+        hands.Turn(-Number(parts[0]));
+        Frames(2);
+    }
+
+    private (RectTransform Rect, Vector2 At) MiddleOf(string path)
     {
         WaitFor(() => FindActive(path) != null, $"there is no control '{path}'");
         Frames(2);
         var rect = FindActive(path)!.Rect;
         var middle = rect.ToWorld(new Vector3(rect.Corner + rect.Size / 2, 0));
-        var at = new Vector2(middle.X, middle.Y);
+        return (rect, new Vector2(middle.X, middle.Y));
+    }
+
+    private void Click(string path)
+    {
+        var (rect, at) = MiddleOf(path);
         var hit = host.Ui.HitAt(at);
         if (hit?.GetAbove<IPointerClick>() is not Component target || rect.Object.GetAbove<IPointerClick>() != target)
             throw new StageException($"a pointer at its middle hits {hit?.FullPath ?? "nothing"}");

@@ -24,6 +24,9 @@ public sealed unsafe class VirtualHands(GameHost host)
         },
     });
 
+    /// <summary>Turns the mouse's wheel, up for more than zero.</summary>
+    public void Turn(float steps) => Push(new SDL_Event { wheel = new() { type = SDL_EventType.SDL_EVENT_MOUSE_WHEEL, y = steps } });
+
     public void Touch(ulong finger, Vector2 pixel, bool isDown) => Push(new SDL_Event
     {
         tfinger = new SDL_TouchFingerEvent

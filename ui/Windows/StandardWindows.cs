@@ -6,7 +6,8 @@ public sealed class StandardWindows : IStandardWindows
     public async Task<IMessageDialog> OpenMessage(IModel model, DialogType type, MessageDialogText text, params object[] args) =>
         (await MessageDialogWindow.Open(model, type, text, args)).View;
 
-    public Task<IWindow> OpenChoices(
+    public async Task<IWindow> OpenChoices(
         IModel model, int layer, UiText title, OptionButtonItem[] options, int current, bool enableSe, bool background,
-        Func<int?, Task> callback) => throw new NotSupportedException("There is no window of choices yet.");
+        Func<int?, Task> callback) => await WindowManager.Instance.OpenAsync(
+            model, new OptionsConfigWindow(model, title, options, current, enableSe, background, callback), layer);
 }

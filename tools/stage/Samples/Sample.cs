@@ -14,6 +14,7 @@ public static class Sample
         ["Effects"] = (host, _) => EffectSample.Show(host),
         ["Input"] = (host, _) => InputSample.Show(host),
         ["Windows"] = WindowSample.Show,
+        ["Options"] = (host, _) => OptionsSample.Show(host),
     };
 
     /// <summary>A window on a plain ground.</summary>

@@ -1,0 +1,94 @@
+using System.Globalization;
+using VelkSound;
+
+namespace Ludaro.Menus.Tests;
+
+public sealed class OptionsSettingsTests : OptionsHand
+{
+    private readonly CultureInfo culture = CultureInfo.CurrentCulture;
+
+    public override void Dispose()
+    {
+        CultureInfo.CurrentCulture = culture;
+        base.Dispose();
+    }
+
+    [Fact]
+    public void VolumesAreHeardAtOnceAndKeptOnTheWayOut()
+    {
+        Open(new OptionsGameConfigWindow(Model, changeableChatState: true, barrier: false));
+        Program.Pass(1);
+        Assert.Equal(["Music: 3", "Sound effects: 3", "Vibration: On", "Text chat: On"], Rows);
+        Press("Back");
+        Assert.Null(Stored(Tag<VelkSoundPreferences>.Type, "Preference"));
+
+        Open(new OptionsGameConfigWindow(Model, changeableChatState: false, barrier: true));
+        Program.Pass(1);
+        Press("Music: 3");
+        Program.Heard();
+        Program.Click(Page.Find("Selection/Scroll/Content").Children[^1]);
+        Assert.Empty(Program.Heard());
+        Program.Frames(3);
+        Assert.Equal([Se.Submit], Program.Heard());
+        Assert.Equal((1.6f, true), (Sounds.Preferences.BgmVolume.Value, Sounds.Preferences.EnableBgm.Value));
+        Program.Pass(1);
+        Assert.Equal(["Music: 5", "Sound effects: 3", "Vibration: On"], Rows);
+
+        Program.Press(UiControlInput.Down);
+        Program.Press(UiControlInput.Right);
+        Assert.Equal("Music: 0", Rows[0]);
+        Assert.False(Sounds.Preferences.EnableBgm.Value);
+        Press("Back");
+        var stored = Stored(Tag<VelkSoundPreferences>.Type, "Preference")!;
+        Assert.Equal((0, false, 1, true), (stored.BgmVolume, stored.EnableBgm, stored.SeVolume, stored.EnableSe));
+        Assert.Null(Stored(Tag<ZaboPreferences>.Type, "Preference"));
+    }
+
+    [Fact]
+    public void GraphicsAreChangedTogether()
+    {
+        // A system that writes numbers in another way.
+        var foreign = (CultureInfo)CultureInfo.InvariantCulture.Clone();
+        (foreign.NumberFormat.NegativeSign, foreign.NumberFormat.NumberDecimalSeparator) = ("~", ",");
+        CultureInfo.CurrentCulture = foreign;
+        Program.Host.Screen.Display = new(1920, 1080);
+        Open(new OptionsGraphicsConfigWindow(Model));
+        Program.Pass(1);
+        Assert.Equal(["Quality: Medium", "Frame rate: 60", "Borderless window", "1920x1080(16:9)", "V-Sync: On"], Rows);
+        Assert.Equal("Back", Back);
+        Press("Quality: Medium", "High");
+        Assert.Equal("Apply", Back);
+        Press("Quality: High", "Medium");
+        Assert.Equal("Back", Back);
+        Press("1920x1080(16:9)", "1680x1050(16:10)");
+        Assert.Null(Static.Repository.LoadOrDefault(Tag<ZaboDeviceSpecific>.Type));
+        Press("Apply");
+        var expected = ZaboDeviceSpecific.Default;
+        expected.Resolution = new(1680, 1050);
+        Assert.False(ZaboDeviceSpecific.Diff(expected, Stored(Tag<ZaboDeviceSpecific>.Type, "Device")!));
+    }
+
+    [Fact]
+    public void AnotherLanguageIsAskedForFirst()
+    {
+        Open(new OptionsLanguageWindow(Model));
+        Program.Pass(1);
+        Assert.True(Page.Find("Selection/Scroll/Content").Children[0].Find("Current").Active);
+        Press("English", "No");
+        Assert.Empty(Model.Asked);
+        Press("English", "Yes");
+        Assert.Equal(["language English"], Model.Asked);
+        Assert.Equal(0, Model.DisableInputsCount.Value);
+    }
+
+    [Fact]
+    public void AnotherServerEndsTheConnectionAndIsKept()
+    {
+        Open(new OptionsServerWindow(Model));
+        Program.Pass(1);
+        Press("Europe");
+        Assert.Equal(["disconnect"], Model.Asked);
+        Assert.Equal("eu", Stored(Tag<ZaboPreferences>.Type, "Preference")!.ServerSelect);
+        Assert.Empty(WindowManager.Instance.Windows.CurrentValue);
+    }
+}

@@ -1,0 +1,52 @@
+namespace Ui.Window;
+
+/// <summary>The player's name.</summary>
+public sealed class OptionsEditNameWindow(IModel model) : OptionsWindowBase(model)
+{
+    public override ListType OptionListType => ListType.Element;
+
+    /// <summary>The same limits wherever a name is written.</summary>
+    public static void SetInputFieldOptionsForNameEdit(VelkInputField field, ICategoryTranslator<UiText> translator)
+    {
+        (field.CharacterOtherSpecialLength, field.CharacterAlphabetSpecialLength) = (1, 1);
+        field.CharacterSpecialLengthLimit = UserName.MaxLength;
+        field.BestFit = true;
+        field.Object.GetOrAdd<Mask>();
+        field.TextComponent?.VerticalAlignment = VerticalAlignment.Middle;
+        if (field.PlaceholderComponent is not { } placeholder)
+            return;
+        placeholder.VerticalAlignment = VerticalAlignment.Middle;
+        placeholder.Text = translator.Get(UiText.NameInputPlaceholder);
+    }
+
+    protected override Task<IEventReceiver?> DoLoadAsync(
+        IWindow window, OptionsUiElements ui, ICategoryTranslator<UiText> translator)
+    {
+        SetFrame(window, translator, translator.Get(UiText.MenuEditName));
+        ui.ElementList.View.Enabled = false;
+        var profile = UserProfile.Get();
+        VelkInputField field = null!;
+        using (var rows = ui.ElementList.Edit())
+        {
+            rows.Add(row =>
+            {
+                row.Show(OptionsElementType.InputField);
+                field = row.InputField;
+                field.Text = profile.Name.ToString();
+                SetInputFieldOptionsForNameEdit(field, translator);
+            });
+            rows.AddButton(Model, translator.Get(UiText.ButtonOk), Confirm);
+        }
+        return Task.FromResult<IEventReceiver?>(CreateReceiver(window, ui.ElementList));
+
+        async Task Confirm()
+        {
+            var name = StringUtility.RemoveTags(field.Text);
+            if (string.IsNullOrWhiteSpace(name))
+                return;
+            await Save(profile with { Name = UserName.Create(name) });
+            AlertWindow.Open(Model, AlertText.OptionsEditName);
+            await window.Close(Model);
+        }
+    }
+}

@@ -1,0 +1,78 @@
+using System.Globalization;
+
+namespace Ui.Window;
+
+/// <summary>How this device draws. The player changes a copy, which is stored, and so applied, on the way out.</summary>
+public sealed class OptionsGraphicsConfigWindow(ITitleModel model) : OptionsWindowBase(model)
+{
+    private const int NoLimit = -1;
+
+    public override ListType OptionListType => ListType.Element;
+
+    protected override Task<IEventReceiver?> DoLoadAsync(
+        IWindow window, OptionsUiElements ui, ICategoryTranslator<UiText> translator)
+    {
+        var platform = PlatformUtil.GetPlatform();
+        var before = Static.Repository.LoadOrDefault(Tag<ZaboDeviceSpecific>.Type, () => ZaboDeviceSpecific.Default);
+        var specific = before.DeepCopy();
+        SetFrame(window, translator, translator.Get(UiText.MenuGraphicsConfig), Save);
+        ui.ElementList.View.Enabled = false;
+        List<OptionButton> buttons = [];
+        using (var rows = ui.ElementList.Edit())
+        {
+            Add(
+                UiText.MenuConfigQuality,
+                [
+                    (translator.Get(UiText.MenuConfigQualityLow), ZaboQualitySettings.Low),
+                    (translator.Get(UiText.MenuConfigQualityMedium), ZaboQualitySettings.Medium),
+                    (translator.Get(UiText.MenuConfigQualityHigh), ZaboQualitySettings.High),
+                ],
+                specific.QualitySettings, value => specific.QualitySettings = value);
+            Add(UiText.MenuConfigFps, FrameRates(platform, translator), specific.MaxFps, value => specific.MaxFps = value);
+            if (PlatformUtil.EnableChangeResolution(platform))
+            {
+                Add(
+                    UiText.MenuConfigWindowMode,
+                    [
+                        (translator.Get(UiText.MenuConfigWindowModeWindowed), ZaboWindowMode.Windowed),
+                        (translator.Get(UiText.MenuConfigWindowModeWindowedFullScreen), ZaboWindowMode.WindowedFullScreen),
+                        (translator.Get(UiText.MenuConfigWindowModeFullScreen), ZaboWindowMode.FullScreen),
+                    ],
+                    specific.WindowMode, value => specific.WindowMode = value, showTitle: false);
+                Add(
+                    UiText.MenuConfigResolution, Resolutions(),
+                    specific.Resolution == default ? ZaboDeviceSpecific.GetNearestSupportResolution() : specific.Resolution,
+                    value => specific.Resolution = value, showTitle: false);
+                Add(UiText.MenuConfigVSync, OnOff(translator), specific.VSync, value => specific.VSync = value);
+            }
+
+            void Add<T>(UiText title, (string Text, T Value)[] choices, T current, Action<T> set, bool showTitle = true) =>
+                buttons.Add(rows.AddChoice(title, choices, current, value => Apply(() =>
+                {
+                    set(value);
+                    ui.Back.Text = translator.Get(HasChanged() ? UiText.ButtonApply : UiText.ButtonBack);
+                }), showTitle));
+        }
+        var receiver = CreateReceiver(window, ui.ElementList);
+        OptionSelector.SetupInOption(this, window, Model, translator, receiver, [.. buttons]);
+        return Task.FromResult<IEventReceiver?>(receiver);
+
+        bool HasChanged() => ZaboDeviceSpecific.Diff(specific, before);
+
+        Task Save() => HasChanged() ? Static.Repository.Commit(Command.Save(specific)) : Task.CompletedTask;
+    }
+
+    private static (string Text, int Value)[] FrameRates(Platform platform, ICategoryTranslator<UiText> translator)
+    {
+        List<(string Text, int Value)> rates = [("30", 30), ("60", 60)];
+        if (PlatformUtil.Enable120Fps(platform))
+            rates.Add(("120", 120));
+        if (PlatformUtil.EnableChangeResolution(platform))
+            rates.Add((translator.Get(UiText.MenuConfigFpsUnlimited), NoLimit));
+        return [.. rates];
+    }
+
+    private static (string Text, Vector2Int Value)[] Resolutions() =>
+        [.. ZaboDeviceSpecific.SupportedResolutions.Select(row =>
+            (string.Create(CultureInfo.InvariantCulture, $"{row.Size.X}x{row.Size.Y}({row.Aspect})"), row.Size))];
+}

@@ -1,0 +1,95 @@
+using Master.Definition;
+using PlatformEvent;
+using Ui.Window.TextList;
+
+namespace Ui.Window;
+
+/// <summary>The menu of the options.</summary>
+public sealed class OptionsTopWindow(ITitleModel model) : OptionsWindowBase(model)
+{
+    private readonly ITitleModel titleModel = model;
+    private Graphic sheet = null!;
+    private MenuEventReceiver receiver = null!;
+
+    public override ListType OptionListType => ListType.Element;
+
+    public override Task OpenAnimation(SceneObject root)
+    {
+        var color = sheet.Color;
+        sheet.Color = color.WithAlpha(0);
+        return Task.WhenAll(sheet.TintTo(color, 0.2f, Ease.OutQuart, root.Lifetime), base.OpenAnimation(root));
+    }
+
+    public override async Task CloseAnimation(SceneObject root)
+    {
+        receiver.ShowCursor.Value = false;
+        await base.CloseAnimation(root);
+        using var operable = Model.ReduceDisableInputs();
+        await sheet.TintTo(sheet.Color.WithAlpha(0), 0.3f, Ease.OutQuart, root.Lifetime);
+    }
+
+    protected override Task<IEventReceiver?> DoLoadAsync(
+        IWindow window, OptionsUiElements ui, ICategoryTranslator<UiText> translator)
+    {
+        sheet = ui.BaseImage;
+        ui.Base.Active = true;
+        SetFrame(window, translator, translator.Get(UiText.MenuOptions));
+        using (var rows = ui.ElementList.Edit())
+        {
+            foreach (var (label, press) in Entries(window, PlatformUtil.GetPlatform()))
+                rows.AddButton(Model, translator.Get(label), press);
+        }
+        receiver = CreateReceiver(window, ui.ElementList);
+        return Task.FromResult<IEventReceiver?>(receiver);
+    }
+
+    private IEnumerable<(UiText Label, Func<Task> Press)> Entries(IWindow window, Platform platform)
+    {
+        if (PlatformUtil.EnableEditName(platform))
+            yield return (UiText.MenuEditName, () => Open(window, new OptionsEditNameWindow(Model)));
+        yield return (UiText.MenuEditIcon, ChangeIcon);
+        yield return (UiText.MenuEditColor, () => Open(window, new OptionsEditColorWindow(Model)));
+        yield return (UiText.MenuRecord, () => Open(window, new OptionsRecordGameWindow(titleModel)));
+        if (Achievements.EnableOpenAchievements)
+            yield return (UiText.MenuAchievements, () => Apply(Achievements.OpenAchievements));
+        yield return (platform == Platform.Switch ? UiText.MenuConfig : UiText.MenuGameConfig, () =>
+            Open(window, new OptionsGameConfigWindow(Model, titleModel.IsFreeCommunicationAvailable, barrier: false)));
+        if (platform != Platform.Switch)
+            yield return (UiText.MenuGraphicsConfig, () => Open(window, new OptionsGraphicsConfigWindow(titleModel)));
+        yield return (UiText.MenuBlock, () => Open(window, new OptionsBlockWindow(Model)));
+        yield return (UiText.MenuLanguage, () => Open(window, new OptionsLanguageWindow(titleModel)));
+        yield return (UiText.MenuServer, () => Open(window, new OptionsServerWindow(titleModel)));
+        if (PlatformUtil.FreeOpenUrl(platform))
+        {
+            if (WebsiteSettings.Official != null)
+                yield return (UiText.MenuOfficialWebsite, () => OpenPage(titleModel.OpenOfficialWebsite));
+            if (WebsiteSettings.Twitter != null)
+                yield return (UiText.MenuTwitter, () => OpenPage(titleModel.OpenTwitterPage));
+            if (WebsiteSettings.Contact != null)
+                yield return (UiText.MenuContact, () => OpenPage(titleModel.OpenContactPage));
+        }
+        yield return (UiText.MenuStaffCredits, () => OpenText(TextListWindow.Credits(Model)));
+        yield return (UiText.MenuLicense, () => OpenText(TextListWindow.License(Model)));
+    }
+
+    /// <summary>Lets the click be heard before another program takes the screen.</summary>
+    private static async Task OpenPage(Action open)
+    {
+        await Frame.Delay(0.2);
+        open();
+    }
+
+    private Task OpenText(TextListWindow text) => WindowManager.Instance.OpenAsync(Model, text, WindowLayer.Options);
+
+    private async Task ChangeIcon()
+    {
+        var profile = UserProfile.Get();
+        var icons = new UserIconSelectWindow(titleModel, profile.Icon, UserColor.Get(profile.Color));
+        await WindowManager.Instance.OpenAsync(Model, icons, WindowLayer.Options);
+        IconId chosen;
+        using (Model.ReduceDisableInputs())
+            chosen = await icons.Result;
+        if (chosen != profile.Icon)
+            await Save(profile with { Icon = chosen });
+    }
+}

@@ -1,0 +1,141 @@
+namespace Ui.Window;
+
+/// <summary>
+/// A page of the options. Its title, the entries of its list and its way back come in from the right, and leave there while another
+/// page is open.
+/// </summary>
+public abstract class OptionsWindowBase(IModel model)
+    : DisposableDisposer, IWindowView<OptionsUiElements, UiText>, IWindowCustomAnimation, IOptionsPage
+{
+    /// <summary>Room that is kept between the focused row and the edge of its list.</summary>
+    private const float RowSpace = 30;
+
+    private SkipSource animation = new();
+    private OptionsUiElements ui = null!;
+
+    /// <summary>Which list of the layout a page fills.</summary>
+    public enum ListType
+    {
+        Element,
+        Icon,
+        Color,
+        Player,
+    }
+
+    public abstract ListType OptionListType { get; }
+
+    protected IModel Model { get; } = model;
+
+    private AnimationUiElements AnimationUiElements => OptionListType switch
+    {
+        ListType.Element => AnimationUiElements.Create(ui.Title, ui.Back, ui.ElementList),
+        ListType.Icon or ListType.Color => AnimationUiElements.Create(ui.Title, ui.Back, ui.IconList),
+        ListType.Player => AnimationUiElements.Create(ui.Title, ui.Back, ui.PlayerList),
+        var unknown => throw new ArgumentException($"Unknown {unknown}"),
+    };
+
+    public async Task<IEventReceiver?> LoadAsync(IWindow window, OptionsUiElements elements, ICategoryTranslator<UiText> translator)
+    {
+        ui = elements;
+        ui.Base.Active = false;
+        ui.Note.SetActive(false);
+        ui.BottomNote.SetActive(false);
+        ui.ElementListRoot.Active = OptionListType == ListType.Element;
+        ui.IconListRoot.Active = OptionListType == ListType.Icon;
+        ui.ColorListRoot.Active = OptionListType == ListType.Color;
+        ui.PlayerListRoot.Active = OptionListType == ListType.Player;
+        var receiver = await DoLoadAsync(window, ui, translator);
+        CommonUiAnimation.ResetButtons(AnimationUiElements);
+        return receiver;
+    }
+
+    public virtual Task OpenAnimation(SceneObject root) => ShowButtons();
+
+    public virtual Task CloseAnimation(SceneObject root) => HideButtons();
+
+    /// <summary>The page can be used while its buttons are still on their way.</summary>
+    public async Task ShowButtons()
+    {
+        var skip = SkipAnimation();
+        using var operable = Model.ReduceDisableInputs();
+        await CommonUiAnimation.ShowButtons(AnimationUiElements, skip);
+    }
+
+    public Task HideButtons()
+    {
+        var skip = SkipAnimation();
+        return CommonUiAnimation.HideButtons(AnimationUiElements, skip);
+    }
+
+    /// <summary>Fills the page.</summary>
+    protected abstract Task<IEventReceiver?> DoLoadAsync(
+        IWindow window, OptionsUiElements ui, ICategoryTranslator<UiText> translator);
+
+    /// <summary>Makes room for another page, and comes back when that one has closed, or when it fails to open.</summary>
+    protected async Task Open<T>(IWindow window, T page)
+        where T : OptionsWindowBase
+    {
+        try
+        {
+            await HideButtons();
+            await Utils.Open(Model, window, page, selfIsToplevel: true);
+        }
+        finally
+        {
+            if (!window.Root.IsDestroyed)
+                await ShowButtons();
+        }
+    }
+
+    /// <summary>Asks a question about something while this page waits.</summary>
+    protected async Task<bool> Ask(MessageDialogText question, string about)
+    {
+        var dialog = await IStandardWindows.Current.OpenMessage(Model, DialogType.YesNo, question, about);
+        DialogResult answer;
+        using (Model.ReduceDisableInputs())
+            answer = await dialog.Result;
+        await dialog.WaitClose();
+        return answer == DialogResult.Ok;
+    }
+
+    /// <summary>Sets the title and the way back, which closes the page when what comes before is done.</summary>
+    protected void SetFrame(IWindow window, ICategoryTranslator<UiText> translator, string title, Func<Task>? beforeClose = null)
+    {
+        ui.Title.Text = title;
+        ui.Back.Text = translator.Get(UiText.ButtonBack);
+        ui.Back.Set(UiControlInput.Cancel);
+        ui.Back.OnClickEvent(Model, Se.Cancel, async () =>
+        {
+            if (beforeClose != null)
+                await beforeClose();
+            await window.Close(Model);
+        }).AddTo(this);
+    }
+
+    /// <summary>How controllers move through the page's list.</summary>
+    protected MenuEventReceiver CreateReceiver<T>(IWindow window, UiList<T> list, int start = 0)
+        where T : class, IMappedObject, new() =>
+        new(Model, window, new VerticalListSelector<T>(list, (start, 0), RowSpace), ui.Back.Button);
+
+    protected static (string Text, bool Value)[] OnOff(ICategoryTranslator<UiText> translator) =>
+        [(translator.Get(UiText.ConfigEnable), true), (translator.Get(UiText.ConfigDisable), false)];
+
+    /// <summary>Keeps a changed profile of the player.</summary>
+    protected static Task Save(UserProfile changed) => UserProfile.Mock == null
+        ? Static.Repository.Commit(Command.Save(changed))
+        : throw new InvalidOperationException("UserProfile.Mock != null");
+
+    /// <summary>For a setting that is applied at once.</summary>
+    protected static Task Apply(Action set)
+    {
+        set();
+        return Task.CompletedTask;
+    }
+
+    private SkipToken SkipAnimation()
+    {
+        animation.Request();
+        animation = new SkipSource();
+        return animation.Token;
+    }
+}

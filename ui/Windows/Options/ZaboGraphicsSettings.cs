@@ -1,0 +1,58 @@
+using System.Numerics;
+
+namespace Ui.Window;
+
+/// <summary>Makes the window and the renderer follow what is stored about this device: now, and after every change.</summary>
+public sealed class ZaboGraphicsSettings : DisposableDisposer
+{
+    private readonly GameHost host;
+    private readonly SdlWindow window;
+    private (ZaboWindowMode Mode, Vector2Int Resolution)? shown;
+
+    public ZaboGraphicsSettings(GameHost host, SdlWindow window)
+    {
+        (this.host, this.window) = (host, window);
+        Static.Repository.GetObservable(Tag<ZaboDeviceSpecific>.Type)
+            .Subscribe(stored => Apply(stored.Value ?? ZaboDeviceSpecific.Default))
+            .AddTo(this);
+    }
+
+    private void Apply(ZaboDeviceSpecific settings)
+    {
+        window.FrameLimit = settings.MaxFps < 0 ? int.MaxValue : settings.MaxFps;
+        window.VerticalSync = settings.VSync;
+
+        // A window that the player has moved or resized stays so while other things change.
+        if (shown != (settings.WindowMode, settings.Resolution))
+        {
+            shown = (settings.WindowMode, settings.Resolution);
+            var nearest = ZaboDeviceSpecific.GetNearestSupportResolution();
+            Show(settings.WindowMode, settings.Resolution == default ? nearest : settings.Resolution);
+        }
+        host.Renderer!.Quality = QualityOf(settings.QualitySettings) with { Scale = SceneScale(settings) };
+    }
+
+    private static RenderQuality QualityOf(ZaboQualitySettings quality) => quality switch
+    {
+        ZaboQualitySettings.Low => RenderQuality.Low,
+        ZaboQualitySettings.High => RenderQuality.High,
+        _ => RenderQuality.Medium,
+    };
+
+    private void Show(ZaboWindowMode mode, Vector2Int resolution)
+    {
+        window.DisplayMode = mode == ZaboWindowMode.FullScreen ? (resolution.X, resolution.Y) : null;
+        window.FullScreen = mode != ZaboWindowMode.Windowed;
+        if (mode == ZaboWindowMode.Windowed)
+            window.Resize(resolution.X, resolution.Y);
+    }
+
+    /// <summary>A window over the whole display keeps the display's resolution; only the scene is drawn in the chosen one.</summary>
+    private float SceneScale(ZaboDeviceSpecific settings)
+    {
+        if (settings.WindowMode != ZaboWindowMode.WindowedFullScreen || settings.Resolution == default)
+            return 1;
+        var part = new Vector2(settings.Resolution.X, settings.Resolution.Y) / host.Screen.Display;
+        return Math.Min(Math.Max(part.X, part.Y), 1);
+    }
+}
