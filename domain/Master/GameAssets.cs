@@ -1,34 +1,38 @@
 namespace ZaboCore;
 
 /// <summary>The two pictures that cover a game's box.</summary>
-public sealed record GameBoxMaterial(Texture Inner, Texture Outer) : IDisposable
+public sealed class GameBoxMaterial(AssetHandle<Texture> inner, AssetHandle<Texture> outer) : IDisposable
 {
+    public Texture Inner => inner.Value;
+
+    public Texture Outer => outer.Value;
+
     public void Dispose()
     {
-        Inner.Dispose();
-        Outer.Dispose();
+        inner.Dispose();
+        outer.Dispose();
     }
 }
 
 /// <summary>The front of a game's box, for lists.</summary>
-public sealed record GameFlatviewAsset(Sprite FlatView) : IDisposable
+public sealed class GameFlatviewAsset(AssetHandle<Texture> picture) : IDisposable
 {
-    public void Dispose() => FlatView.Texture.Dispose();
+    public Sprite FlatView { get; } = new(picture.Value);
+
+    public void Dispose() => picture.Dispose();
 }
 
 /// <summary>Puts the pictures of a game together when their address is asked for.</summary>
 public static class GameAssets
 {
-    public static void Provide(GameHost host)
+    public static void Provide(AssetStore assets)
     {
         foreach (var box in Master.MainMaster.GameAll.SelectMany(game => new[] { game.GameBox + "Ja", game.GameBox + "En" }))
         {
-            host.Assets.Provide($"GameBox/{box}", () => Task.Run(() =>
-                new GameBoxMaterial(Read($"GameBox/{box}Inner"), Read($"GameBox/{box}Outer"))));
-            host.Assets.Provide($"GameFlatview/{box}", () => Task.Run(() =>
-                new GameFlatviewAsset(new Sprite(Read($"GameFlatview/{box}")))));
+            assets.Provide($"GameBox/{box}", async () => new GameBoxMaterial(
+                await assets.Load<Texture>($"GameBox/{box}Inner"), await assets.Load<Texture>($"GameBox/{box}Outer")));
+            assets.Provide($"GameFlatview/{box}", async () =>
+                new GameFlatviewAsset(await assets.Load<Texture>($"GameFlatview/{box}")));
         }
-
-        Texture Read(string name) => Texture.Decode(name, host.Files.Read(name + ".png"), mipmaps: true);
     }
 }
