@@ -135,11 +135,22 @@ public sealed class ActionMap(InputSystem input, InputDevice? onlyDevice, params
         }
     }
 
+    /// <summary>Switches on some of the actions; the others stay quiet.</summary>
+    public void Enable(params ReadOnlySpan<InputAction> some)
+    {
+        Enabled = true;
+        foreach (var action in Actions)
+            action.Enable(some.Contains(action));
+    }
+
     public void Dispose() => Enabled = false;
 
     internal void Update()
     {
         foreach (var action in Actions)
-            action.Update(input.Devices, onlyDevice);
+        {
+            if (action.Phase != ActionPhase.Disabled)
+                action.Update(input.Devices, onlyDevice);
+        }
     }
 }

@@ -44,6 +44,13 @@ public sealed class FontSet : FontMapper, IDisposable
         }
     }
 
+    private FontSet()
+    {
+    }
+
+    /// <summary>For programs that write nothing on a screen.</summary>
+    public static FontSet None => new();
+
     /// <summary>Rises when texts have to be laid out again.</summary>
     public int Revision { get; private set; }
 

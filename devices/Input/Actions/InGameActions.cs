@@ -7,7 +7,7 @@ public sealed class InGameActions
 {
     private IInGameActions? callbacks;
 
-    internal InGameActions(InputSystem input, InputDevice device)
+    internal InGameActions(InputSystem input, InputDevice? device)
     {
         Get = new ActionMap(
             input, device,

@@ -2,8 +2,8 @@ using System.Collections;
 
 namespace Zabo.Input;
 
-/// <summary>The actions of one device.</summary>
-public sealed class ZaboInputAction(InputSystem input, InputDevice device) : IDisposable, IEnumerable<InputAction>
+/// <summary>The actions of one device, or of all.</summary>
+public sealed class ZaboInputAction(InputSystem input, InputDevice? device = null) : IDisposable, IEnumerable<InputAction>
 {
     public InGameActions InGame { get; } = new(input, device);
 

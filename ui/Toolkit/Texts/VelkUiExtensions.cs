@@ -1,4 +1,5 @@
 using R3;
+using Ui.UiElements;
 
 namespace Ui;
 
@@ -16,6 +17,16 @@ public static class VelkUiExtensions
         button.ClickSe = SoundHolder.Get(se);
         return button.OnClickEvent(model, action);
     }
+
+    /// <summary>Shows a text with its readings above the words, as <c>&lt;ruby=reading&gt;word&lt;/ruby&gt;</c>.</summary>
+    public static void SetTextWithRuby(this VelkText text, string marked)
+    {
+        text.Raw.Markup = true;
+        text.Text = marked;
+    }
+
+    public static void SetTextWithRuby(this ActiveTextButtonUiElements button, string marked) =>
+        button.TextObject.SetTextWithRuby(marked);
 }
 
 public static class LayoutRectExtensions
