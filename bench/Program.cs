@@ -3,6 +3,7 @@ using System.Globalization;
 using Ludaro.App;
 using Ludaro.Bench;
 using Ludaro.Engine;
+using Ludaro.Play;
 using Ludaro.Stage;
 
 // Prints the figures that the program is held to. They depend on the machine; no test does.
@@ -17,6 +18,7 @@ using var screen = new VirtualScreen();
 MeasureStart();
 MeasureFrame();
 MeasureWindow();
+MeasureGame();
 
 static void Print(string what, double value, string unit, string aim) =>
     Console.WriteLine($"{what,-58}{value,9:0.##} {unit,-10} aim {aim}");
@@ -91,4 +93,16 @@ static void MeasureWindow()
         var driver = ((GlRenderer)host.Renderer).Driver.Split(' ')[0];
         Print($"1280 x 720, quality {quality}, {driver}", frames / watch.Elapsed.TotalSeconds, "frames/s", quality == "Low" ? "60" : "-");
     }
+}
+
+// A whole game of six computer players through the real flow, nothing drawn.
+static void MeasureGame()
+{
+    const int Games = 50;
+    new MorvaneGame(1, 6, false, TextWriter.Null).Play();
+    var watch = Stopwatch.StartNew();
+    for (var seed = 1; seed <= Games; seed++)
+        new MorvaneGame(seed, 6, false, TextWriter.Null).Play();
+    Print("a whole game of six computer players", watch.Elapsed.TotalSeconds / Games, "s", "0.3");
+    Print("such games a second", Games / watch.Elapsed.TotalSeconds, "", "");
 }
