@@ -10,5 +10,6 @@ public static class WindowManagerExtensions
 
     /// <summary>The same where no model says who may act: no window is on its way, and none holds touches back.</summary>
     public static bool AllowTouchObjectInGame(this WindowManager manager) =>
-        !manager.WindowOpening && !Array.Exists(manager.Windows.CurrentValue, open => open.Window.Barrier is { IsDestroyed: false, Active: true });
+        !manager.WindowOpening
+        && !Array.Exists(manager.Windows.CurrentValue, static open => open.Window.Barrier is { IsDestroyed: false, Active: true });
 }

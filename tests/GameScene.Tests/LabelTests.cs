@@ -101,7 +101,7 @@ public sealed class LabelTests : IDisposable
     public void TheArrowOfABalloonGoesOnPointing()
     {
         var seat = table.Label();
-        seat.AnchoredPosition = new Vector2(390, 0);
+        seat.AnchoredPosition = new Vector2(375, 0);
         var balloon = table.Label(100);
         var arrow = table.Label(5, balloon.Object);
         arrow.AnchoredPosition = new Vector2(0, -10);
@@ -113,8 +113,17 @@ public sealed class LabelTests : IDisposable
         });
         table.Frames();
         Assert.Equal(350, balloon.AnchoredPosition.X, 0.01f);
-        Assert.Equal(40, arrow.AnchoredPosition.X, 0.01f);
+        Assert.Equal(25, arrow.AnchoredPosition.X, 0.01f);
         Assert.Equal(seat.Position.X, arrow.Position.X, 0.01f);
+
+        // Far away it points there from the balloon's end.
+        seat.AnchoredPosition = new Vector2(-2000, 0);
+        table.Frames(3);
+        Assert.Equal(-350, balloon.AnchoredPosition.X, 0.01f);
+        Assert.Equal(-32, arrow.AnchoredPosition.X, 0.01f);
+        seat.AnchoredPosition = Vector2.Zero;
+        table.Frames();
+        Assert.Equal(new Vector2(0, -10), arrow.AnchoredPosition);
     }
 
     [Fact]

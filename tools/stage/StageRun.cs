@@ -54,6 +54,7 @@ public sealed class StageRun : IDisposable
             ["window"] = name => WaitFor(() => FindActive(name) != null, $"no window '{name}' has opened"),
             ["click"] = Click,
             ["scroll"] = Scroll,
+            ["touch"] = Touch,
             ["key"] = name => Tap(name, down => hands.Key(CodeOf(name), down)),
             ["pad"] = PressPad,
             ["type"] = hands.Type,
@@ -207,6 +208,20 @@ public sealed class StageRun : IDisposable
         var hit = host.Ui.HitAt(at);
         if (hit?.GetAbove<IPointerClick>() is not Component target || rect.Object.GetAbove<IPointerClick>() != target)
             throw new StageException($"a pointer at its middle hits {hit?.FullPath ?? "nothing"}");
+        Press(at);
+    }
+
+    /// <summary>A little above the place where the piece stands.</summary>
+    private void Touch(string name)
+    {
+        WaitFor(() => FindPiece() != null, $"there is no piece '{name}'");
+        Press(host.Scene.MainCamera!.WorldToScreen(FindPiece()!.Transform.Position + new Vector3(0, 0.05f, 0)));
+
+        SceneObject? FindPiece() => host.Scene.Root.FindAll(name).Find(item => item.ActiveInTree && item.Transform is not RectTransform);
+    }
+
+    private void Press(Vector2 at)
+    {
         hands.Move(at);
         Frames(1);
         hands.Press(at, true);

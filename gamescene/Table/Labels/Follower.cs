@@ -22,12 +22,15 @@ public abstract class Follower : Component, ILastUpdate, IDisposable
     /// <summary>Where on the screen the target is; nothing when it is gone, and the object stays where it is.</summary>
     protected abstract Vector2? TargetPlace { get; }
 
+    /// <summary>A part that need not stay on the screen.</summary>
+    protected virtual SceneObject? Outside => null;
+
     public void LastUpdate()
     {
         if (TargetPlace is not { } target)
             return;
         var wanted = target + ScreenPlace.Scale(Rect, Offset2d);
-        var place = KeepInScreen ? ScreenPlace.Keep(Rect, wanted, safeArea ??= ScreenPlace.FindArea(Rect)) : wanted;
+        var place = KeepInScreen ? ScreenPlace.Keep(Rect, wanted, safeArea ??= ScreenPlace.FindArea(Rect), Outside) : wanted;
         Put(place, pushed: place - wanted);
     }
 

@@ -26,7 +26,7 @@ internal static class ScreenPlace
     /// <summary>An offset in the units of the element's surroundings.</summary>
     public static Vector2 Scale(RectTransform element, Vector2 offset)
     {
-        var pixels = element.Parent == null ? new Vector3(offset, 0) : Vector3.TransformNormal(new Vector3(offset, 0), element.Parent.Matrix);
+        var pixels = Vector3.TransformNormal(new Vector3(offset, 0), element.Parent?.Matrix ?? Matrix4x4.Identity);
         return new Vector2(pixels.X, pixels.Y);
     }
 
@@ -49,15 +49,20 @@ internal static class ScreenPlace
     /// The nearest place at which everything that the element shows lies within the area. Where there is no room for it, its left and lower
     /// edges do.
     /// </summary>
-    public static Vector2 Keep(RectTransform element, Vector2 place, RectTransform area)
+    public static Vector2 Keep(RectTransform element, Vector2 place, RectTransform area, SceneObject? except = null)
+    {
+        var shown = Measure(element, except);
+        var (low, high) = CornersOf(area);
+        return Vector2.Max(Vector2.Min(place, high - shown.High), low - shown.Low);
+    }
+
+    /// <summary>How far what the element shows reaches from its place, left and down, right and up.</summary>
+    public static (Vector2 Low, Vector2 High) Measure(RectTransform element, SceneObject? except)
     {
         var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
-        AddShown(element.Object, ref low, ref high);
-        if (low.X > high.X)
-            return place;
-        var now = new Vector2(element.Position.X, element.Position.Y);
-        var (left, right) = CornersOf(area);
-        return Vector2.Max(Vector2.Min(place, right - (high - now)), left - (low - now));
+        AddShown(element.Object, except, ref low, ref high);
+        var place = new Vector2(element.Position.X, element.Position.Y);
+        return low.X > high.X ? default : (low - place, high - place);
     }
 
     /// <summary>Lower left and upper right.</summary>
@@ -68,9 +73,9 @@ internal static class ScreenPlace
         return (new Vector2(corners[0].X, corners[0].Y), new Vector2(corners[2].X, corners[2].Y));
     }
 
-    private static void AddShown(SceneObject item, ref Vector2 low, ref Vector2 high)
+    private static void AddShown(SceneObject item, SceneObject? except, ref Vector2 low, ref Vector2 high)
     {
-        if (!item.Active)
+        if (!item.Active || item == except)
             return;
         if (item.Get<Graphic>() != null)
         {
@@ -78,6 +83,6 @@ internal static class ScreenPlace
             (low, high) = (Vector2.Min(low, Vector2.Min(from, to)), Vector2.Max(high, Vector2.Max(from, to)));
         }
         foreach (var child in item.Children)
-            AddShown(child, ref low, ref high);
+            AddShown(child, except, ref low, ref high);
     }
 }

@@ -45,7 +45,8 @@ public static partial class TransformExtensions
 
     /// <summary>The arrow goes on pointing at the target when the balloon is pushed aside.</summary>
     public static IDisposable FollowUiObjectForChat(
-        this ChatBalloonUiElements balloon, RectTransform target, RectTransform arrow, Vector2 offset2d = default, bool keepInScreen = false)
+        this ChatBalloonUiElements balloon, RectTransform target, RectTransform arrow, Vector2 offset2d = default,
+        bool keepInScreen = false)
     {
         if (balloon.Pivot != ChatBalloonPivot.Center)
             throw new InvalidOperationException($"{balloon.Pivot} != ChatBalloonPivot.Center");
@@ -59,8 +60,8 @@ public static partial class TransformExtensions
     }
 
     public static void Set3dObjectPosition(
-        this RectTransform element, SceneObject target, Vector2 offset2d = default, Vector3 offset3d = default, bool keepInScreen = false) =>
-        element.Set3dObjectPosition(target.Transform.Position, offset2d, offset3d, keepInScreen);
+        this RectTransform element, SceneObject target, Vector2 offset2d = default, Vector3 offset3d = default,
+        bool keepInScreen = false) => element.Set3dObjectPosition(target.Transform.Position, offset2d, offset3d, keepInScreen);
 
     public static void Set3dObjectPosition(
         this RectTransform element, Vector3 target, Vector2 offset2d = default, Vector3 offset3d = default, bool keepInScreen = false)

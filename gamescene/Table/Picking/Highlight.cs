@@ -3,17 +3,17 @@ using Ludaro.Ui.Pieces;
 
 namespace GameScene.StageComponent;
 
-/// <summary>The usual highlight: a soft ring on the table around a piece, in the colours of all windows.</summary>
+/// <summary>The usual highlight: a ring on the table around a piece, white while it can be picked and yellow under the focus.</summary>
 public static class Highlight
 {
     private static readonly Shader Ring = new("Ring", surface: """
         light = 0.0;
         float away = length(uv * 2.0 - 1.0);
         float line = 1.0 - smoothstep(0.04, 0.09, abs(away - 0.82));
-        color.a *= max(line, 0.35 * (1.0 - smoothstep(0.55, 0.95, away)));
+        color.a *= max(line, 0.3 * smoothstep(0.45, 0.82, away) * (1.0 - smoothstep(0.82, 1.0, away)));
         """);
 
-    private static readonly Material CanBePicked = Create(Palette.Blue.Upper);
+    private static readonly Material CanBePicked = Create(Palette.Paper);
     private static readonly Material HasFocus = Create(Palette.Mine);
 
     /// <param name="size">The box in which pointers hit the piece; it stands on the table.</param>
@@ -29,7 +29,8 @@ public static class Highlight
         return template;
     }
 
-    private static Material Create(Color color) => new("Highlight") { Shader = Ring, Color = color, Transparent = true, CastsShadow = false };
+    private static Material Create(Color color) =>
+        new("Highlight") { Shader = Ring, Color = color, Transparent = true, CastsShadow = false };
 
     private static SceneObject AddRing(SceneObject parent, string name, Material material, Vector3 size)
     {

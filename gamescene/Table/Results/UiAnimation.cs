@@ -26,7 +26,7 @@ public static partial class UiAnimation
         }
     }
 
-    /// <summary>Lets the name of whose turn it is bob until the handle is disposed. A second animation takes the place of the first.</summary>
+    /// <summary>Lets the name of whose turn it is bob until the handle is disposed. A second one takes the place of the first.</summary>
     /// <param name="initY">Where the name rests.</param>
     public static IDisposable TurnNameAnimation(VelkText playerName, float initY)
     {
@@ -52,7 +52,8 @@ public static partial class UiAnimation
 
     /// <summary>Gives the leaders their crowns and takes them from the others.</summary>
     public static Task CrownAnimation(
-        IEnumerable<(SceneObject Crown, bool IsShown)> crownStates, CancellationToken cancellationToken = default, SkipToken skipToken = default)
+        IEnumerable<(SceneObject Crown, bool IsShown)> crownStates, CancellationToken cancellationToken = default,
+        SkipToken skipToken = default)
     {
         return Task.WhenAll(crownStates.Where(state => state.Crown.Active != state.IsShown).ToArray()
             .Select(state => state.IsShown ? Show(state.Crown) : Hide(state.Crown)));

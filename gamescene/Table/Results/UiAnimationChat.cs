@@ -15,7 +15,7 @@ public static partial class UiAnimation
         await ShowUntil(chatBalloon.Root, frame, chatTime, cancellationToken);
     }
 
-    /// <summary>Shows what the others in the room say, until the handle is disposed. When there are too many, the latest are heard.</summary>
+    /// <summary>Shows what those who watch say, until the handle is disposed. Where there are too many, the latest.</summary>
     public static IDisposable ChatAudience(IChatModel chatModel, IAudiencesUiElements audiences, UserId[] playingUsers)
     {
         return chatModel.GetChatBalloonAll().SubscribeToTask(ShowAll);
