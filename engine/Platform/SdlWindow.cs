@@ -81,17 +81,18 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
         }
     }
 
-    /// <summary>The resolution that the display itself takes in full screen; none to leave the display as it is.</summary>
+    /// <summary>The resolution that the display itself takes in full screen; it stays none where the display doesn't have it.</summary>
     public (int Width, int Height)? DisplayMode
     {
         get;
         set
         {
-            field = value;
             SDL_DisplayMode mode;
             var found = value is { } size
-                && SDL_GetClosestFullscreenDisplayMode(SDL_GetDisplayForWindow(window), size.Width, size.Height, 0, true, &mode);
+                && SDL_GetClosestFullscreenDisplayMode(SDL_GetDisplayForWindow(window), size.Width, size.Height, 0, true, &mode)
+                && (mode.w, mode.h) == size;
             SDL_SetWindowFullscreenMode(window, found ? &mode : null);
+            field = found ? value : null;
         }
     }
 

@@ -47,10 +47,10 @@ public sealed class ZaboGraphicsSettings : DisposableDisposer
             window.Resize(resolution.X, resolution.Y);
     }
 
-    /// <summary>A window over the whole display keeps the display's resolution; only the scene is drawn in the chosen one.</summary>
+    /// <summary>Where the display keeps its own resolution, only the scene is drawn in the chosen one.</summary>
     private float SceneScale(ZaboDeviceSpecific settings)
     {
-        if (settings.WindowMode != ZaboWindowMode.WindowedFullScreen || settings.Resolution == default)
+        if (settings.WindowMode == ZaboWindowMode.Windowed || window.DisplayMode != null || settings.Resolution == default)
             return 1;
         var part = new Vector2(settings.Resolution.X, settings.Resolution.Y) / host.Screen.Display;
         return Math.Min(Math.Max(part.X, part.Y), 1);
