@@ -29,10 +29,12 @@ internal static class OptionsSample
         await SoundHolder.Load(AddressableAssets.SeList);
         Static.Repository.Save<IStandardWindows, VolatileStorage>(new StandardWindows());
         await WindowContent.Prepare(host);
+        Static.Repository.Save(new ButtonReaction(button => new DefaultButtonReaction(button)));
         var canvas = new SceneObject("Canvas", host.Scene.Root, ui: true).With(new Canvas());
         var wood = await host.Assets.Load<Texture>("Texture/Wood");
         canvas.Cover("Ground").With(new Image { Sprite = new Sprite(wood.Value), Color = Color.Hex("D8C8B8") });
         var (manager, model) = (canvas.Cover("Windows").Add<WindowManager>(), new TitleModel());
+        await manager.OpenAsync(model, new CursorWindow(), WindowLayer.Cursor);
         await manager.OpenAsync(model, new OptionsTopWindow(model), WindowLayer.Options);
     }
 

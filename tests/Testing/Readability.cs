@@ -1,9 +1,10 @@
 using System.Numerics;
+using Ludaro.Engine;
 
-namespace Ludaro.Ui.Tests;
+namespace Ludaro.Testing;
 
 /// <summary>Finds texts that don't fit, are too small, leave the screen, or lie on something else or below it.</summary>
-internal sealed class Readability
+public sealed class Readability
 {
     /// <summary>In canvas units: what can still be read from a sofa.</summary>
     private const float SmallestLetters = 8;
