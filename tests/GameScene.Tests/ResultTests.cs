@@ -3,6 +3,7 @@ using Ludaro.Ui.Pieces;
 using R3;
 using Ui;
 using Ui.UiElements;
+using VelkSound;
 
 namespace Ludaro.GameScene.Tests;
 
@@ -101,6 +102,15 @@ public sealed class ResultTests : IDisposable
         Assert.Equal((true, 1f), (balloon.Root.Active, balloon.Root.Transform.LocalScale.X));
         table.Pass(0.6);
         Assert.Equal((false, true), (balloon.Root.Active, shown.IsCompletedSuccessfully));
+    }
+
+    [Fact]
+    public void TheResultHasItsMusic()
+    {
+        table.Do(Sounds.Create);
+        table.Await(() => Common.ResultWindowMusic(SkipToken.Always, default));
+        var source = table.Scene.Root.Find<SoundSource>("BGM");
+        Assert.True(source is { IsPlaying: true, Loop: true });
     }
 
     [Fact]

@@ -1,5 +1,4 @@
 using System.Numerics;
-using R3;
 
 namespace Ludaro.GameScene.Tests;
 
@@ -10,21 +9,14 @@ public sealed class SceneTests : IDisposable
     public void Dispose() => table.Dispose();
 
     [Fact]
-    public void CamerasOfATableFollowTheSettings()
+    public void ATableOutlivesItsTemplate()
     {
-        var template = new SceneObject("Table");
-        foreach (var (name, isActive, isTouched) in new[] { ("Main", true, true), ("Plain", true, false), ("Off", false, true) })
-            new SceneObject(name, template) { Active = isActive }.Add(new Camera { PostProcessing = isTouched });
-        table.Host.Assets.Provide("Scene/Table", () => Task.FromResult(template));
+        table.Host.Assets.Provide("Scene/Table", () => Task.FromResult(new SceneObject("Table")));
         var generator = table.Await(() => Scene.Load("Scene/Table"));
-        var scene = table.Do(generator.Instantiate);
-        table.Frames();
-        GameSceneCamera.EnablePostProcessingGlobal.Value = false;
-        Assert.Equal([false, false, true], scene.Children.Select(camera => camera.Get<Camera>()!.PostProcessing));
-        GameSceneCamera.EnablePostProcessingGlobal.Value = true;
-        Assert.Equal([true, false, true], scene.Children.Select(camera => camera.Get<Camera>()!.PostProcessing));
+        SceneObject[] tables = [generator.Instantiate(), generator.Instantiate()];
         generator.Dispose();
-        Assert.False(scene.IsDestroyed);
+        Assert.All(tables, item => Assert.Same(table.Scene, item.Tree));
+        Assert.Equal(0, table.Host.Assets.LoadedCount);
     }
 
     [Fact]

@@ -10,22 +10,7 @@ public static class Scene
 public sealed class ScenePrefabGenerator(IDisposableAsset<SceneObject> source) : IDisposable
 {
     /// <summary>The caller destroys what it gets.</summary>
-    public SceneObject Instantiate()
-    {
-        var scene = source.Value.Instantiate(Core.SceneRoot.Transform);
-        FollowSettings(scene);
-        return scene;
-    }
+    public SceneObject Instantiate() => source.Value.Instantiate(Core.SceneRoot.Transform);
 
     public void Dispose() => source.Dispose();
-
-    private static void FollowSettings(SceneObject item)
-    {
-        if (!item.Active)
-            return;
-        if (item.Get<Camera>() is { Enabled: true })
-            item.Add<GameSceneCamera>();
-        foreach (var child in item.Children)
-            FollowSettings(child);
-    }
 }

@@ -1,10 +1,11 @@
 using System.Numerics;
+using GameScene.StageComponent;
 using Ludaro.Engine;
 using Ludaro.Ui.Pieces;
 
 namespace Ludaro.Stage.Samples;
 
-/// <summary>Particles, a trail, a shader of its own, and a picture that a second camera draws.</summary>
+/// <summary>Particles, a trail, a shader of its own, a card that bends, and a picture that a second camera draws.</summary>
 internal static class EffectSample
 {
     private static readonly Shader Wave = new("Wave",
@@ -24,6 +25,10 @@ internal static class EffectSample
         Sheet(scene, "Ground", new Material("Ground") { Color = Color.Hex("5C9E5A"), Gloss = 0.1f }, 4, -0.2f);
 
         var strip = Grid(scene);
+        var card = Grid(scene);
+        (card.Transform.LocalPosition, card.Transform.LocalScale) = (new Vector3(0.45f, -0.1f, -0.85f), new Vector3(0.6f));
+        _ = new CardBend.Start(card);
+        (card[CardBend.BendAngle], card[CardBend.BendRadius], card[CardBend.BendPivot]) = (90, 0.5f, -0.3f);
         var flying = new SceneObject("Flying", scene);
         flying.Add(new Trail { Emitting = true, Width = 0.12f, Seconds = 0.8f, Color = Palette.Mine });
         var burst = new SceneObject("Burst", scene).Add(new ParticleBurst
@@ -34,19 +39,21 @@ internal static class EffectSample
             Lift = 2.2f,
         });
         burst.Transform.LocalPosition = new Vector3(-0.9f, 0, 0);
-        Move(host, strip, flying, burst, scene.Lifetime).Detach();
+        Move(host, strip, card, flying, burst, scene.Lifetime).Detach();
 
         var canvas = new SceneObject("Canvas", host.Scene.Root, ui: true).With(new Canvas());
         canvas.Box("Picture", new(1, 1), new(-16, -16), new(130, 130)).With(Build.Paper(16))
             .Box("Image", Build.Middle, default, new(120, 120)).With(new Image { Target = picture, Radius = 12 });
     }
 
-    private static async Task Move(GameHost host, MeshRenderer strip, SceneObject flying, ParticleBurst burst, CancellationToken token)
+    private static async Task Move(
+        GameHost host, MeshRenderer strip, MeshRenderer card, SceneObject flying, ParticleBurst burst, CancellationToken token)
     {
         for (var frame = 0; ; frame++)
         {
             var time = (float)host.Loop.Time.Elapsed;
             (strip["_Shift"], strip["_Height"]) = (time * 4, 0.07f);
+            card[CardBend.BendStrength] = 0.5f - MathF.Cos(time * 3) / 2;
             flying.Transform.LocalPosition = new Vector3(MathF.Cos(time * 4) * 0.6f + 0.5f, 0.5f, MathF.Sin(time * 4) * 0.6f);
             if (frame % 30 == 0)
                 burst.Emit(30, host.Random);
