@@ -22,11 +22,13 @@ public sealed class WindowTests : IDisposable
     [Fact]
     public void TheFirstTableIsPlayedWithMouseKeysAndGamepad()
     {
-        run.Run(["size 960 540", "quality Low", "speed 8", "window Table", "click Dive Button", "wait 6", "picture table"]);
+        // The choice goes with the press, and comes back when the turn is over.
+        string[] nextTurn = ["wait 1", "window Dive Button"];
+        run.Run(["size 960 540", "quality Low", "speed 8", "window Table", "click Dive Button", .. nextTurn, "picture table"]);
         Assert.Equal("Your turn, Yuki!", Banner());
-        run.Run(["window Dive Button", "key Right", "key Submit", "wait 8"]);
+        run.Run(["key Right", "key Submit", .. nextTurn]);
         Assert.Equal("Your turn, Mira!", Banner());
-        run.Run(["window Dive Button", "pad 1 Cancel", "wait 8"]);
+        run.Run(["pad 1 Cancel", .. nextTurn]);
         Assert.Equal("Your turn, Otto!", Banner());
 
         var picture = Texture.Decode("table", File.ReadAllBytes(Path.Combine(folder, "table.png")));
