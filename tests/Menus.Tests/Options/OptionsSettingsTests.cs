@@ -45,6 +45,18 @@ public sealed class OptionsSettingsTests : OptionsHand
     }
 
     [Fact]
+    public void AGameThatEndsUnderThePageLosesNothing()
+    {
+        Open(new OptionsGameConfigWindow(Model, changeableChatState: true, barrier: false));
+        Program.Pass(1);
+        Press("Vibration: On", "Off");
+        WindowManager.Instance.Windows.CurrentValue[0].Window.CloseImmediate();
+        Program.Frames(2);
+        PendingWrites.Finish(TimeSpan.FromSeconds(5));
+        Assert.False(Stored(Tag<ZaboPreferences>.Type, "Preference")!.VibrationEnabled);
+    }
+
+    [Fact]
     public void GraphicsAreChangedTogether()
     {
         // A system that writes numbers in another way.

@@ -4,7 +4,7 @@ namespace Ui.Window;
 
 /// <summary>
 /// Volumes, vibration, chat. A change counts at once for everybody who reads the stored settings; the file is written when the
-/// player leaves.
+/// player leaves, or when the game ends under the open page.
 /// </summary>
 /// <param name="changeableChatState">Whether the player can switch the text chat here.</param>
 /// <param name="barrier">Darkens what lies below the page.</param>
@@ -43,6 +43,7 @@ public sealed class OptionsGameConfigWindow(IModel model, bool changeableChatSta
         var preferences = Static.Repository.LoadOrDefault(Tag<ZaboPreferences>.Type, () => ZaboPreferences.Default);
         var (soundBefore, preferencesBefore) = (Records.Write(sound), Records.Write(preferences));
         SetFrame(window, translator, translator.Get(UiText.MenuConfig), Save);
+        Disposable.Create(() => Save().Detach()).AddTo(this);
         ui.ElementList.View.Enabled = false;
         List<OptionButton> buttons = [];
         using (var rows = ui.ElementList.Edit())
@@ -74,14 +75,16 @@ public sealed class OptionsGameConfigWindow(IModel model, bool changeableChatSta
         OptionSelector.SetupInOption(this, window, Model, translator, receiver, [.. buttons]);
         return Task.FromResult<IEventReceiver?>(receiver);
 
-        Task Save()
+        async Task Save()
         {
-            var soundChanged = !Records.Write(sound).SequenceEqual(soundBefore);
-            var preferencesChanged = !Records.Write(preferences).SequenceEqual(preferencesBefore);
-            return soundChanged || preferencesChanged
-                ? Static.Repository.Commit(
-                    soundChanged ? Command.Save(sound) : null, preferencesChanged ? Command.Save(preferences) : null)
-                : Task.CompletedTask;
+            var (soundNow, preferencesNow) = (Records.Write(sound), Records.Write(preferences));
+            var soundChanged = !soundNow.SequenceEqual(soundBefore);
+            var preferencesChanged = !preferencesNow.SequenceEqual(preferencesBefore);
+            if (!soundChanged && !preferencesChanged)
+                return;
+            await Static.Repository.Commit(
+                soundChanged ? Command.Save(sound) : null, preferencesChanged ? Command.Save(preferences) : null);
+            (soundBefore, preferencesBefore) = (soundNow, preferencesNow);
         }
     }
 

@@ -8,30 +8,19 @@ namespace Ui.Window;
 public sealed class OptionsTopWindow(ITitleModel model) : OptionsWindowBase(model)
 {
     private readonly ITitleModel titleModel = model;
-    private Graphic sheet = null!;
     private MenuEventReceiver receiver = null!;
 
     public override ListType OptionListType => ListType.Element;
 
-    public override Task OpenAnimation(SceneObject root)
-    {
-        var color = sheet.Color;
-        sheet.Color = color.WithAlpha(0);
-        return Task.WhenAll(sheet.TintTo(color, 0.2f, Ease.OutQuart, root.Lifetime), base.OpenAnimation(root));
-    }
-
-    public override async Task CloseAnimation(SceneObject root)
+    public override Task CloseAnimation(SceneObject root)
     {
         receiver.ShowCursor.Value = false;
-        await base.CloseAnimation(root);
-        using var operable = Model.ReduceDisableInputs();
-        await sheet.TintTo(sheet.Color.WithAlpha(0), 0.3f, Ease.OutQuart, root.Lifetime);
+        return base.CloseAnimation(root);
     }
 
     protected override Task<IEventReceiver?> DoLoadAsync(
         IWindow window, OptionsUiElements ui, ICategoryTranslator<UiText> translator)
     {
-        sheet = ui.BaseImage;
         ui.Base.Active = true;
         SetFrame(window, translator, translator.Get(UiText.MenuOptions));
         using (var rows = ui.ElementList.Edit())

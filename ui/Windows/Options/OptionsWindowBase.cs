@@ -49,9 +49,24 @@ public abstract class OptionsWindowBase(IModel model)
         return receiver;
     }
 
-    public virtual Task OpenAnimation(SceneObject root) => ShowButtons();
+    /// <summary>A page with a sheet of its own lets it come first and go last.</summary>
+    public virtual Task OpenAnimation(SceneObject root)
+    {
+        if (!ui.Base.Active)
+            return ShowButtons();
+        var color = ui.BaseImage.Color;
+        ui.BaseImage.Color = color.WithAlpha(0);
+        return Task.WhenAll(ui.BaseImage.TintTo(color, 0.2f, Ease.OutQuart, root.Lifetime), ShowButtons());
+    }
 
-    public virtual Task CloseAnimation(SceneObject root) => HideButtons();
+    public virtual async Task CloseAnimation(SceneObject root)
+    {
+        await HideButtons();
+        if (!ui.Base.Active)
+            return;
+        using var operable = Model.ReduceDisableInputs();
+        await ui.BaseImage.TintTo(ui.BaseImage.Color.WithAlpha(0), 0.3f, Ease.OutQuart, root.Lifetime);
+    }
 
     /// <summary>The page can be used while its buttons are still on their way.</summary>
     public async Task ShowButtons()
