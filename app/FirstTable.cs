@@ -1,8 +1,8 @@
 using System.Globalization;
 using System.Numerics;
 using System.Text;
+using GameScene.Morvane;
 using Ludaro.Engine;
-using Ludaro.Games.Morvane.Table;
 using Ludaro.Ui.Pieces;
 
 namespace Ludaro.App;
@@ -170,7 +170,7 @@ public sealed class FirstTable(GameHost host)
         await BreatheAir(seat.Chips, token);
 
         dice?.Dispose();
-        dice = new DiceRoll(pieces, scene.Find("DiceRollRoot"), host.Random.Next());
+        dice = new DiceRoll(pieces.DiceThrows, [pieces.Die, pieces.Die], scene.Find("DiceRollRoot"), (uint)host.Random.Next());
         dice.Spin(host.Random).Detach();
         Play("szabo_mrv_dice_ready", 0.5f);
         await Tween.Wait(0.5f, token);

@@ -75,21 +75,39 @@ def submarine():
     return p.surface(p.shade(p.join('Submarine', shapes), reach=0.2, depth=0.85), 'Enamel', 0.2)
 
 
+DIE = 0.15
+
+
+def spots(count, axis, side, colour):
+    """On the face of a die that looks along an axis."""
+    for u, v in {1: [(0, 0)], 2: [(-1, -1), (1, 1)], 3: [(-1, -1), (0, 0), (1, 1)]}[count]:
+        place, scale = [0, 0, 0], [0.0165] * 3
+        place[axis], scale[axis] = side * DIE / 2, 0.0022
+        place[(axis + 1) % 3], place[(axis + 2) % 3] = u * 0.036, v * 0.036
+        yield p.ball(place, scale, colour, segments=18, rings=8)
+
+
 def die():
     """The same number on opposite faces: 2 above and below, 1 in front and behind, 3 left and right."""
-    size, pip = 0.15, 0.0165
-    shapes = [p.box((size, size, size), (0, 0, 0), 'FDFCF8', 0.022, segments=5)]
-    spots = {1: [(0, 0)], 2: [(-1, -1), (1, 1)], 3: [(-1, -1), (0, 0), (1, 1)]}
+    shapes = [p.box((DIE, DIE, DIE), (0, 0, 0), 'FDFCF8', 0.022, segments=5)]
     for count, axis in ((2, 2), (1, 1), (3, 0)):
         for side in (-1, 1):
-            for u, v in spots[count]:
-                place = [0, 0, 0]
-                place[axis] = side * (size / 2)
-                place[(axis + 1) % 3], place[(axis + 2) % 3] = u * 0.036, v * 0.036
-                scale = [pip, pip, pip]
-                scale[axis] = 0.0022
-                shapes.append(p.ball(place, scale, 'E0283C', segments=18, rings=8))
+            shapes += spots(count, axis, side, 'E0283C')
     return p.surface(p.shade(p.join('Die', shapes), reach=0.05, depth=0.3, ground=False), 'Dice', 0.15)
+
+
+def expansion_die():
+    """2 above and below, 3 and 1 at the sides, in front twice the other die, behind a diver: as many as are ahead."""
+    gold, half = 'FFD21F', DIE / 2
+    shapes = [
+        p.box((DIE, DIE, DIE), (0, 0, 0), '2A2F8F', 0.022, segments=5),
+        p.text('×2', 0.1, (0, -half, 0), gold, FONT, (math.pi / 2, 0, 0), 0.002),
+        p.prism(24, 0.02, 0.004, (0, half, 0.024), gold, rotation=(math.pi / 2, 0, 0)),
+        p.prism(3, 0.04, 0.004, (0, half, -0.016), gold, rotation=(-math.pi / 2, 0, 0)),
+    ]
+    for count, axis, side in ((2, 2, 1), (2, 2, -1), (3, 0, 1), (1, 0, -1)):
+        shapes += spots(count, axis, side, gold)
+    return p.surface(p.shade(p.join('ExpansionDie', shapes), reach=0.05, depth=0.3, ground=False), 'Dice', 0.15)
 
 
 def marker():
@@ -103,7 +121,8 @@ OUT.mkdir(parents=True, exist_ok=True)
 for points in range(16):
     p.fresh()
     p.export(OUT / f'Chip{points}.glb', [chip(points)])
-for name, make in (('ChipBlank', blank), ('Explorer', explorer), ('Submarine', submarine), ('Die', die), ('Air', marker)):
+for name, make in (
+        ('ChipBlank', blank), ('Explorer', explorer), ('Submarine', submarine), ('Die', die), ('ExpansionDie', expansion_die), ('Air', marker)):
     p.fresh()
     made = make()
     p.export(OUT / f'{name}.glb', made if isinstance(made, tuple) else [made])

@@ -8,6 +8,7 @@ from pathlib import Path
 from audio import key
 from score import BASS, BLOCK_HIGH, BLOCK_LOW, DRUMS, MARIMBA, PAD, PLUCKED, SHAKER, STICK, VIBRAPHONE, Piece, play
 
+HEART = 36  # The large drum.
 CHORDS = {
     'F': 'F A C', 'Dm': 'D F A', 'Bb': 'Bb D F', 'C': 'C E G', 'C7': 'C E Bb', 'Gm': 'G Bb D', 'Am': 'A C E', 'Bbm': 'Bb Db F',
 }
@@ -23,9 +24,9 @@ MIDDLE = [
 ]
 
 
-def diving():
-    """Unhurried, a little curious."""
-    song = Piece(speed=106, bars=32)
+def diving(speed=106, drums=0):
+    """Unhurried, a little curious; when the air runs out faster, and with a heart that beats."""
+    song = Piece(speed=speed, bars=32)
     song.channel(0, MARIMBA, 104, 70)
     song.channel(1, VIBRAPHONE, 118, 50, 80)
     song.channel(2, PLUCKED, 112, 44)
@@ -54,6 +55,8 @@ def diving():
             for step in range(8):
                 song.note(DRUMS, bar * 8 + step, SHAKER, 1, 62 if step % 2 else 40)
             song.note(DRUMS, bar * 8 + 4, STICK, 1, 58)
+            for at in (0, 1, 4, 5) if drums else ():
+                song.note(DRUMS, bar * 8 + at, HEART, 1, 96 if at % 4 == 0 else 70)
             if number == 7:
                 song.note(DRUMS, bar * 8 + 6, BLOCK_HIGH, 1, 60)
                 song.note(DRUMS, bar * 8 + 7, BLOCK_LOW, 1, 66)
@@ -64,3 +67,4 @@ if __name__ == '__main__':
     target = Path(sys.argv[-1])
     target.mkdir(parents=True, exist_ok=True)
     play(diving(), target / 'zabo_music_ingame_mrv.ogg')
+    play(diving(speed=138, drums=1), target / 'zabo_music_ingame_mrv_danger.ogg')

@@ -1,7 +1,8 @@
 namespace ZaboCore;
 
-/// <summary>Short tunes, for which the music steps back. The games add theirs.</summary>
+/// <summary>Short tunes, for which the music steps back.</summary>
 public enum Jingle
 {
     None,
+    MrvGameStart,
 }

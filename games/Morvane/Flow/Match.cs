@@ -23,7 +23,7 @@ public sealed class Match : DisposableDisposer
             isStarting, new InputViewTemporaryEvent(new Synced(model.ConnectionId, model.ConnectTime)));
         InputEvents = new EventQueue<IGameInputEvent>(connection, record => record is InputViewTemporaryEvent { Event: Synced });
         Board = new Board(
-            setup.Players.Length, setup.RandomSeed, setup.Rule.DiceMorvane == DiceMorvane.ExpansionDie, setup.AdditionalParameters);
+            setup.Players.Length, setup.RandomSeed, UsesExpansionDie, setup.AdditionalParameters);
 
         // Everybody shuffles the seats with the same seed.
         var seats = Board.Players.Keys.Shuffle(new XorShiftRandom(unchecked((uint)setup.RandomSeed)));
@@ -53,6 +53,14 @@ public sealed class Match : DisposableDisposer
     /// <summary>All seats in the order of play, this device's first seat in front.</summary>
     public PlayerId[] OrderedPlayers =>
         [.. Enumerable.Range(MyPlayerIds.FirstOrDefault().Value, Seats.Count).Select(seat => new PlayerId(seat % Seats.Count))];
+
+    /// <summary>The seconds for a decision; 0 for as long as it takes.</summary>
+    public int TimeLimit => GameTitleExtension.GetTimeLimitInt(setup.Rule, GameTitle.Morvane);
+
+    public bool UsesExpansionDie => setup.Rule.DiceMorvane == DiceMorvane.ExpansionDie;
+
+    /// <summary>The same on all members, for what they draw by themselves.</summary>
+    public int RandomSeed => setup.RandomSeed;
 
     /// <summary>Seats the computer players. The table comes first, so that it hears of everything before them.</summary>
     public void SetupNpcs()

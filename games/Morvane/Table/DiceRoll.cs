@@ -1,8 +1,4 @@
-using System.Numerics;
-using GameScene.StageComponent;
-using Ludaro.Engine;
-
-namespace Ludaro.Games.Morvane.Table;
+namespace GameScene.Morvane;
 
 /// <summary>Two dice that tumble in the air until they are thrown, and land with the given faces up.</summary>
 public sealed class DiceRoll : IDisposable
@@ -15,17 +11,18 @@ public sealed class DiceRoll : IDisposable
     private readonly Transform[] dice;
     private readonly CancellationTokenSource spinning = new();
 
-    public DiceRoll(TablePieces pieces, SceneObject place, int way)
+    /// <param name="way">Chooses the way in which they fall.</param>
+    public DiceRoll(DiceAnimationAsset throws, SceneObject[] dice, SceneObject place, uint way)
     {
-        var ways = pieces.DiceThrows.GetDiceRoll;
-        fall = ways[way % ways.Count].Object.Instantiate(place).Get<DiceRollAnimator>()!;
+        var ways = throws.GetDiceRoll;
+        fall = ways[(int)(way % (uint)ways.Count)].Object.Instantiate(place).Get<DiceRollAnimator>()!;
         fall.Animator.Apply();
-        dice = [.. fall.Anchors.Select(anchor => pieces.Die.Instantiate(anchor.Object).Transform)];
+        this.dice = [.. fall.Anchors.Zip(dice).Select(pair => pair.Second.Instantiate(pair.First.Object).Transform)];
     }
 
     public static Quaternion FaceUp(int face) => face is >= 0 and < 6
         ? Rotation.Euler(FaceAngles[face])
-        : throw new ArgumentOutOfRangeException(nameof(face), face, "A die has the faces 0 to 5.");
+        : throw new ArgumentOutOfRangeException("dice", face, "A die has the faces 0 to 5.");
 
     public async Task Spin(Random random)
     {
@@ -39,13 +36,23 @@ public sealed class DiceRoll : IDisposable
     }
 
     /// <summary>Ends when the dice lie still.</summary>
-    public Task Throw(params int[] faces)
+    public Task Throw(int[] faces, CancellationToken cancellationToken = default, SkipToken skipToken = default)
     {
         spinning.Cancel();
-        for (var i = 0; i < dice.Length; i++)
-            dice[i].LocalRotation = FaceUp(faces[i]);
+        foreach (var (die, face) in dice.Zip(faces))
+            die.LocalRotation = FaceUp(face);
         fall.Animator.Enabled = true;
-        return Frame.Until(() => fall.Animator.IsFinished, fall.Object.Lifetime);
+        return Frame.Until(IsStill, cancellationToken);
+
+        bool IsStill()
+        {
+            if (skipToken.IsRequested && !fall.Object.IsDestroyed)
+            {
+                fall.Animator.Time = fall.Animator.Clip!.Seconds;
+                fall.Animator.Apply();
+            }
+            return fall.Object.IsDestroyed || fall.Animator.IsFinished;
+        }
     }
 
     public void Dispose()

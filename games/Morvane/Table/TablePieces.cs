@@ -1,7 +1,4 @@
-using GameScene;
-using Ludaro.Engine;
-
-namespace Ludaro.Games.Morvane.Table;
+namespace GameScene.Morvane;
 
 /// <summary>The models that a table of Morvane is set with. Copies are made from their templates.</summary>
 public sealed class TablePieces : IDisposable
@@ -17,7 +14,7 @@ public sealed class TablePieces : IDisposable
         wood.Value.Repeat = true;
         Chips = [.. models[..ChipKinds].Select(Template)];
         var others = models[ChipKinds..].Select(Template).ToArray();
-        (BlankChip, Explorer, Submarine, Die, Air) = (others[0], others[1], others[2], others[3], others[4]);
+        (BlankChip, Explorer, Submarine, Die, Air, ExpansionDie) = (others[0], others[1], others[2], others[3], others[4], others[5]);
     }
 
     /// <summary>By the points below.</summary>
@@ -34,6 +31,8 @@ public sealed class TablePieces : IDisposable
 
     public SceneObject Air { get; }
 
+    public SceneObject ExpansionDie { get; }
+
     public DiceAnimationAsset DiceThrows { get; }
 
     public AssetHandle<Texture> MatPicture { get; }
@@ -43,7 +42,7 @@ public sealed class TablePieces : IDisposable
     public static async Task<TablePieces> Load(AssetStore assets, CancellationToken token)
     {
         var names = Enumerable.Range(0, ChipKinds).Select(points => $"{Folder}Chip{points}")
-            .Concat(new[] { "ChipBlank", "Explorer", "Submarine", "Die", "Air" }.Select(name => Folder + name));
+            .Concat(new[] { "ChipBlank", "Explorer", "Submarine", "Die", "Air", "ExpansionDie" }.Select(name => Folder + name));
         var mat = assets.Load<Texture>(Folder + "Mat", token);
         var wood = assets.Load<Texture>("Texture/Wood", token);
         var diceThrows = DiceAnimationAsset.Load(assets);

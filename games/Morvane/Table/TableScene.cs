@@ -1,7 +1,4 @@
-using System.Numerics;
-using Ludaro.Engine;
-
-namespace Ludaro.Games.Morvane.Table;
+namespace GameScene.Morvane;
 
 /// <summary>
 /// The places of everything on the table: the track of 32 spaces in four rows, each deeper than the last, the 26 points of the
@@ -19,6 +16,14 @@ public static class TableScene
     private const float AirStep = 0.0665f;
     private const float AirDepth = 0.825f;
 
+    /// <summary>Where the submarine lies, and which way explorers look out of it: to the players.</summary>
+    public static readonly Vector3 BoardPosition = new(-1.02f, 0, 0.8f);
+    public static readonly Quaternion BoardRotation = Rotation.Euler(0, 180, 0);
+
+    /// <summary>In front of the sea, where a round's treasures are counted.</summary>
+    public static readonly Vector3 ResultCenter = new(0, 0, -2.05f);
+
+    private static readonly Vector3 CameraPlace = new(0, 2.5f, -2.5f);
     private static readonly float[] RowDepths = [0.47f, 0.125f, -0.22f, -0.565f];
 
     public static SceneObject Build()
@@ -26,8 +31,8 @@ public static class TableScene
         var scene = new SceneObject("Morvane");
         Place(scene, "World", Vector3.Zero);
         Place(scene, "TablePosition", Vector3.Zero);
-        var board = Place(scene, "BoardPosition", new Vector3(-1.02f, 0, 0.8f));
-        Place(scene, "BoardReturnPosition", new Vector3(-0.94f, 0, 0.52f));
+        Place(scene, "BoardPosition", BoardPosition).Transform.LocalRotation = BoardRotation;
+        Place(scene, "BoardReturnPosition", new Vector3(-0.94f, 0, 0.62f)).Transform.LocalRotation = BoardRotation;
         Place(scene, "ChipSpawnPosition", new Vector3(0, 4, 2));
         Place(scene, "DiceRollRoot", new Vector3(1.1f, 0, -0.845f));
         for (var space = 0; space < Spaces; space++)
@@ -37,8 +42,12 @@ public static class TableScene
             var direction = Place(chip, "Direction", Vector3.Zero);
             direction.Transform.Rotation = Rotation.Euler(0, Heading(space), 0);
         }
-        board.Transform.LocalRotation = Rotation.Euler(0, 180, 0);
         AddCamera(scene, "Camera Pivot");
+
+        // The camera itself sees to narrow screens.
+        Place(scene, "Camera Pivot iPad", CameraPlace);
+        Place(scene, "Result Camera Pivot", CameraPlace + ResultCenter - new Vector3(0, 0, 0.55f));
+        Place(scene, "ResultRoot", ResultCenter);
         return scene;
     }
 
@@ -74,7 +83,7 @@ public static class TableScene
 
     private static void AddCamera(SceneObject scene, string name)
     {
-        var pivot = Place(scene, name, new Vector3(0, 2.5f, -2.5f));
+        var pivot = Place(scene, name, CameraPlace);
         var camera = new SceneObject("Camera", pivot);
         camera.Transform.LocalRotation = Rotation.Look(new Vector3(0, -2.5f, 2.49f));
         camera.Add(new Camera { FieldOfView = 31.5f, NarrowestAspect = 1.7f, Near = 0.1f, Far = 30, Background = Color.Hex("6B4527") });

@@ -1,8 +1,8 @@
 using System.Numerics;
 using GameScene;
+using GameScene.Morvane;
 using GameScene.StageComponent;
 using Ludaro.Engine;
-using Ludaro.Games.Morvane.Table;
 using Ludaro.Ui.Pieces;
 using R3;
 using Ui.UiElements;

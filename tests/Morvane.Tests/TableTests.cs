@@ -1,0 +1,57 @@
+using System.Numerics;
+using GameScene.Morvane;
+using Ludaro.Engine;
+
+namespace Ludaro.Morvane.Tests;
+
+/// <summary>What lies on the table while a game is played on it.</summary>
+public sealed class TableTests
+{
+    [Theory]
+    [InlineData(6, 5, false)]
+    [InlineData(2, 3, true)]
+    [InlineData(4, 8, false)]
+    public void WhoSkipsEverythingSeesTheSameTable(int players, int seed, bool expansion)
+    {
+        using var game = new ShownGame(players, seed, expansion);
+        game.Begin();
+        var compared = 0;
+        Compare<TurnStart>();
+        Compare<TurnFinish>();
+        Compare<HideGameResult>();
+        for (var steps = 0; !game.IsOver; steps++)
+        {
+            Assert.True(steps < 100000, "The game does not end.");
+            game.Step();
+        }
+        Assert.True(compared > players * 6, $"{compared} comparisons");
+
+        void Compare<T>()
+            where T : IGameViewEvent => game.Match.ViewEvents.Subscribe<T>((_, _) =>
+            {
+                compared++;
+                AssertSame(game.Shown.Scene, game.Skipped.Scene);
+                Assert.Equal(Describe(game.Shown.Window), Describe(game.Skipped.Window));
+                return Task.CompletedTask;
+            });
+    }
+
+    private static string Describe(BareWindow window) => string.Join('\n', [
+        $"{window.Air} {window.Round.Current}", .. window.Players.Select(player =>
+            $"{player.Key} {player.Value.Looks} {player.Value.Score.Text} {player.Value.Crown.Active} {player.Value.PanelChipsWidth}")]);
+
+    private static void AssertSame(SceneObject shown, SceneObject skipped)
+    {
+        // Shadows follow at the end of the frame.
+        if (shown.Name == "Circle Shadow")
+            return;
+        var (a, b) = (shown.Transform, skipped.Transform);
+        Assert.True(
+            shown.Name == skipped.Name && shown.Active == skipped.Active && a.Children.Count == b.Children.Count
+            && Vector3.Distance(a.Position, b.Position) < 0.002f && MathF.Abs(Quaternion.Dot(a.Rotation, b.Rotation)) > 0.9999f,
+            $"{shown.FullPath} {shown.Active} {a.Position} {a.Rotation} {a.Children.Count}\n"
+            + $"{skipped.FullPath} {skipped.Active} {b.Position} {b.Rotation} {b.Children.Count}");
+        for (var i = 0; i < a.Children.Count; i++)
+            AssertSame(a.Children[i], b.Children[i]);
+    }
+}
