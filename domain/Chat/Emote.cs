@@ -14,6 +14,9 @@ public static class Emote
         .. Range(2, 7),
     ];
 
+    /// <summary>Also those that only the program itself sends.</summary>
+    public static bool Exists(int emote) => emote is >= 0 and <= 110 and not 57;
+
     public static Se GetChatSe(int emote) => emote switch
     {
         31 => Se.EmoteBomb,

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Ludaro.Engine;
 using MessagePack;
 
@@ -11,20 +10,7 @@ public readonly record struct UserName([property: Key(0)] string? Value) : IComp
     public const int MaxLength = 10;
 
     /// <summary>Cuts the name to its length, never through a character.</summary>
-    public static UserName Create(string value)
-    {
-        if (value.Length <= MaxLength)
-            return new UserName(value);
-        var end = 0;
-        foreach (var start in StringInfo.ParseCombiningCharacters(value).Append(value.Length))
-        {
-            if (start <= MaxLength)
-                end = start;
-        }
-        if (end == 0)
-            end = char.IsHighSurrogate(value[MaxLength - 1]) ? MaxLength - 1 : MaxLength;
-        return new UserName(value[..end]);
-    }
+    public static UserName Create(string value) => new(StringUtility.Cut(value, MaxLength));
 
     public int CompareTo(UserName other) => string.CompareOrdinal(Value, other.Value);
 

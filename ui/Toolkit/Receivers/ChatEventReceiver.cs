@@ -41,7 +41,7 @@ public sealed class ChatEventReceiver : DisposableDisposer, IEventReceiver
         Send,
     }
 
-    public ReadOnlyReactiveProperty<Targets> Selecting => selecting;
+    public ReactiveProperty<Targets> Selecting => selecting;
 
     public UiEventType Receive(IUiEvent uiEvent)
     {

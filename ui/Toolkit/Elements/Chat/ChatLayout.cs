@@ -12,7 +12,9 @@ internal static class ChatLayout
     private const float ButtonSize = 42;
     private const float PanelLeft = Edge + ButtonSize + 14;
     private const float StripHeight = 112;
-    private const float LogWidth = 490;
+
+    /// <summary>Its upper edge lies below the header of a running game.</summary>
+    private static readonly Vector2 LogSize = new(490, 258);
 
     public static void Make(SceneObject window)
     {
@@ -55,7 +57,7 @@ internal static class ChatLayout
     {
         var full = panel.Cover("Full Window");
         full.Column("Toggle Button", Signs.Smile, 1);
-        var paper = full.Box("Log", Vector2.Zero, new(PanelLeft, Edge + StripHeight + 10), new(LogWidth, 292))
+        var paper = full.Box("Log", Vector2.Zero, new(PanelLeft, Edge + StripHeight + 10), LogSize)
             .With(Build.Paper(20)).With(new HitArea());
         var messages = paper.Cover("Messages");
         messages.Rect.Fill(10, 54, 10, 8);
@@ -63,7 +65,7 @@ internal static class ChatLayout
         var focus = paper.Cover("Message Focus");
         focus.Rect.Fill(8, 54, 8, 6);
         focus.Ring("Message Active", 14, -3);
-        var field = paper.Field("ChatInputField", Vector2.Zero, new(12, 10), new(LogWidth - 68, 36));
+        var field = paper.Field("ChatInputField", Vector2.Zero, new(12, 10), new(LogSize.X - 68, 36));
         field.Ring("Active", 18);
         var send = paper.SignButton("Send Button", Signs.Send, ButtonLook.Blue, new(1, 0), new(-10, 9), 38);
         send.Ring("Active", 19);
@@ -71,7 +73,7 @@ internal static class ChatLayout
 
     private static void AddMessage(SceneObject scroll)
     {
-        var message = scroll.Row("Message", new(LogWidth - 20, 46));
+        var message = scroll.Row("Message", new(LogSize.X - 20, 46));
         AddFace(message, "Self", 1, ColorPalette.ChatBaseSelf);
         AddFace(message, "Other", 0, Palette.Mist);
     }

@@ -1,0 +1,155 @@
+using Ludaro.Stage.Samples.Windows;
+using R3;
+
+namespace Ludaro.Menus.Tests;
+
+public sealed class ChatTests : IDisposable
+{
+    private readonly MenusProgram program = new();
+    private readonly SampleRoom room = new(4, 0);
+    private readonly ReactiveProperty<GameTitleInfo> box = new(GameTitleInfo.Front);
+    private readonly Window<CursorWindow> cursor;
+
+    public ChatTests()
+    {
+        Static.Repository.SetStorage(program.Await(() => SaveDataStorage.Load(new LocalFile("Save"))));
+        cursor = program.Await(() => WindowManager.Instance.OpenAsync(room, new CursorWindow(), WindowLayer.Cursor));
+    }
+
+    public void Dispose() => program.Dispose();
+
+    [Fact]
+    public void Messages_are_shown_as_they_were_written()
+    {
+        var chat = Open(full: true);
+        Say(1, new TextChatBody("<size=99>Hi</size> <sprite=3>"));
+        Say(2, new TextChatBody(new string('W', 200)));
+        Say(1, new EmoteChatBody(57));
+        Say(1, new EmoteChatBody(-1));
+        Say(1, new EmoteChatBody(58));
+        program.Frames();
+        var plain = program.Box("Plain", 0, 0, 400, 20).Add(new Label { Text = "<size=99>Hi</size> <sprite=3>", Size = 12.5f });
+        var rows = Messages(chat);
+        Assert.Equal(3, rows.Length);
+        Assert.Equal(plain.PreferredSize.X, rows[0].PreferredWidth, 0.1f);
+        Assert.Equal((new string('W', 30), "<sprite=58>"), (rows[1].Text, rows[2].Text));
+
+        for (var i = 0; i < 60; i++)
+            Say(1 + i % 2, new TextChatBody($"{i}"));
+        program.Frames();
+        Assert.Equal("59", Messages(chat)[^1].Text);
+        program.Do(() => room.MutedUsers.Value = [SamplePeople.Get(2).UserId]);
+        program.Frames();
+        Assert.Equal("58", Messages(chat)[^1].Text);
+        program.Do(() => room.MutedUsers.Value = []);
+        Assert.Equal("58", Messages(chat)[^1].Text);
+        var view = chat.Root.Find<ScrollView>("Messages/Scroll");
+        program.Do(() => view.Offset = default);
+        program.Frames();
+        Assert.Equal("10", Messages(chat)[0].Text);
+    }
+
+    [Fact]
+    public void A_text_is_sent_without_tags_and_stays_when_it_is_refused()
+    {
+        var chat = Open(full: true);
+        var field = chat.Root.Find<VelkInputField>("ChatInputField");
+        (string Written, bool IsAccepted, string Left, int Messages)[] cases =
+            [("<b> </b>", true, "<b> </b>", 0), ("a<b>b", true, "", 1), ("again", false, "again", 1)];
+        foreach (var (written, isAccepted, left, messages) in cases)
+        {
+            (field.Text, room.AcceptsChat) = (written, isAccepted);
+            program.Click(chat.Root.Find("Send Button"));
+            program.Frames(3);
+            Assert.Equal((left, messages), (field.Text, Messages(chat).Length));
+        }
+        Assert.Equal("ab", Messages(chat)[0].Text);
+        Assert.Equal("Alert", Uppermost(WindowLayer.Dialog).Name);
+    }
+
+    [Fact]
+    public void An_emote_closes_the_small_chat_and_comes_first_the_next_time()
+    {
+        var chat = Open(full: false);
+        Assert.True(room.WindowOpen.CurrentValue && !cursor.View.ActiveForChat.Value);
+        Assert.True(chat.Barrier!.Active);
+        program.Press(UiControlInput.Right);
+        program.Press(UiControlInput.Down);
+        var emote = Emote.All()[3];
+        DisplayChatMessage? said = null;
+        room.Said.Subscribe(message => said = message);
+        program.Press(UiControlInput.Submit);
+        Assert.Equal(new EmoteChatBody(emote), said!.Body);
+        program.Await(() => Frame.Until(() => room.IsOperable().CurrentValue));
+        Assert.False(room.WindowOpen.CurrentValue || chat.Barrier.Active || chat.Root.Find("Chat UI/Window").Active);
+        Assert.True(cursor.View.ActiveForChat.Value);
+
+        using var next = new Repository();
+        next.SetStorage(program.Await(() => SaveDataStorage.Load(new LocalFile("Save"))));
+        Assert.Equal(Emote.All().Prepend(emote).Distinct(), next.Load(Tag<EmoteHistory>.Type).History);
+    }
+
+    [Fact]
+    public void A_room_without_chat_has_no_button_and_one_without_texts_only_emotes()
+    {
+        var silent = Open(new SampleRoom(2, 0) { ChatSystemEnabled = false });
+        Assert.False(silent.Root.Find("Chat UI/Chat").Active);
+        var triangle = new ZaboControllerUiEvent(UiControlInput.Triangle, false, new(1), false);
+        Assert.True(program.Do(() => WindowManager.Instance.RaiseEvent(triangle)));
+        silent.CloseImmediate();
+        program.Frames();
+        var emotes = Open(new SampleRoom(2, 0) { TextChatEnabled = false });
+        Assert.False(emotes.Root.Find("Emote Window/Toggle Button").Active);
+    }
+
+    [Fact]
+    public void The_chat_makes_room_for_a_box_until_the_game_starts()
+    {
+        var chat = Open(room);
+        box.Value = GameTitleInfo.BackZoom;
+        program.Pass(0.3);
+        Assert.Equal(0, chat.Root.Get<UiGroup>()!.Alpha);
+        program.Do(chat.View.GameStart);
+        Assert.Equal(1, chat.Root.Get<UiGroup>()!.Alpha);
+    }
+
+    [Fact]
+    public void Everybody_else_can_be_muted()
+    {
+        program.Do(() => ChatMuteWindow.Open(room));
+        program.Pass(0.1);
+        var rows = Uppermost(WindowLayer.Menu).FindAll("Element").Where(row => row.ActiveInTree).ToArray();
+        Assert.Equal(["Otto", "ゆきんこ", "WWWWWWWWWW"], rows.Select(row => row.Find<VelkText>("Button/Text").Text));
+        program.Press(UiControlInput.Down);
+        program.Press(UiControlInput.Submit);
+        Assert.Equal([SamplePeople.Get(2).UserId], room.MutedUsers.Value);
+        Assert.Equal([false, true, false], rows.Select(row => row.Find("Mute").Active));
+        program.Press(UiControlInput.Submit);
+        Assert.Empty(room.MutedUsers.Value);
+    }
+
+    private static SceneObject Uppermost(int layer) =>
+        WindowManager.Instance.Windows.CurrentValue.First(open => open.Layer == layer).Window.Root;
+
+    /// <summary>Those in sight, from the top.</summary>
+    private static VelkText[] Messages(IWindow chat) =>
+    [
+        .. chat.Root.FindAll("Self/Text/Text").Concat(chat.Root.FindAll("Other/Text/Text")).Where(text => text.ActiveInTree)
+            .OrderByDescending(text => text.Transform.Position.Y).Select(text => text.Get<VelkText>()!),
+    ];
+
+    private void Say(int who, IChatBody body) =>
+        program.Do(() => room.Said.OnNext(new DisplayChatMessage(false, SamplePeople.Get(who), body)));
+
+    private Window<ChatWindow> Open(SampleRoom room) =>
+        program.Await(() => WindowManager.Instance.OpenAsync(room, new ChatWindow(room, box), WindowLayer.Chat));
+
+    private Window<ChatWindow> Open(bool full)
+    {
+        var chat = Open(room);
+        program.Press(UiControlInput.Triangle);
+        if (full)
+            program.Press(UiControlInput.Square);
+        return chat;
+    }
+}
