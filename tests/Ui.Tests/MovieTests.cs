@@ -1,5 +1,3 @@
-using System.Text;
-using SkiaSharp;
 using Ui;
 
 namespace Ludaro.Ui.Tests;
@@ -13,7 +11,7 @@ public sealed class MovieTests : IDisposable
     {
         player = program.Canvas.Add<MoviePlayer>();
         player.Initialize(8, 8);
-        player.Load(new VideoClip(Film.Decode("Grey", Grey(pictures: 40)), null), 1);
+        player.Load(new VideoClip(TestFilm.Grey(pictures: 40), null), 1);
         program.Frames(2);
     }
 
@@ -44,17 +42,4 @@ public sealed class MovieTests : IDisposable
     }
 
     private int Shade() => player.RenderTarget!.Pixels[0];
-
-    /// <summary>Ten pictures a second, each a little lighter than the one before.</summary>
-    private static byte[] Grey(int pictures)
-    {
-        var all = Enumerable.Range(0, pictures).Select(i =>
-        {
-            using var bitmap = new SKBitmap(8, 8);
-            bitmap.Erase(new SKColor((byte)(i * 6), (byte)(i * 6), (byte)(i * 6)));
-            return bitmap.Encode(SKEncodedImageFormat.Jpeg, 95).ToArray();
-        }).ToArray();
-        return [.. Encoding.UTF8.GetBytes($"8 8 10 {pictures}\n"), .. all.SelectMany(file => BitConverter.GetBytes(file.Length)),
-            .. all.SelectMany(file => file)];
-    }
 }

@@ -1,0 +1,62 @@
+using Ludaro.Stage.Samples.Windows;
+
+namespace Ludaro.Menus.Tests;
+
+public sealed class ManualTests : IDisposable
+{
+    private readonly MenusProgram program = new();
+    private readonly TestModel model = new();
+
+    public void Dispose() => program.Dispose();
+
+    [Fact]
+    public void The_focus_opens_a_chapter_and_a_press_turns_its_pages()
+    {
+        SampleManual.Provide(program.Host);
+        var manual = Open();
+        Assert.Equal("Morvane", manual.Find<VelkText>("Title/Text").Text);
+        AssertPage("All share one tank of air.", "1/2");
+        var picture = manual.Find<VelkImage>("Image Container/Image").Picture;
+        program.Pass(0.3);
+        Assert.NotSame(picture, manual.Find<VelkImage>("Image Container/Image").Picture);
+        program.Press(UiControlInput.Right);
+        AssertPage("Roll two dice and dive, or turn back.", "2/2");
+        program.Press(UiControlInput.Submit);
+        AssertPage("All share one tank of air.", "1/2");
+        program.Press(UiControlInput.Down);
+        program.Press(UiControlInput.Submit);
+        program.Press(UiControlInput.Submit);
+        AssertPage("Deep ones are worth more.", "3/3");
+        program.Click(manual.FindAll("Element/Button").Last(button => button.ActiveInTree));
+        AssertPage("A table \"With anyone\" can be joined at any time.", "1/1");
+
+        void AssertPage(string text, string number) => Assert.Equal(
+            (text, number), (manual.Find<VelkText>("Desc/Text").Text, manual.Find<VelkText>("Pager/Value").Text));
+    }
+
+    [Fact]
+    public void A_film_introduces_the_game_when_nobody_does_anything()
+    {
+        SampleManual.Provide(program.Host, "Dive");
+        program.Host.Assets.Provide("ManualMovie/DiveEn", () => Task.FromResult(TestFilm.Grey(40)));
+        var manual = Open();
+        var (player, time) = (manual.Get<MoviePlayer>()!, manual.Find<VelkText>("Video/Time"));
+        Assert.Equal("0:00/0:04", time.Text);
+        program.Pass(4.4);
+        Assert.False(player.Loaded);
+        program.Pass(2.2);
+        Assert.True(player.IsPlaying.CurrentValue);
+        Assert.StartsWith("0:0", time.Text);
+        program.Press(UiControlInput.Down);
+        Assert.False(player.IsPlaying.CurrentValue || manual.Find("Help UI/Video").Active);
+        program.Press(UiControlInput.Up);
+        program.Press(UiControlInput.Submit);
+        Assert.True(player.IsPlaying.CurrentValue);
+        program.Press(UiControlInput.Square);
+        Assert.Equal("0:00/0:04", time.Text);
+        Assert.False(player.IsPlaying.CurrentValue);
+    }
+
+    private SceneObject Open() => program.Await(() => WindowManager.Instance.OpenAsync(
+        model, new ManualWindow(model, GameTitle.Morvane, forDebug: false), WindowLayer.Menu)).Root;
+}
