@@ -22,7 +22,6 @@ internal static class OptionsSample
     {
         Core.Start(host);
         Static.InitializeOnLoadMethod();
-        LocalFile.SaveDataDirectoryPath = Directory.CreateTempSubdirectory("ludaro").FullName;
         await OpenSaves();
         Sounds.Create();
         Static.Repository.Save(new SoundHolder());
@@ -38,8 +37,10 @@ internal static class OptionsSample
         await manager.OpenAsync(model, new OptionsTopWindow(model), WindowLayer.Options);
     }
 
-    private static async Task OpenSaves()
+    /// <summary>Saves that are gone afterwards.</summary>
+    internal static async Task OpenSaves()
     {
+        LocalFile.SaveDataDirectoryPath = Directory.CreateTempSubdirectory("ludaro").FullName;
         Static.Repository.SetStorage(await PreferenceStorage.Load(new LocalFile("Preference")));
         Static.Repository.SetStorage(await DeviceSpecificStorage.Load(new LocalFile("Device")));
         Static.Repository.SetStorage(await SaveDataStorage.Load(new LocalFile("Save")));

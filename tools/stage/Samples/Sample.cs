@@ -16,6 +16,7 @@ public static class Sample
         ["Table"] = (host, _) => new TableSample(host).Run().Detach(),
         ["Windows"] = WindowSample.Show,
         ["Options"] = (host, _) => OptionsSample.Show(host),
+        ["Menus"] = MenuSample.Show,
     };
 
     /// <summary>A window on a plain ground.</summary>

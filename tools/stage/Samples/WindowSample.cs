@@ -36,7 +36,8 @@ internal static class WindowSample
         await manager.OpenAsync(model, new GuestsWindow(model), layer: 0);
     }
 
-    private static async Task<WindowManager> Begin(GameHost host)
+    /// <summary>The program with a plain table and no window.</summary>
+    internal static async Task<WindowManager> Begin(GameHost host)
     {
         Core.Start(host);
         Static.InitializeOnLoadMethod();

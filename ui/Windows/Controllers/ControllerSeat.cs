@@ -1,3 +1,5 @@
+using Ludaro.Ui.Pieces;
+
 namespace Ui.Window;
 
 public enum ControllerState
@@ -14,6 +16,8 @@ public enum ControllerState
 /// <summary>A player's place, and the controller that has taken it.</summary>
 internal sealed class ControllerSeat : DisposableDisposer
 {
+    private const float LightPlate = 80;
+
     private readonly ReactiveProperty<ControllerState> state = new(ControllerState.Registered);
 
     public ReactiveProperty<ControllerId?> Controller { get; } = new(null);
@@ -49,9 +53,7 @@ internal sealed class ControllerSeat : DisposableDisposer
             if (Find(id) is not { } controller)
                 return;
             controller.Vibration();
-            var isKeyboard = controller.Type == InputGamepadType.Keyboard;
-            item.Connected.Keymap.Set(UiControlInput.Cancel, isKeyboard ? InputModeKeymap.Keyboard : InputModeKeymap.Gamepad);
-            (item.Connected.IconKeyboard.Active, item.Connected.IconGamepad.Active) = (isKeyboard, !isKeyboard);
+            ShowDevice(item.Connected, controller.Type == InputGamepadType.Keyboard);
         }).AddTo(this);
         state.Subscribe(now =>
         {
@@ -59,5 +61,17 @@ internal sealed class ControllerSeat : DisposableDisposer
                 SoundHolder.Play(Se.CommonGamepadPing);
             item.Connected.IconRoot.Transform.LocalScale = new(now == ControllerState.Pressing ? 1.2f : 1);
         }).AddTo(this);
+    }
+
+    private static void ShowDevice(ControllerConnectUiElements.ItemConnectedUiElements ui, bool isKeyboard)
+    {
+        ui.Keymap.Set(UiControlInput.Cancel, isKeyboard ? InputModeKeymap.Keyboard : InputModeKeymap.Gamepad);
+        (ui.IconKeyboard.Active, ui.IconGamepad.Active) = (isKeyboard, !isKeyboard);
+
+        // White can't be seen on yellow.
+        var plate = ui.PlayerColor.Color;
+        var isLight = ColorUtility.Rgb2Lab(plate.R, plate.G, plate.B)[0] > LightPlate;
+        foreach (var icon in new[] { ui.IconKeyboard, ui.IconGamepad })
+            icon.Get<VelkImage>()!.Color = isLight ? Palette.Ink : Palette.Paper;
     }
 }

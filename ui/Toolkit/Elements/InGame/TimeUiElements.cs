@@ -35,6 +35,16 @@ public sealed class TimeUiElements : ElementSet
     /// <summary>True once the time is over and nobody holds that back.</summary>
     public ReadOnlyReactiveProperty<bool> CountdownFinished => countdown.Finished;
 
+    /// <summary>Takes another place at the same height.</summary>
+    public float PlaceX
+    {
+        set
+        {
+            place.X = value;
+            LayoutRect.AnchoredPosition = LayoutRect.AnchoredPosition with { X = value };
+        }
+    }
+
     public override void Initialize(UiMapper mapper)
     {
         base.Initialize(mapper);

@@ -11,7 +11,7 @@ internal static class InGameMenuLayout
     {
         window.Veil();
         PlayerListLayout.Make(window);
-        window.Title(new(1, 1), new(-20, -14), ButtonSize.X);
+        window.Title(new(0.5f, 1), new(0, -14));
         CodeButton.AddEye(AddButton(window, "Code Button", 0, ButtonLook.White));
         AddButton(window, "How To Play Button", 1, ButtonLook.White);
         AddButton(window, "Option Button", 2, ButtonLook.White);

@@ -1,0 +1,179 @@
+using Ludaro.Stage.Samples.Windows;
+using R3;
+using Ui.UiElements;
+
+namespace Ludaro.Menus.Tests;
+
+/// <summary>The header of a table, and the menu that it opens.</summary>
+public sealed class InGameTests : IDisposable
+{
+    private readonly MenusProgram program = new();
+    private readonly ReactiveProperty<UserId[]> online = new([new("0")]);
+
+    public void Dispose() => program.Dispose();
+
+    [Theory]
+    [InlineData("own", "Your turn!", false)]
+    [InlineData("own with guests", "Your turn, Mira!", true)]
+    [InlineData("other device", "Play for Mira!", true)]
+    [InlineData("taken over", "Play for Mira!", true)]
+    [InlineData("computer", "Your turn!", false)]
+    [InlineData("not me", "Mira's turn", false)]
+    public void The_banner_says_who_has_to_act(string who, string text, bool showIcon)
+    {
+        var (name, self, other) = (new UserName("Mira"), new UserId("0"), new UserId("9"));
+        IPlayer player = who switch
+        {
+            "own" => new UserPlayer(self, name, default, default, HasGuest: false),
+            "own with guests" => new UserPlayer(self, name, default, default, HasGuest: true),
+            "taken over" => new GuestPlayer(self, name, default, default, 1, ConvertFromNpcIndex: 1),
+            "computer" => new NpcPlayer(name, default, default, default, 1),
+            _ => new UserPlayer(other, name, default, default, HasGuest: false),
+        };
+        var texts = ShippedTexts.English.GetTranslator<UiText>();
+        Assert.Equal((text, showIcon), CommonInGameWindow.GetTurnText(new SampleRoom(2, 0), texts, who != "not me", player));
+    }
+
+    [Fact]
+    public void A_turn_is_announced_to_the_player_whose_it_is()
+    {
+        var room = new SampleRoom(1, 2);
+        var header = Open(room);
+        var banner = header.Root.Find("Your Turn");
+        var home = banner.Transform.LocalPosition;
+        program.Heard();
+
+        var turn = program.Do(() => header.View.TurnStart(room.InGamePlayers![0], header.View.Time, default, default));
+        Assert.Equal([Se.CommonTurnMe], program.Heard());
+        program.Pass(0.5);
+        Assert.True(banner.Active && program.Pad.Motors.Low > 0);
+        program.Pass(0.9);
+        Assert.True(turn.IsCompletedSuccessfully);
+        AssertAway();
+
+        using var cancel = new CancellationTokenSource();
+        turn = program.Do(() => header.View.TurnStart(room.InGamePlayers![0], header.View.Time, cancel.Token, default));
+        program.Pass(0.1);
+        cancel.Cancel();
+        var next = program.Do(() => header.View.TurnStart(room.InGamePlayers![0], header.View.Time, default, default));
+        program.Pass(0.5);
+        Assert.True(turn.IsCanceled && banner.Active);
+        Assert.Equal(home, banner.Transform.LocalPosition);
+        program.Await(() => next);
+        AssertAway();
+
+        program.Heard();
+        program.Do(() => header.View.Time.Start(10, false, false));
+        program.Await(() => header.View.TurnStart(room.InGamePlayers![1], header.View.Time, default, default));
+        Assert.Equal([Se.CommonTurnOthers], program.Heard());
+        Assert.False(banner.Active);
+        program.Pass(2.1);
+        Assert.Equal("10", header.Root.Find<VelkText>("Time/Current").Text);
+
+        void AssertAway() => Assert.Equal((home, false), (banner.Transform.LocalPosition, banner.Active));
+    }
+
+    [Fact]
+    public void A_host_who_plays_alone_in_public_hears_that_somebody_has_come()
+    {
+        var isPublic = new ReactiveProperty<RoomType>(RoomType.WithAnyone);
+        var header = Open(new SampleRoom(1, 3) { RoomType = isPublic, OnlineMembers = online });
+        var balloon = header.Root.Find("Attention");
+        program.Pass(3);
+        Assert.Equal(0, balloon.Transform.LocalScale.X);
+        program.Do(() => online.Value = [new("0"), new("1")]);
+        program.Pass(2.1);
+        Assert.InRange(balloon.Transform.LocalScale.X, 0.9f, 1.1f);
+        program.Do(() => online.Value = [new("0")]);
+        program.Pass(0.5);
+        Assert.Equal(0, balloon.Transform.LocalScale.X);
+        Assert.False(Open(new SampleRoom(2, 3) { RoomType = isPublic }).Root.Find("Attention").Active);
+    }
+
+    [Theory]
+    [InlineData(true, RoomType.WithFriendsAllGames, 3, "End game", "done QuitGame")]
+    [InlineData(true, RoomType.WithAnyone, 1, "End game", "done QuitGame")]
+    [InlineData(true, RoomType.WithAnyone, 2, "Leave table", "done Close LeaveRoom")]
+    [InlineData(false, RoomType.WithFriendsSingleGame, 2, "Leave table", "done Close LeaveRoom")]
+    public void The_host_ends_the_game_and_everybody_else_leaves_it(bool isHost, RoomType type, int people, string label, string asked)
+    {
+        var room = new SampleRoom(people, 2)
+        {
+            IsHost = new ReactiveProperty<bool>(isHost),
+            RoomType = new ReactiveProperty<RoomType>(type),
+        };
+        Open(room);
+        program.Press(UiControlInput.Start);
+        program.Frames(3);
+        var menu = Uppermost;
+        Assert.Equal(label, menu.Find<VelkText>("Exit Button/Text").Text);
+        program.Click(menu.Find("Exit Button"));
+        program.Pass(0.6);
+        program.Press(UiControlInput.Cancel);
+        program.Pass(0.6);
+        Assert.Same(menu, Uppermost);
+        Assert.Empty(room.Asked);
+
+        program.Click(menu.Find("Exit Button"));
+        program.Pass(0.6);
+        program.Press(UiControlInput.Submit);
+        program.Press(UiControlInput.Submit);
+        program.Pass(1);
+        Assert.Equal(asked, string.Join(' ', room.Asked));
+        Assert.Equal(0, room.DisableInputsCount.Value);
+    }
+
+    [Fact]
+    public void The_menu_shows_who_is_here_and_the_rooms_code()
+    {
+        var room = new SampleRoom(3, 1);
+        var header = Open(room);
+        room.SetChatWindowState(true);
+        Assert.False(header.Root.Find("Pause").Active);
+        room.SetChatWindowState(false);
+        program.Click(header.Root.Find("Pause/Button"));
+        program.Frames(3);
+        var menu = Uppermost;
+        Assert.Equal("4/8", menu.Find<VelkText>("Players/Num").Text);
+        Assert.Equal(["Mira", "Otto", "ゆきんこ", "WWWWWWWWWW"], menu.FindAll("Player/Name/Text")
+            .Where(text => text.ActiveInTree).Select(text => text.Get<VelkText>()!.Text));
+        var code = menu.Find<VelkText>("Code Button/Text");
+        Assert.Contains("WKM742", code.Text);
+        program.Click(code.Object);
+        Assert.DoesNotContain("WKM742", code.Text);
+        program.Click(code.Object);
+        Assert.Contains("WKM742", code.Text);
+        program.Press(UiControlInput.Start);
+        program.Press(UiControlInput.Start);
+        program.Frames(3);
+        Assert.Equal("Mute", Uppermost.Name);
+    }
+
+    [Fact]
+    public void A_manual_that_does_not_open_counts_as_closed()
+    {
+        var header = Open(new SampleRoom(1, 1));
+        program.Press(UiControlInput.Start);
+        program.Frames(3);
+        var failures = 0;
+        program.Host.Loop.Failed = _ => failures++;
+        Assert.False(header.View.ManualWindowIsOpen.CurrentValue);
+        List<bool> told = [];
+        header.View.ManualWindowIsOpen.Subscribe(told.Add);
+        program.Click(Uppermost.Find("How To Play Button"));
+        program.Frames(5);
+        Assert.Equal([false, true, false], told);
+        Assert.Equal(1, failures);
+    }
+
+    private static SceneObject Uppermost => WindowManager.Instance.Windows.CurrentValue[0].Window.Root;
+
+    private Window<CommonInGameWindow> Open(SampleRoom room) => program.Await(() => WindowManager.Instance.OpenAsync(
+        room,
+        new CommonInGameWindow(room, room, room, enableRound: true, TimeUiElements.CountdownRedNormal, () =>
+        {
+            room.Asked.Add("done");
+            return Task.CompletedTask;
+        }),
+        WindowLayer.Game));
+}

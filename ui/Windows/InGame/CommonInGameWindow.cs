@@ -1,0 +1,82 @@
+namespace Ui.Window;
+
+/// <summary>What lies over every table: the round, the time, the way to the menu, and the banner that begins a turn.</summary>
+/// <param name="enableRound">Without rounds the time stands in their place.</param>
+/// <param name="countdownRed">The seconds left from which the time is red.</param>
+/// <param name="normalTermination">What the game does before it is ended or left.</param>
+public sealed class CommonInGameWindow(
+    ILobbyModel model, IChatModel chatModel, ITransition transition, bool enableRound, int countdownRed, Func<Task>? normalTermination)
+    : DisposableDisposer, IWindowView<CommonInGameUiElements, UiText>, INoBarrier
+{
+    /// <summary>The time stands still while the turn of somebody else is announced.</summary>
+    private const float TurnStartWaitTime = 1.32f;
+
+    private readonly ReactiveProperty<InGameMenuWindow?> menu = new(null);
+    private ICategoryTranslator<UiText> texts = null!;
+    private TurnBanner banner = null!;
+
+    public RoundUiElements Round { get; private set; } = null!;
+
+    public TimeUiElements Time { get; private set; } = null!;
+
+    public ReadOnlyReactiveProperty<bool> ManualWindowIsOpen => field ??= menu
+        .Select(opened => (Observable<bool>?)opened?.ManualWindowIsOpen ?? Observable.Return(false))
+        .Switch()
+        .ToReadOnlyReactiveProperty()
+        .AddTo(this);
+
+    /// <inheritdoc cref="TurnBanner.GetTurnText"/>
+    public static (string Text, bool ShowIcon) GetTurnText(
+        ILobbyModel model, ICategoryTranslator<UiText> translator, bool needOperation, IPlayer profile) =>
+        TurnBanner.GetTurnText(model, translator, needOperation, profile);
+
+    public static void ControllerVibration(ILobbyModel model, IPlayer profile, SkipToken skipToken) =>
+        PlayerVibration.Shake(model, profile, skipToken);
+
+    public static void ControllerVibration(ILobbyModel model, Operator @operator, SkipToken skipToken) =>
+        PlayerVibration.Shake(model, @operator, skipToken);
+
+    public void ControllerVibration(IPlayer profile, SkipToken skipToken) => ControllerVibration(model, profile, skipToken);
+
+    public Task<IEventReceiver?> LoadAsync(IWindow window, CommonInGameUiElements ui, ICategoryTranslator<UiText> translator)
+    {
+        (Round, Time, banner, texts) = (ui.Round, ui.Time, new TurnBanner(ui.YourTurn), translator);
+        Round.Title.Text = translator.Get(UiText.RoundTitle);
+        Time.CountdownRed = countdownRed;
+        if (!enableRound)
+            Time.PlaceX = Round.LayoutRect.AnchoredPosition.X;
+        InterruptionBalloon.Follow(ui.Attention, model, translator, this);
+        ui.Pause.OnClickEvent(model, Se.Submit, OpenMenu);
+        ui.Pause.Set(UiControlInput.Start);
+        chatModel.WindowOpen.Subscribe(open => ui.Pause.SetActive(!open)).AddTo(this);
+        return Task.FromResult<IEventReceiver?>(new InGameEventReceiver(model, ui.Pause.Button));
+    }
+
+    /// <summary>Announces whose turn it is; ends when the banner has gone.</summary>
+    public Task TurnStart(IPlayer profile, TimeUiElements time, CancellationToken cancellationToken, SkipToken skipToken) =>
+        TurnStart(profile, (profile as IUserOrGuestPlayer)?.ToOperator(), time, cancellationToken, skipToken);
+
+    /// <inheritdoc cref="TurnStart(IPlayer, TimeUiElements, CancellationToken, SkipToken)"/>
+    /// <param name="operator">Who acts for the player, if anybody does.</param>
+    public Task TurnStart(
+        IPlayer profile, Operator? @operator, TimeUiElements time, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        var needOperation = @operator?.Id == model.UserId;
+        SoundHolder.Play(needOperation ? Se.CommonTurnMe : Se.CommonTurnOthers, skipToken);
+        var (text, showIcon) = GetTurnText(model, texts, needOperation, profile);
+        banner.Write(text, showIcon, profile);
+        if (needOperation)
+            return banner.Fly(() => ControllerVibration(profile, skipToken), cancellationToken, skipToken);
+        time.AddSilentTime(TurnStartWaitTime);
+        return Task.CompletedTask;
+    }
+
+    public void TurnFinish() => Time.Hide();
+
+    private async Task OpenMenu()
+    {
+        var opened = await WindowManager.Instance.OpenAsync(
+            model, new InGameMenuWindow(model, transition, normalTermination), WindowLayer.Menu);
+        menu.Value = opened.View;
+    }
+}
