@@ -106,7 +106,7 @@ public sealed class ChatTests : IDisposable
     public void The_chat_makes_room_for_a_box_until_the_game_starts()
     {
         var chat = Open(room);
-        box.Value = GameTitleInfo.BackZoom;
+        program.Do(() => box.Value = GameTitleInfo.BackZoom);
         program.Pass(0.3);
         Assert.Equal(0, chat.Root.Get<UiGroup>()!.Alpha);
         program.Do(chat.View.GameStart);
