@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Xml.Linq;
 using Ui.Window.TextList;
 
@@ -28,6 +29,20 @@ public sealed class TextListTests : OptionsHand
         Assert.All(packages, package => Assert.Contains(names, name => package.StartsWith(name)));
         Assert.Equal(names.Order(StringComparer.OrdinalIgnoreCase), names);
         Assert.All(LicenseText.Licenses, license => Assert.Contains("opyright", license.Text));
+    }
+
+    [Fact]
+    public void NoLineRunsOffThePaper()
+    {
+        Open(TextListWindow.License(Model));
+        var view = Page.GetBelow<ScrollView>()!;
+        List<string> wide = [];
+        for (; view.Offset.Y < view.Farthest.Y; view.Offset += new Vector2(0, 400))
+        {
+            var lines = view.Content!.Children.Where(line => line.Active).Select(line => line.Get<Label>()!);
+            wide.AddRange(lines.Where(line => line.ShownSize.X > 555).Select(line => line.Text));
+        }
+        Assert.Empty(wide);
     }
 
     [Fact]

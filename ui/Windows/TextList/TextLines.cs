@@ -10,7 +10,15 @@ internal static class TextLines
     public static void AddLines(this UiList<TextLineUiElements>.Editor list, params string[] lines)
     {
         foreach (var line in lines)
-            list.Add(row => row.Text.Text = RichMarkup.Literal(line.TrimEnd('\r')));
+        {
+            list.Add(row =>
+            {
+                row.Text.Text = RichMarkup.Literal(line.TrimEnd('\r'));
+
+                // Letters are all of one size, but a long address may not run off the paper.
+                row.Text.RichBestFit = line.Length > Rule.Length;
+            });
+        }
     }
 
     /// <summary>Whole words, as many as fit. An empty line is left out, unless it ends with a carriage return.</summary>
