@@ -102,5 +102,9 @@ public sealed class OptionsMenuTests : OptionsHand
         var after = Stored(Tag<UserProfile>.Type, "Save")!;
         Assert.Equal((Mira.Name, MainMaster.UserColorAll[2].Id), (after.Name, after.Color));
         Assert.NotEqual(Mira.Icon, after.Icon);
+
+        // The one that Mira has had is no longer new.
+        var icons = Stored(Tag<UnlockedItems>.Type, "Save")!;
+        Assert.Equal((won, 0), (Assert.Single(icons.IconsChecked), icons.IconsUnchecked.Length));
     }
 }

@@ -13,7 +13,7 @@ public sealed class OptionsEditColorWindow(IModel model) : OptionsWindowBase(mod
         var profile = UserProfile.Get();
         var selectingColor = new ReactiveProperty<ColorId>(profile.Color);
         SetFrame(window, translator, translator.Get(UiText.MenuEditColor), () =>
-            selectingColor.Value == profile.Color ? Task.CompletedTask : Save(profile with { Color = selectingColor.Value }));
+            selectingColor.Value == profile.Color ? Task.CompletedTask : (profile with { Color = selectingColor.Value }).Save());
         using (var rows = ui.IconList.Edit())
         {
             foreach (var color in MainMaster.UserColorAll)

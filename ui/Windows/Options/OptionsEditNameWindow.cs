@@ -44,7 +44,7 @@ public sealed class OptionsEditNameWindow(IModel model) : OptionsWindowBase(mode
             var name = StringUtility.RemoveTags(field.Text);
             if (string.IsNullOrWhiteSpace(name))
                 return;
-            await Save(profile with { Name = UserName.Create(name) });
+            await (profile with { Name = UserName.Create(name) }).Save();
             AlertWindow.Open(Model, AlertText.OptionsEditName);
             await window.Close(Model);
         }

@@ -69,7 +69,7 @@ public sealed class OptionsGameConfigWindow(IModel model, bool changeableChatSta
                 title, VolumeSteps, VolumeToNumber(volume), step => ApplyVolume(() => set(NumberToVolume(step))), enableSe: false));
 
             void AddSwitch(UiText title, bool isOn, Action<bool> set) =>
-                buttons.Add(rows.AddChoice(title, OnOff(translator), isOn, on => Apply(() => set(on))));
+                buttons.Add(rows.AddChoice(title, OptionsRows.OnOff(translator), isOn, set));
         }
         var receiver = CreateReceiver(window, ui.ElementList);
         OptionSelector.SetupInOption(this, window, Model, translator, receiver, [.. buttons]);

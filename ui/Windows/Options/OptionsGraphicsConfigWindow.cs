@@ -43,15 +43,18 @@ public sealed class OptionsGraphicsConfigWindow(ITitleModel model) : OptionsWind
                     UiText.MenuConfigResolution, Resolutions(),
                     specific.Resolution == default ? ZaboDeviceSpecific.GetNearestSupportResolution() : specific.Resolution,
                     value => specific.Resolution = value, showTitle: false);
-                Add(UiText.MenuConfigVSync, OnOff(translator), specific.VSync, value => specific.VSync = value);
+                Add(UiText.MenuConfigVSync, OptionsRows.OnOff(translator), specific.VSync, value => specific.VSync = value);
             }
 
             void Add<T>(UiText title, (string Text, T Value)[] choices, T current, Action<T> set, bool showTitle = true) =>
-                buttons.Add(rows.AddChoice(title, choices, current, value => Apply(() =>
-                {
-                    set(value);
-                    ui.Back.Text = translator.Get(HasChanged() ? UiText.ButtonApply : UiText.ButtonBack);
-                }), showTitle));
+                buttons.Add(rows.AddChoice(
+                    title, choices, current,
+                    value =>
+                    {
+                        set(value);
+                        ui.Back.Text = translator.Get(HasChanged() ? UiText.ButtonApply : UiText.ButtonBack);
+                    },
+                    showTitle));
         }
         var receiver = CreateReceiver(window, ui.ElementList);
         OptionSelector.SetupInOption(this, window, Model, translator, receiver, [.. buttons]);

@@ -46,6 +46,22 @@ internal static class OptionsRows
         };
     }
 
+    /// <summary>A row with a setting that is applied at once.</summary>
+    public static OptionButton AddChoice<T>(
+        this UiList<OptionsElementUiElements>.Editor rows, UiText title, (string Text, T Value)[] choices, T current, Action<T> set,
+        bool showTitle = true) => rows.AddChoice(
+            title, choices, current,
+            value =>
+            {
+                set(value);
+                return Task.CompletedTask;
+            },
+            showTitle);
+
+    /// <summary>The choices of a switch.</summary>
+    public static (string Text, bool Value)[] OnOff(ICategoryTranslator<UiText> translator) =>
+        [(translator.Get(UiText.ConfigEnable), true), (translator.Get(UiText.ConfigDisable), false)];
+
     /// <summary>Makes a row of this kind, without the marks of the entry that it showed before.</summary>
     public static void Show(this OptionsElementUiElements row, OptionsElementType type)
     {

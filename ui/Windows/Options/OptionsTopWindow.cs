@@ -40,7 +40,7 @@ public sealed class OptionsTopWindow(ITitleModel model) : OptionsWindowBase(mode
         yield return (UiText.MenuEditColor, () => Open(window, new OptionsEditColorWindow(Model)));
         yield return (UiText.MenuRecord, () => Open(window, new OptionsRecordGameWindow(titleModel)));
         if (Achievements.EnableOpenAchievements)
-            yield return (UiText.MenuAchievements, () => Apply(Achievements.OpenAchievements));
+            yield return (UiText.MenuAchievements, OpenAchievements);
         yield return (platform == Platform.Switch ? UiText.MenuConfig : UiText.MenuGameConfig, () =>
             Open(window, new OptionsGameConfigWindow(Model, titleModel.IsFreeCommunicationAvailable, barrier: false)));
         if (platform != Platform.Switch)
@@ -61,6 +61,12 @@ public sealed class OptionsTopWindow(ITitleModel model) : OptionsWindowBase(mode
         yield return (UiText.MenuLicense, () => OpenText(TextListWindow.License(Model)));
     }
 
+    private static Task OpenAchievements()
+    {
+        Achievements.OpenAchievements();
+        return Task.CompletedTask;
+    }
+
     /// <summary>Lets the click be heard before another program takes the screen.</summary>
     private static async Task OpenPage(Action open)
     {
@@ -79,6 +85,6 @@ public sealed class OptionsTopWindow(ITitleModel model) : OptionsWindowBase(mode
         using (Model.ReduceDisableInputs())
             chosen = await icons.Result;
         if (chosen != profile.Icon)
-            await Save(profile with { Icon = chosen });
+            await (profile with { Icon = chosen }).Save();
     }
 }

@@ -132,21 +132,6 @@ public abstract class OptionsWindowBase(IModel model)
         where T : class, IMappedObject, new() =>
         new(Model, window, new VerticalListSelector<T>(list, (start, 0), RowSpace), ui.Back.Button);
 
-    protected static (string Text, bool Value)[] OnOff(ICategoryTranslator<UiText> translator) =>
-        [(translator.Get(UiText.ConfigEnable), true), (translator.Get(UiText.ConfigDisable), false)];
-
-    /// <summary>Keeps a changed profile of the player.</summary>
-    protected static Task Save(UserProfile changed) => UserProfile.Mock == null
-        ? Static.Repository.Commit(Command.Save(changed))
-        : throw new InvalidOperationException("UserProfile.Mock != null");
-
-    /// <summary>For a setting that is applied at once.</summary>
-    protected static Task Apply(Action set)
-    {
-        set();
-        return Task.CompletedTask;
-    }
-
     private SkipToken SkipAnimation()
     {
         animation.Request();
