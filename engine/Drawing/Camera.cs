@@ -50,6 +50,9 @@ public sealed class Camera : Component
             0, 0, -2 * Far * Near / (Far - Near), 0);
     }
 
+    /// <summary>How much it sees from below to above, that far away, in the picture that it draws now.</summary>
+    public float HeightAt(float distance) => 2 * distance * HalfHeight(PictureSize.X / PictureSize.Y);
+
     public Vector2 WorldToViewport(Vector3 world)
     {
         var size = PictureSize;

@@ -81,6 +81,24 @@ public sealed class Texture : GraphicsResource
         MarkChanged();
     }
 
+    /// <summary>The same picture at half its width and height.</summary>
+    public Texture Halved()
+    {
+        var half = new Texture(Name, Width / 2, Height / 2) { Mipmaps = Mipmaps, Repeat = Repeat, Premultiplied = Premultiplied };
+        var row = Width * 4;
+        for (var y = 0; y < half.Height; y++)
+        {
+            var from = Pixels.AsSpan(y * 2 * row, row * 2);
+            var to = half.Pixels.AsSpan(y * half.Width * 4, half.Width * 4);
+            for (var i = 0; i < to.Length; i++)
+            {
+                var at = i / 4 * 8 + i % 4;
+                to[i] = (byte)((from[at] + from[at + 4] + from[at + row] + from[at + row + 4] + 2) / 4);
+            }
+        }
+        return half;
+    }
+
     public byte[] ToPng()
     {
         var info = new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);

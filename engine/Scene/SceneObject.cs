@@ -191,13 +191,14 @@ public sealed class SceneObject
 
     private void SetState(SceneTree? tree, bool activeInTree)
     {
+        // A component that comes to life may switch the object off.
         (Tree, ActiveInTree) = (tree, activeInTree);
         for (var i = 0; i < components.Count; i++)
             components[i].RefreshEnabled();
         for (var i = 0; i < Children.Count; i++)
         {
             var child = Children[i];
-            child.SetState(tree, activeInTree && child.active);
+            child.SetState(tree, ActiveInTree && child.active);
         }
     }
 }

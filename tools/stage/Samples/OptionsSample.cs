@@ -20,6 +20,14 @@ internal static class OptionsSample
 
     private static async Task ShowAsync(GameHost host)
     {
+        var model = await Begin(host);
+        await WindowManager.Instance.OpenAsync(model, new CursorWindow(), WindowLayer.Cursor);
+        await WindowManager.Instance.OpenAsync(model, new OptionsTopWindow(model), WindowLayer.Options);
+    }
+
+    /// <summary>A player in front of an empty table, and what the windows of the title ask.</summary>
+    public static async Task<ITitleModel> Begin(GameHost host)
+    {
         Core.Start(host);
         Static.InitializeOnLoadMethod();
         await OpenSaves();
@@ -32,9 +40,8 @@ internal static class OptionsSample
         var canvas = new SceneObject("Canvas", host.Scene.Root, ui: true).With(new Canvas());
         var wood = await host.Assets.Load<Texture>("Texture/Wood");
         canvas.Cover("Ground").With(new Image { Sprite = new Sprite(wood.Value), Color = Color.Hex("D8C8B8") });
-        var (manager, model) = (canvas.Cover("Windows").Add<WindowManager>(), new TitleModel());
-        await manager.OpenAsync(model, new CursorWindow(), WindowLayer.Cursor);
-        await manager.OpenAsync(model, new OptionsTopWindow(model), WindowLayer.Options);
+        canvas.Cover("Windows").Add<WindowManager>();
+        return new TitleModel();
     }
 
     /// <summary>Saves that are gone afterwards.</summary>

@@ -17,6 +17,7 @@ public static class Sample
         ["Windows"] = WindowSample.Show,
         ["Options"] = (host, _) => OptionsSample.Show(host),
         ["Menus"] = MenuSample.Show,
+        ["Shelf"] = (host, _) => ShelfSample.Show(host),
     };
 
     /// <summary>A window on a plain ground.</summary>

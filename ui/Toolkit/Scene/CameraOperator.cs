@@ -31,7 +31,7 @@ public sealed class CameraOperator : Component, ILateUpdate
         if (before is { } then && IsSame(then, now))
             return;
         before = now;
-        var height = 2 * distance * MathF.Tan(Camera.FieldOfView * MathF.PI / 360);
+        var height = Camera.HeightAt(distance);
         var center = TargetPosition - Transform.Forward * distance;
         Transform.Position = new Vector3(
             center.X - height * (size.X / size.Y) * screen.X, VerticalOffset + center.Y - height * screen.Y, Transform.Position.Z);

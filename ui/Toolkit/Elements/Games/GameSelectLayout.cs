@@ -7,7 +7,7 @@ internal static class GameSelectLayout
 {
     /// <summary>How far the middle of the box is above the middle of the screen.</summary>
     private const float BoxHeight = 72;
-    private const float ArrowDistance = 106;
+    private const float ArrowDistance = 92;
 
     public static void Make(SceneObject window)
     {
@@ -20,14 +20,14 @@ internal static class GameSelectLayout
         ui.Text("Designer", 11, Palette.Paper, Build.Middle, new(0, -77), new(256, 16)).Outlined();
         AddBadge(ui, "Table Badge", new(-74, BoxHeight + 72));
         AddBadge(ui, "New Badge", new(74, BoxHeight + 72));
-        MedalLayout.Make(ui, Build.Middle, new(0, -32), new(142, 22));
+        MedalLayout.Make(ui, Build.Middle, new(0, -32), new(142, 22), Palette.Paper.WithAlpha(0.4f));
         ui.Cover("New Mark");
         ui.Cover("Info Close Button");
     }
 
     private static void AddArrow(SceneObject ui, string name, Sprite sign, float x)
     {
-        var arrow = ui.Press(name, Build.Middle, new(x, BoxHeight), new(38));
+        var arrow = ui.Press(name, Build.Middle, new(x, BoxHeight), new(34));
         arrow.Cover("Touch").With(Build.Paper()).Picture("Sign", sign, Build.Middle, default, new(24), Palette.Ink);
         var pressed = arrow.Cover("Controller").With(Build.Paper());
         pressed.Picture("Sign", sign, Build.Middle, default, new(24), Palette.Ink);
@@ -42,7 +42,7 @@ internal static class GameSelectLayout
         icon.Cover("Image").With(new Image { KeepAspect = true }).With(new VelkImage());
         icon.Box("New Badge", new(1, 1), new(1, 1), new(7)).With(Build.Flat(Palette.Mine));
 
-        var list = ui.Box("Game List Icon", new(0.5f, 1), new(141, -12), new(32));
+        var list = ui.Box("Game List Icon", new(0.5f, 1), new(141, -12), new(32)).Centered();
         var button = list.Press("Game List Button", Build.Middle, default, new(32));
         foreach (var face in new[] { "Touch", "Controller" })
             button.Cover(face).With(Build.Paper()).Picture("Sign", Signs.Grid9, Build.Middle, default, new(20), Palette.Ink);
