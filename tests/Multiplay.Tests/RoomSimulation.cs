@@ -26,7 +26,7 @@ internal sealed class RoomSimulation : IDisposable
         for (var i = 0; i < frames; i++)
         {
             if (i == 0 || (random.Next(12) == 0 && network.Members.Count < seats))
-                loop.Do(() => members.Add(new SimulatedMember(network.Enter())));
+                loop.Do(() => members.Add(new SimulatedMember(network.Enter(), network.Members.Count == 1)));
             foreach (var member in Present)
                 Assert.True(Act(member.Room!, member.Transport).IsSuccess);
             loop.Step(1 / 60.0);

@@ -7,11 +7,11 @@ namespace Ludaro.Multiplay.Tests;
 /// <summary>Joins a room as soon as it is there, and listens.</summary>
 internal sealed class SimulatedMember
 {
-    public SimulatedMember(SimulatedTransport transport)
+    public SimulatedMember(SimulatedTransport transport, bool isFirst)
     {
         Transport = transport;
         var userData = new Dictionary<int, byte[]> { [0] = [(byte)transport.Id.Value] };
-        Joining = transport.Id.Value == 1
+        Joining = isFirst
             ? RoomConnection.ConnectHost(transport, new Doorkeeper(), userData, new Dictionary<int, byte[]> { [1] = [7] })
             : RoomConnection.ConnectGuest(transport, new Doorkeeper(), userData);
         Listen().Detach();
