@@ -17,7 +17,7 @@ public sealed class Screen
         }
     }
 
-    /// <summary>The size of the whole display that the window is on.</summary>
+    /// <summary>The size of the whole display that the window is on, in its own resolution, whatever a window has made of it.</summary>
     public Vector2 Display { get; set; } = new(1280, 720);
 
     /// <summary>Pixels to the inch; 0 when nobody knows.</summary>

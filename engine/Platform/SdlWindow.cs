@@ -110,6 +110,8 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
     /// <summary>The size in the system's own units, which can be several pixels.</summary>
     public void Resize(int width, int height) => SDL_SetWindowSize(window, width, height);
 
+    public void Maximize() => SDL_MaximizeWindow(window);
+
     public void Minimize() => SDL_MinimizeWindow(window);
 
     public void Restore() => SDL_RestoreWindow(window);
@@ -193,14 +195,16 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
 
     private void ReadSize()
     {
-        var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
-        if (mode != null)
+        var display = SDL_GetDisplayForWindow(window);
+        var own = SDL_GetDesktopDisplayMode(display);
+        if (own != null)
         {
-            host.Screen.Display = new Vector2(mode->w, mode->h) * mode->pixel_density;
+            host.Screen.Display = new Vector2(own->w, own->h) * own->pixel_density;
             host.Screen.Dpi = 96 * SDL_GetWindowDisplayScale(window);
-            if (mode->refresh_rate > 0)
-                screenRate = mode->refresh_rate;
         }
+        var present = SDL_GetCurrentDisplayMode(display);
+        if (present != null && present->refresh_rate > 0)
+            screenRate = present->refresh_rate;
         int width, height;
         SDL_GetWindowSizeInPixels(window, &width, &height);
         if (width <= 0 || height <= 0)

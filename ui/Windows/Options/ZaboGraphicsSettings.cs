@@ -42,8 +42,13 @@ public sealed class ZaboGraphicsSettings : DisposableDisposer
     private void Show(ZaboWindowMode mode, Vector2Int resolution)
     {
         window.DisplayMode = mode == ZaboWindowMode.FullScreen ? (resolution.X, resolution.Y) : null;
-        window.FullScreen = mode != ZaboWindowMode.Windowed;
-        if (mode == ZaboWindowMode.Windowed)
+
+        // On a Mac a full screen moves to a desktop of its own; a window as large as can be stays with the others.
+        var isLargeWindow = mode == ZaboWindowMode.WindowedFullScreen && PlatformUtil.GetPlatform() == Platform.MacOs;
+        window.FullScreen = mode != ZaboWindowMode.Windowed && !isLargeWindow;
+        if (isLargeWindow)
+            window.Maximize();
+        else if (mode == ZaboWindowMode.Windowed)
             window.Resize(resolution.X, resolution.Y);
     }
 
