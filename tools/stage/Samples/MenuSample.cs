@@ -61,7 +61,8 @@ internal static class MenuSample
 
     private static async Task ShowAsync(GameHost host, Func<SampleRoom, Task> show)
     {
-        await WindowSample.Begin(host);
+        await WindowSample.Begin(host, withGround: false);
+        await new TableSample(host).Lay();
         await OptionsSample.OpenSaves();
         Sounds.Create();
         Static.Repository.Save(new SoundHolder());

@@ -25,24 +25,31 @@ internal sealed class TableSample(GameHost host)
 
     private readonly List<SceneObject> explorers = [];
     private SceneObject scene = null!;
+    private TablePieces pieces = null!;
 
     public async Task Run()
     {
         Core.Start(host);
         Static.Repository.Save(new SoundHolder());
-        host.Assets.Provide(Address, () => Task.FromResult(TableScene.Build()));
-        var pieces = await TablePieces.Load(host.Assets, default);
-        scene = (await Scene.Load(Address)).Instantiate();
+        await Lay();
         var canvas = new SceneObject("Canvas", host.Scene.Root, ui: true).With(new Canvas());
         var window = canvas.Cover("Windows").With(new WindowManager()).Cover("Names");
         new SceneObject("InputManager", host.Scene.Root).Add<InputManager>();
-        AddGround(pieces);
         foreach (var (name, color, space) in Players)
-            AddExplorer(pieces, window, name, Color.Hex(color), space);
+            AddExplorer(window, name, Color.Hex(color), space);
         AddBalloon(window);
         var selector = scene.Add(new GameObjectSelector { TargetCamera = scene.GetBelow<Camera>()! });
         while (true)
             await Pick(selector);
+    }
+
+    /// <summary>The table alone.</summary>
+    public async Task Lay()
+    {
+        host.Assets.Provide(Address, () => Task.FromResult(TableScene.Build()));
+        pieces = await TablePieces.Load(host.Assets, default);
+        scene = (await Scene.Load(Address)).Instantiate();
+        AddGround();
     }
 
     private async Task Pick(GameObjectSelector selector)
@@ -60,7 +67,7 @@ internal sealed class TableSample(GameHost host)
         await camera.Return(scene.Lifetime);
     }
 
-    private void AddGround(TablePieces pieces)
+    private void AddGround()
     {
         var table = new SceneObject("Wood", scene.Find("World"));
         (table.Transform.LocalPosition, table.Transform.LocalScale) = (new Vector3(0, -0.012f, 0), new Vector3(8, 1, 8));
@@ -70,7 +77,7 @@ internal sealed class TableSample(GameHost host)
         new SceneObject("Mat", scene.Find("World")).Add(new MeshRenderer { Mesh = Mesh.Sheet("Mat", 3, 2, 0.09f), Material = mat });
     }
 
-    private void AddExplorer(TablePieces pieces, SceneObject window, string name, Color color, int space)
+    private void AddExplorer(SceneObject window, string name, Color color, int space)
     {
         var world = scene.Find("World");
         var place = scene.Find($"./Chip{space}").Transform.Position;

@@ -36,15 +36,18 @@ internal static class WindowSample
         await manager.OpenAsync(model, new GuestsWindow(model), layer: 0);
     }
 
-    /// <summary>The program with a plain table and no window.</summary>
-    internal static async Task<WindowManager> Begin(GameHost host)
+    /// <summary>The program with plain wood, or nothing, below its windows.</summary>
+    internal static async Task<WindowManager> Begin(GameHost host, bool withGround = true)
     {
         Core.Start(host);
         Static.InitializeOnLoadMethod();
         await WindowContent.Prepare(host);
         var canvas = new SceneObject("Canvas", host.Scene.Root, ui: true).With(new Canvas());
-        var wood = await host.Assets.Load<Texture>("Texture/Wood");
-        canvas.Cover("Ground").With(new Image { Sprite = new Sprite(wood.Value), Color = Color.Hex("D8C8B8") });
+        if (withGround)
+        {
+            var wood = await host.Assets.Load<Texture>("Texture/Wood");
+            canvas.Cover("Ground").With(new Image { Sprite = new Sprite(wood.Value), Color = Color.Hex("D8C8B8") });
+        }
         return canvas.Cover("Windows").Add<WindowManager>();
     }
 
