@@ -54,6 +54,9 @@ public sealed class GameHost : IDisposable
     /// <summary>The text passed between programs.</summary>
     public IClipboard? Clipboard { get; set; }
 
+    /// <summary>Ends the program after this frame.</summary>
+    public Action Quit { get; set; } = () => { };
+
     public void Dispose()
     {
         Scene.Root.DestroyNow();

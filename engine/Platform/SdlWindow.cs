@@ -43,7 +43,7 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
 
         (FrameLimit, VerticalSync, FullScreen) = (options.FrameLimit, options.VerticalSync, options.FullScreen);
         host.Renderer = new GlRenderer(name => SDL_GL_GetProcAddress(name), host.Scene);
-        host.Clipboard = this;
+        (host.Clipboard, host.Quit) = (this, Close);
         host.Language = PreferredLanguage();
         input = new SdlInput(host.Input, window);
         sound = new SdlSound(host.Sound);

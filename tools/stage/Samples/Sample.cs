@@ -18,6 +18,7 @@ public static class Sample
         ["Options"] = (host, _) => OptionsSample.Show(host),
         ["Menus"] = MenuSample.Show,
         ["Shelf"] = (host, _) => ShelfSample.Show(host),
+        ["Title"] = (host, _) => TitleMenuSample.Show(host),
     };
 
     /// <summary>A window on a plain ground.</summary>

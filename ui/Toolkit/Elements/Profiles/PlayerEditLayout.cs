@@ -5,17 +5,21 @@ namespace Ui.UiElements;
 /// <summary>Two columns of four players, and the button to go on below the right one.</summary>
 internal static class PlayerEditLayout
 {
+    public const int Rows = 4;
+
     private const float Gap = 7;
     private const float ColumnGap = 24;
 
     private static readonly Vector2 CardSize = new(312, 58);
+
+    public static float RowHeight => CardSize.Y + Gap;
 
     public static void Make(SceneObject window)
     {
         window.Veil();
         var sheet = window.Sheet(new(0, 28), new(770, 374));
         sheet.Title(new(0.5f, 1), new(0, -11), 300);
-        var columns = sheet.Box("HGrid", new(0.5f, 1), new(0, -56), new(CardSize.X * 2 + ColumnGap, CardSize.Y * 4 + Gap * 3))
+        var columns = sheet.Box("HGrid", new(0.5f, 1), new(0, -56), new(CardSize.X * 2 + ColumnGap, RowHeight * Rows - Gap))
             .With(new LayoutGroup { Axis = LayoutAxis.Horizontal, Spacing = ColumnGap });
         var column = columns.Box("VGrid", new(0, 1), default, columns.Rect.Size with { X = CardSize.X })
             .With(new LayoutGroup { Spacing = Gap });
