@@ -102,8 +102,8 @@ internal sealed class AtlasPage(int number)
             pixels.Slice(y * row, row)
                 .CopyTo(Texture.Pixels.AsSpan(((slot.Y + y) * Texture.Width + slot.X) * 4, row));
         }
-        // With the gap: something else may have stood there before.
-        Texture.Apply(slot.X, slot.Y, slot.Width + 1, slot.Height + 1);
+        // With the gaps all around: something else may have stood there before.
+        Texture.Apply(slot.X - 1, slot.Y - 1, slot.Width + 2, slot.Height + 2);
     }
 
     public void Free(AtlasSlot slot)

@@ -266,6 +266,34 @@ public sealed class UiTests : IDisposable
         Assert.Equal(shapes, painter.Vertices.Length / 4);
     }
 
+    [Fact]
+    public void WhatStoodOnAPageBeforeNeverShowsBesideAPicture()
+    {
+        using var atlas = new PaintAtlas();
+        var page = atlas.Add(20, 40, Filled(20, 40)).Texture;
+        var screen = new byte[page.Pixels.Length];
+        Send();
+        var before = atlas.Add(20, 60, Filled(20, 60));
+        Send();
+        atlas.Free(before);
+        atlas.Add(20, 6, Filled(20, 6));
+        Send();
+        var last = atlas.Add(20, 20, Filled(20, 20));
+        Send();
+        for (var x = last.X; x < last.X + last.Width; x++)
+            Assert.Equal((0, 255), (screen[((last.Y - 1) * page.Width + x) * 4 + 3], screen[(last.Y * page.Width + x) * 4 + 3]));
+
+        static byte[] Filled(int width, int height) => [.. Enumerable.Repeat((byte)255, width * height * 4)];
+
+        void Send()
+        {
+            var (left, top, right, bottom) = page.Changed;
+            for (var y = top; y < bottom; y++)
+                page.Pixels.AsSpan((y * page.Width + left) * 4, (right - left) * 4).CopyTo(screen.AsSpan((y * page.Width + left) * 4));
+            page.Changed = default;
+        }
+    }
+
     private SceneObject Target(string name, float x)
     {
         var item = host.Box(name, x, 0, 60, 60);

@@ -11,7 +11,7 @@ internal static class ControllerConnectLayout
 
     public static void Make(SceneObject window)
     {
-        window.Veil();
+        window.Ground();
         window.Title(new(0.5f, 1), new(0, -14), 380);
         window.Text("Note", 14, Palette.Paper, new(0.5f, 1), new(0, -58), new(640, 42)).Wrapped(VerticalAlignment.Bottom);
         var grid = window.Box("VGrid", Build.Middle, new(0, -8), new(CardSize.X * 4 + Gap * 3, CardSize.Y * 2 + Gap))
