@@ -46,6 +46,7 @@ public sealed class WindowTests : IDisposable
         var failure = Assert.Throws<StageException>(() => run.Run(["show Controls", "", "click No Such Button"]));
         Assert.StartsWith("line 3, 'click No Such Button': there is no control", failure.Message);
         Assert.Contains("there is no step 'jump'", Assert.Throws<StageException>(() => run.Run(["jump"])).Message);
+        Assert.Contains("a file shows one thing", Assert.Throws<StageException>(() => run.Run(["show Text"])).Message);
     }
 
     [Fact]

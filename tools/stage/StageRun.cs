@@ -122,6 +122,10 @@ public sealed class StageRun : IDisposable
             isOpen = true;
             Open(word == "show" ? rest : null);
         }
+        else if (word == "show")
+        {
+            throw new StageException("a file shows one thing, at its beginning");
+        }
         step(rest);
         Frames(1);
     }
