@@ -13,7 +13,7 @@ public sealed class ConnectionTests : RoomTest
     private static readonly UserProfile Mira = new(new UserId("mira"), new UserName("Mira"), default, Master.MainMaster.UserColorAll[3].Id);
 
     [Fact]
-    public void A_table_on_this_device()
+    public void ATableOnThisDevice()
     {
         GuestPlayer[] guests = [Guest("Ann", 1), Guest("Bo", 2)];
         var connection = Open(guests, null);
@@ -41,7 +41,7 @@ public sealed class ConnectionTests : RoomTest
     [Theory]
     [InlineData(null, true)]
     [InlineData((byte)0, false)]
-    public void A_recorded_table_allows_texts_unless_it_says_no(byte? recorded, bool expected)
+    public void ARecordedTableAllowsTextsUnlessItSaysNo(byte? recorded, bool expected)
     {
         var properties = MultiplayExtensions.SerializeRoomProperty(
             PlayMode.Online, RoomType.WithAnyone, GameRule.DefaultOnline(GameTitle.Krandel), new LobbyPlayerList([]), 4, true);
@@ -56,7 +56,7 @@ public sealed class ConnectionTests : RoomTest
     }
 
     [Fact]
-    public void Damage_done_by_others_stays_without_effect()
+    public void DamageDoneByOthersStaysWithoutEffect()
     {
         var table = new SimulatedTable(Network);
         var (mira, toni) = (Await(() => table.Sit("Mira")), Await(() => table.Sit("Toni")));
@@ -87,7 +87,7 @@ public sealed class ConnectionTests : RoomTest
     }
 
     [Fact]
-    public void Messages_and_properties_have_their_exact_bytes()
+    public void MessagesAndPropertiesHaveTheirExactBytes()
     {
         Assert.Equal("92D20000000091C40105", Convert.ToHexString(Records.Write<IMessage>(new InGameMessage([5]))));
         Assert.Equal("92D2000000019196C0C007C0C0C0", Convert.ToHexString(Records.Write<IMessage>(
@@ -109,7 +109,7 @@ public sealed class ConnectionTests : RoomTest
     }
 
     [Fact]
-    public void Room_codes()
+    public void RoomCodes()
     {
         UserProfile.Mock = Mira;
         var codes = Enumerable.Range(0, 50).Select(_ => LobbyShared.CreateRandomRoomId()).ToArray();

@@ -22,7 +22,7 @@ public sealed class GameTests : RoomTest
     [Theory]
     [InlineData(0)]
     [InlineData(20)]
-    public void A_late_member_hears_the_game_from_its_beginning_and_plays_on(int delay)
+    public void ALateMemberHearsTheGameFromItsBeginningAndPlaysOn(int delay)
     {
         Network.LongestDelay = delay;
         Start();
@@ -55,7 +55,7 @@ public sealed class GameTests : RoomTest
     }
 
     [Fact]
-    public void One_who_came_between_the_setup_and_the_start_is_in_step_at_once()
+    public void OneWhoCameBetweenTheSetupAndTheStartIsInStepAtOnce()
     {
         Pass(2);
         Start();
@@ -67,7 +67,7 @@ public sealed class GameTests : RoomTest
     }
 
     [Fact]
-    public void Only_the_host_removes_a_finished_game_and_never_the_next()
+    public void OnlyTheHostRemovesAFinishedGameAndNeverTheNext()
     {
         var (heardByMira, heardByToni) = (Listen(mira.LobbyMessage), Listen(toni.LobbyMessage));
         Start();

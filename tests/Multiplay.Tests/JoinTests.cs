@@ -8,7 +8,7 @@ public sealed class JoinTests : RoomTest
     private static readonly CommandCode Five = new(5);
 
     [Fact]
-    public void The_host_hands_out_what_is_stored_five_messages_a_frame()
+    public void TheHostHandsOutWhatIsStoredFiveMessagesAFrame()
     {
         var host = Open();
         for (byte i = 0; i < 16; i++)
@@ -35,7 +35,7 @@ public sealed class JoinTests : RoomTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void One_who_joins_and_leaves_meanwhile_is_in_nobodys_list_and_counts_once(bool isInSnapshot)
+    public void OneWhoJoinsAndLeavesMeanwhileIsInNobodysListAndCountsOnce(bool isInSnapshot)
     {
         var host = EnterByHand();
         var joining = Join();
@@ -70,7 +70,7 @@ public sealed class JoinTests : RoomTest
     }
 
     [Fact]
-    public void Only_the_last_request_is_answered_to_the_end()
+    public void OnlyTheLastRequestIsAnsweredToTheEnd()
     {
         var host = Open();
         for (byte i = 0; i < 6; i++)
@@ -84,7 +84,7 @@ public sealed class JoinTests : RoomTest
     }
 
     [Fact]
-    public void Only_the_host_answers_and_only_those_who_have_not_joined()
+    public void OnlyTheHostAnswersAndOnlyThoseWhoHaveNotJoined()
     {
         var (host, other) = (Open(), Await(Join).Value);
         var stranger = EnterByHand();
@@ -96,7 +96,7 @@ public sealed class JoinTests : RoomTest
     }
 
     [Fact]
-    public void A_new_host_begins_its_answer_anew()
+    public void ANewHostBeginsItsAnswerAnew()
     {
         var (first, second) = (EnterByHand(), EnterByHand());
         var joining = Join();
@@ -116,7 +116,7 @@ public sealed class JoinTests : RoomTest
     }
 
     [Fact]
-    public void Who_becomes_the_host_before_joining_leaves()
+    public void WhoBecomesTheHostBeforeJoiningLeaves()
     {
         var host = EnterByHand();
         var joining = Join();
@@ -128,7 +128,7 @@ public sealed class JoinTests : RoomTest
     }
 
     [Fact]
-    public void A_refusal_has_its_reason_and_ends_the_connection()
+    public void ARefusalHasItsReasonAndEndsTheConnection()
     {
         Open(refusal: 2);
         var result = Await(Join);
@@ -138,7 +138,7 @@ public sealed class JoinTests : RoomTest
     }
 
     [Fact]
-    public void A_connection_lost_while_joining_is_a_failure()
+    public void AConnectionLostWhileJoiningIsAFailure()
     {
         EnterByHand();
         var joining = Join();

@@ -9,7 +9,7 @@ namespace Ludaro.Multiplay.Tests;
 public sealed class RoomConnectionTests : RoomTest
 {
     [Fact]
-    public void Messages_count_when_they_come_back()
+    public void MessagesCountWhenTheyComeBack()
     {
         var room = Open();
         var heard = Listen(room.ReceivedMessages);
@@ -21,7 +21,7 @@ public sealed class RoomConnectionTests : RoomTest
     }
 
     [Fact]
-    public void An_own_change_shows_at_once_and_only_later_ones_replace_it()
+    public void AnOwnChangeShowsAtOnceAndOnlyLaterOnesReplaceIt()
     {
         var room = Open();
         var other = Await(Join).Value;
@@ -41,7 +41,7 @@ public sealed class RoomConnectionTests : RoomTest
     }
 
     [Fact]
-    public void Rubbish_and_usurped_answers_are_dropped_and_the_room_goes_on()
+    public void RubbishAndUsurpedAnswersAreDroppedAndTheRoomGoesOn()
     {
         var room = Open();
         var heard = Listen(room.ReceivedMessages);
@@ -58,7 +58,7 @@ public sealed class RoomConnectionTests : RoomTest
     }
 
     [Fact]
-    public void A_recorded_room_opens_again_on_this_device()
+    public void ARecordedRoomOpensAgainOnThisDevice()
     {
         var old = new InRoomConnectionId(9);
         var dump = new DumpRoomState(
@@ -85,7 +85,7 @@ public sealed class RoomConnectionTests : RoomTest
     }
 
     [Fact]
-    public void A_room_on_this_device_ends_when_it_is_left()
+    public void ARoomOnThisDeviceEndsWhenItIsLeft()
     {
         var room = Await(() => ConnectHost(new OfflineRoomConnection(), null!, Nothing, Nothing)).Value;
         var heard = Listen(room.ReceivedMessages);

@@ -34,7 +34,7 @@ public sealed class RoomMessageTests
 
     [Theory]
     [MemberData(nameof(Layouts))]
-    public void Messages_have_their_exact_bytes(IInternalRoomMessage message, string bytes)
+    public void MessagesHaveTheirExactBytes(IInternalRoomMessage message, string bytes)
     {
         var written = Records.Write(message);
         Assert.Equal(bytes.Replace(" ", ""), Convert.ToHexString(written));
@@ -48,18 +48,18 @@ public sealed class RoomMessageTests
     [InlineData("92 04 94 9107 01 C40101 93010203", "92 D200000004 93 9107 01 C40101")]
     [InlineData("92 08 81 01 02", "92 D200000008 90")]
     [InlineData("92 0B 91 05", "C0")]
-    public void Messages_of_other_versions_are_read(string bytes, string same) =>
+    public void MessagesOfOtherVersionsAreRead(string bytes, string same) =>
         Assert.Equal(same.Replace(" ", ""), Convert.ToHexString(Records.Write(Read(bytes))));
 
     [Fact]
-    public void A_union_of_another_length_is_refused()
+    public void AUnionOfAnotherLengthIsRefused()
     {
         var failure = Assert.ThrowsAny<Exception>(() => Read("93 03 90 90")).GetBaseException();
         Assert.Equal("Invalid Union data was detected. Type:global::VelkMultiplay.RoomConnection.IInternalRoomMessage", failure.Message);
     }
 
     [Fact]
-    public void A_recorded_room_has_its_exact_bytes()
+    public void ARecordedRoomHasItsExactBytes()
     {
         var dump = new DumpRoomState(
             Map(5, 1),

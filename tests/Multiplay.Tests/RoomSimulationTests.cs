@@ -8,7 +8,7 @@ public sealed class RoomSimulationTests
     private static readonly int Seeds = int.Parse(Environment.GetEnvironmentVariable("ROOM_SEEDS") ?? "300");
 
     [Fact]
-    public void All_members_hold_the_same_room_and_heard_every_stored_message_once()
+    public void AllMembersHoldTheSameRoomAndHeardEveryStoredMessageOnce()
     {
         for (var seed = 0; seed < Seeds; seed++)
         {

@@ -14,7 +14,7 @@ public sealed class ValidatorTests : TestProgram
     private GameTitle title = GameTitle.Morvane;
 
     [Fact]
-    public void A_seat_is_free_until_someone_who_is_joining_has_it()
+    public void ASeatIsFreeUntilSomeoneWhoIsJoiningHasIt()
     {
         joining.Add(null);
         Assert.Null(Validate(Person("Cy")));
@@ -24,7 +24,7 @@ public sealed class ValidatorTests : TestProgram
     }
 
     [Fact]
-    public void Guests_need_a_table_that_allows_them()
+    public void GuestsNeedATableThatAllowsThem()
     {
         roomType = RoomType.WithAnyone;
         Assert.Equal(1, Validate(Person("Cy", party: 2)));
@@ -32,7 +32,7 @@ public sealed class ValidatorTests : TestProgram
     }
 
     [Fact]
-    public void Some_games_need_free_communication()
+    public void SomeGamesNeedFreeCommunication()
     {
         title = Master.MainMaster.GameAll.First(game => game.FreeCommunication).Title;
         Assert.Equal(2, Validate(Person("Cy", isFree: false)));
@@ -42,7 +42,7 @@ public sealed class ValidatorTests : TestProgram
     }
 
     [Fact]
-    public void Nobody_sits_twice_and_the_kicked_stay_out()
+    public void NobodySitsTwiceAndTheKickedStayOut()
     {
         Assert.Equal(3, Validate(Person("Bo", party: 9)));
         validator.Kicked.Add(new UserId("Bo"));
@@ -53,7 +53,7 @@ public sealed class ValidatorTests : TestProgram
     [InlineData("Ann", 5)]
     [InlineData("Blocker", 5)]
     [InlineData("Eve", 6)]
-    public void Those_who_have_blocked_each_other_dont_meet(string blocked, int reason)
+    public void ThoseWhoHaveBlockedEachOtherDontMeet(string blocked, int reason)
     {
         joining.Add(Person("Blocker", blocked: "Cy"));
         Assert.Equal(reason, Validate(Person("Cy", blocked: blocked), maxPlayers: 5));

@@ -8,7 +8,7 @@ namespace Ludaro.Tools.Tests;
 public sealed class RecordReaderTests
 {
     [Fact]
-    public void A_save_file_is_shown_with_every_record_it_holds()
+    public void ASaveFileIsShownWithEveryRecordItHolds()
     {
         var save = new FileStorageBinaryStructure
         {
@@ -48,7 +48,7 @@ public sealed class RecordReaderTests
     [InlineData("ZaboCore.VersionMemo", "93 A161 A162 05", "VersionMemo(Init: \"a\", Last: \"b\", 2: 5)")]
     [InlineData("VersionMemo", "92 07 A162", "VersionMemo(Init: 7, Last: \"b\")", "VersionMemo can't be read: ")]
     [InlineData("GameTitle", "05 06", "", "GameTitle ends before the last 1 bytes.")]
-    public void Fields_have_the_names_of_their_record(string type, string bytes, string shown, string? fault = null)
+    public void FieldsHaveTheNamesOfTheirRecord(string type, string bytes, string shown, string? fault = null)
     {
         var reader = new RecordReader();
         var value = reader.Read(Convert.FromHexString(bytes.Replace(" ", "")), Assert.Single(RecordTypes.Find(type)));

@@ -22,7 +22,7 @@ public sealed class InGameInputTests : IDisposable
     public void Dispose() => program.Dispose();
 
     [Fact]
-    public void A_held_direction_repeats_and_another_one_begins_anew()
+    public void AHeldDirectionRepeatsAndAnotherOneBeginsAnew()
     {
         program.OpenWindow();
         pad.Set(PadButton.Up, true);
@@ -59,7 +59,7 @@ public sealed class InGameInputTests : IDisposable
     }
 
     [Fact]
-    public void A_game_hears_only_what_no_window_has_used()
+    public void AGameHearsOnlyWhatNoWindowHasUsed()
     {
         var heard = program.Listen(controller);
         program.OpenWindow();
@@ -80,7 +80,7 @@ public sealed class InGameInputTests : IDisposable
     }
 
     [Fact]
-    public void Nothing_happens_until_all_who_hold_the_inputs_back_let_go()
+    public void NothingHappensUntilAllWhoHoldTheInputsBackLetGo()
     {
         var heard = program.Listen(controller);
         var (first, second) = (InputManager.DisableControllerInputs(), InputManager.DisableControllerInputs());
@@ -95,7 +95,7 @@ public sealed class InGameInputTests : IDisposable
     }
 
     [Fact]
-    public void A_gamepad_ends_the_writing_of_a_text_and_does_nothing_else_meanwhile()
+    public void AGamepadEndsTheWritingOfATextAndDoesNothingElseMeanwhile()
     {
         program.OpenWindow();
         var item = program.Box("Field", 0, 0, 120, 30);
@@ -120,7 +120,7 @@ public sealed class InGameInputTests : IDisposable
     }
 
     [Fact]
-    public void Submit_and_cancel_can_change_places()
+    public void SubmitAndCancelCanChangePlaces()
     {
         Static.Repository.Save(new DetectControllerType(_ => (InputGamepadType.Switch, true)));
         var other = Pad(2);

@@ -13,7 +13,7 @@ public sealed class InputManagerTests : IDisposable
     public void Dispose() => program.Dispose();
 
     [Fact]
-    public void The_mode_and_the_pictures_of_keys_follow_what_the_player_holds()
+    public void TheModeAndThePicturesOfKeysFollowWhatThePlayerHolds()
     {
         AssertMode(InputMode.Gamepad, InputModeKeymap.Keyboard);
         program.Click(program.Canvas);
@@ -45,7 +45,7 @@ public sealed class InputManagerTests : IDisposable
     }
 
     [Fact]
-    public void Controllers_keep_their_numbers_and_a_free_one_is_given_again()
+    public void ControllersKeepTheirNumbersAndAFreeOneIsGivenAgain()
     {
         Gamepad[] pads = [Pad(1), Pad(2, GamepadFamily.PlayStation), Pad(3, GamepadFamily.Xbox)];
         foreach (var pad in pads)
@@ -64,7 +64,7 @@ public sealed class InputManagerTests : IDisposable
     }
 
     [Fact]
-    public void An_unknown_device_is_left_alone()
+    public void AnUnknownDeviceIsLeftAlone()
     {
         program.Host.Input.Connect(new Wheel());
         program.Frames(2);
@@ -74,7 +74,7 @@ public sealed class InputManagerTests : IDisposable
     }
 
     [Fact]
-    public void A_gamepad_shakes_for_a_moment_and_the_latest_time_counts()
+    public void AGamepadShakesForAMomentAndTheLatestTimeCounts()
     {
         var pad = Pad(1);
         program.Host.Input.Connect(pad);
@@ -97,7 +97,7 @@ public sealed class InputManagerTests : IDisposable
     [InlineData(4, 2, 2, false, "too few")]
     [InlineData(5, 4, 5, false, "too few, not asked")]
     [InlineData(2, 2, 2, true, "back")]
-    public void Players_choose_their_controllers(int players, int connected, int chosen, bool back, string expected)
+    public void PlayersChooseTheirControllers(int players, int connected, int chosen, bool back, string expected)
     {
         for (var i = 1; i < connected; i++)
             program.Host.Input.Connect(Pad(i));
@@ -113,7 +113,7 @@ public sealed class InputManagerTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_is_asked_for_controllers_when_there_is_none()
+    public void NobodyIsAskedForControllersWhenThereIsNone()
     {
         program.Host.Input.Disconnect(program.Keyboard);
         InputManager.ControllerConnectFlow = _ => throw new InvalidOperationException();

@@ -17,7 +17,7 @@ public sealed class PlatformEventTests : IDisposable
     }
 
     [Fact]
-    public void Progress_is_told_to_the_platform_in_percent_while_the_player_is_signed_in()
+    public void ProgressIsToldToThePlatformInPercentWhileThePlayerIsSignedIn()
     {
         var service = new AchievementService();
         Achievements.Initialize();
@@ -40,7 +40,7 @@ public sealed class PlatformEventTests : IDisposable
     }
 
     [Fact]
-    public void Only_changes_are_committed()
+    public void OnlyChangesAreCommitted()
     {
         var backEnd = new BackEnd();
         Achievements.Initialize(backEnd);
@@ -52,7 +52,7 @@ public sealed class PlatformEventTests : IDisposable
     }
 
     [Fact]
-    public void One_invitation_at_a_time_waits_for_its_answer()
+    public void OneInvitationAtATimeWaitsForItsAnswer()
     {
         var waiting = Invite("Start");
         PlatformServices.FetchInvitation = () => waiting;
@@ -75,7 +75,7 @@ public sealed class PlatformEventTests : IDisposable
     }
 
     [Fact]
-    public void Friends_read_what_the_player_does_now()
+    public void FriendsReadWhatThePlayerDoesNow()
     {
         program.Await(() => TextMasterLoader.Load("TextMaster_Release_en"));
         UserPresence.InTitle();

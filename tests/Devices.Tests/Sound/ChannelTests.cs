@@ -9,7 +9,7 @@ public sealed class ChannelTests : IDisposable
     public void Dispose() => program.Dispose();
 
     [Fact]
-    public void Music_changes_by_a_cross_fade_and_stays_loaded_while_it_is_heard()
+    public void MusicChangesByACrossFadeAndStaysLoadedWhileItIsHeard()
     {
         var (first, second) = (program.LoadBgm("First"), program.LoadBgm("Second"));
         program.Do(() =>
@@ -35,7 +35,7 @@ public sealed class ChannelTests : IDisposable
     }
 
     [Fact]
-    public void Of_two_stops_the_faster_one_is_heard_and_both_end()
+    public void OfTwoStopsTheFasterOneIsHeardAndBothEnd()
     {
         program.Do(() => program.LoadBgm("Music").Play());
         var source = program.Sources("BGM")[0];
@@ -54,7 +54,7 @@ public sealed class ChannelTests : IDisposable
     }
 
     [Fact]
-    public void What_fades_out_goes_even_when_the_next_music_is_gone_before_it()
+    public void WhatFadesOutGoesEvenWhenTheNextMusicIsGoneBeforeIt()
     {
         program.Do(() =>
         {
@@ -69,7 +69,7 @@ public sealed class ChannelTests : IDisposable
     }
 
     [Fact]
-    public void Effects_overlap_but_one_begins_once_in_a_frame()
+    public void EffectsOverlapButOneBeginsOnceInAFrame()
     {
         program.Host.Sound.HasDevice = true;
         var (first, second) = (program.LoadSe("First"), program.LoadSe("Second"));
@@ -91,7 +91,7 @@ public sealed class ChannelTests : IDisposable
     }
 
     [Fact]
-    public void A_loop_is_heard_until_it_is_disposed()
+    public void ALoopIsHeardUntilItIsDisposed()
     {
         IPlayLoopsDisposer loop = null!;
         program.Do(() => loop = program.LoadSe("Drill", 0.1).PlayLoops());
@@ -107,7 +107,7 @@ public sealed class ChannelTests : IDisposable
     [Theory]
     [InlineData(0.2, 1, 1)]
     [InlineData(2, 0.35, 1)]
-    public void The_music_steps_back_for_a_jingle_that_is_long_enough(double seconds, float during, float after)
+    public void TheMusicStepsBackForAJingleThatIsLongEnough(double seconds, float during, float after)
     {
         var jingle = program.Load("Jingle/Start", seconds, address => Sounds.Jingle.Load(address, VelkCore.Lifespan.Manage));
         program.Do(() => jingle.Play());
@@ -122,7 +122,7 @@ public sealed class ChannelTests : IDisposable
     }
 
     [Fact]
-    public void More_than_everything_is_louder_and_many_loud_sounds_never_pass_the_limit()
+    public void MoreThanEverythingIsLouderAndManyLoudSoundsNeverPassTheLimit()
     {
         program.Host.Sound.HasDevice = true;
         var effect = program.LoadSe("Effect", 5);

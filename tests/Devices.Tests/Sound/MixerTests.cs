@@ -18,11 +18,11 @@ public sealed class MixerTests : IDisposable
     [InlineData(-1, -80)]
     [InlineData(float.NaN, -80)]
     [InlineData(2, 6.0206)]
-    public void Volumes_become_decibels(float linear, float decibels) =>
+    public void VolumesBecomeDecibels(float linear, float decibels) =>
         Assert.Equal(decibels, AudioUtil.ToDecibel(linear), 0.001f);
 
     [Fact]
-    public void The_latest_temporary_volume_is_heard_and_the_one_before_comes_back()
+    public void TheLatestTemporaryVolumeIsHeardAndTheOneBeforeComesBack()
     {
         IDisposable first = null!, second = null!;
         program.Do(() => first = Sounds.Se.Mixer.SetTemporaryVolume(0.5f, 0, 0));
@@ -48,7 +48,7 @@ public sealed class MixerTests : IDisposable
     }
 
     [Fact]
-    public void A_mute_hides_the_fades_that_go_on_below_it()
+    public void AMuteHidesTheFadesThatGoOnBelowIt()
     {
         IDisposable[] mutes = [];
         program.Do(() => mutes = [Sounds.Bgm.TemporaryMute(), Sounds.Bgm.TemporaryMute()]);

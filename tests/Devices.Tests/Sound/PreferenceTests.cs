@@ -14,7 +14,7 @@ public sealed class PreferenceTests : IDisposable
     public void Dispose() => program.Dispose();
 
     [Fact]
-    public void The_record_has_its_exact_bytes_and_reads_from_shorter_and_longer_ones()
+    public void TheRecordHasItsExactBytesAndReadsFromShorterAndLongerOnes()
     {
         Assert.Equal("95CA3F800000C3CA3F800000C3CA3F800000", Convert.ToHexString(Records.Write(VelkSoundPreferences.Default)));
         Assert.Null(Records.Read<VelkSoundPreferences?>(new byte[] { 0xC0 }));
@@ -25,7 +25,7 @@ public sealed class PreferenceTests : IDisposable
     }
 
     [Fact]
-    public void The_stored_volumes_are_heard_from_the_second_frame_on_and_changes_at_once()
+    public void TheStoredVolumesAreHeardFromTheSecondFrameOnAndChangesAtOnce()
     {
         stored.Record = new VelkSoundPreferences { MasterVolume = 0.5f, EnableBgm = false, BgmVolume = 0.8f, EnableSe = true, SeVolume = 0.5f };
         AssertVolumes(0, 0, 0);

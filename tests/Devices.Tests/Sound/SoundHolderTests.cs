@@ -14,7 +14,7 @@ public sealed class SoundHolderTests : IDisposable
     public void Dispose() => program.Dispose();
 
     [Fact]
-    public void Every_shared_sound_ships_and_is_clean()
+    public void EverySharedSoundShipsAndIsClean()
     {
         program.Host.Sound.HasDevice = true;
         program.Await(() => SoundHolder.Load(AddressableAssets.SeList));
@@ -39,7 +39,7 @@ public sealed class SoundHolderTests : IDisposable
     }
 
     [Fact]
-    public void A_failed_load_leaves_nothing_behind_and_can_be_tried_again()
+    public void AFailedLoadLeavesNothingBehindAndCanBeTriedAgain()
     {
         program.Provide("Se/good", 0.1);
         var addresses = new Dictionary<Se, string> { [Se.Submit] = "good", [Se.Cancel] = "late" };
@@ -56,7 +56,7 @@ public sealed class SoundHolderTests : IDisposable
     }
 
     [Fact]
-    public void Plays_can_be_waited_for_delayed_and_skipped()
+    public void PlaysCanBeWaitedForDelayedAndSkipped()
     {
         program.Provide("Se/long", 1.5);
         program.Await(() => SoundHolder.Load(new Dictionary<Se, string> { [Se.Submit] = "long" }));
@@ -87,7 +87,7 @@ public sealed class SoundHolderTests : IDisposable
     [InlineData("A.Play A.Stop", null)]
     [InlineData("A.Play B.Stop", null)]
     [InlineData("A.Stop A.Play", "A")]
-    public void A_game_is_silent_until_it_has_caught_up(string before, string? heard)
+    public void AGameIsSilentUntilItHasCaughtUp(string before, string? heard)
     {
         program.Provide("Se/effect", 0.1);
         InGameSoundPlayer player = null!;
@@ -128,7 +128,7 @@ public sealed class SoundHolderTests : IDisposable
     }
 
     [Fact]
-    public void The_menus_music_pauses_and_goes_on()
+    public void TheMenusMusicPausesAndGoesOn()
     {
         program.Provide("Bgm/Menu", 5);
         var clip = program.Await(() => program.Host.Assets.Load<SoundClip>("Sound/Bgm/Menu")).Value;
