@@ -56,7 +56,8 @@ public sealed class ComponentAsset : IDisposable
     private static SceneObject CreateBoard(SceneObject submarine)
     {
         var board = new SceneObject("Board");
-        submarine.Instantiate(board).Transform.LocalRotation = Rotation.Euler(0, 184, 0);
+        var hull = submarine.Instantiate(board).Transform;
+        (hull.LocalPosition, hull.LocalRotation) = (new Vector3(0, 0, -0.28f), Rotation.Euler(0, 184, 0));
         for (var air = 0; air < TableScene.AirPoints; air++)
         {
             var point = new SceneObject($"Point{air}", board);

@@ -16,14 +16,17 @@ public static class TableScene
     private const float AirStep = 0.0665f;
     private const float AirDepth = 0.825f;
 
-    /// <summary>Where the submarine lies, and which way explorers look out of it: to the players.</summary>
-    public static readonly Vector3 BoardPosition = new(-1.02f, 0, 0.8f);
+    /// <summary>Before the submarine, where explorers stand and look to the players.</summary>
+    public static readonly Vector3 BoardPosition = new(-0.92f, 0, 0.9f);
     public static readonly Quaternion BoardRotation = Rotation.Euler(0, 180, 0);
 
     /// <summary>In front of the sea, where a round's treasures are counted.</summary>
     public static readonly Vector3 ResultCenter = new(0, 0, -2.05f);
 
     private static readonly Vector3 CameraPlace = new(0, 2.5f, -2.5f);
+    /// <summary>The players' panels lie over the left edge.</summary>
+    private const float AsideOfPanels = 0.07f;
+
     private static readonly float[] RowDepths = [0.47f, 0.125f, -0.22f, -0.565f];
 
     public static SceneObject Build()
@@ -32,7 +35,7 @@ public static class TableScene
         Place(scene, "World", Vector3.Zero);
         Place(scene, "TablePosition", Vector3.Zero);
         Place(scene, "BoardPosition", BoardPosition).Transform.LocalRotation = BoardRotation;
-        Place(scene, "BoardReturnPosition", new Vector3(-0.94f, 0, 0.62f)).Transform.LocalRotation = BoardRotation;
+        Place(scene, "BoardReturnPosition", new Vector3(-0.02f, 0, 1.12f)).Transform.LocalRotation = BoardRotation;
         Place(scene, "ChipSpawnPosition", new Vector3(0, 4, 2));
         Place(scene, "DiceRollRoot", new Vector3(1.1f, 0, -0.845f));
         for (var space = 0; space < Spaces; space++)
@@ -65,10 +68,10 @@ public static class TableScene
     private static Vector3 SpacePosition(int space)
     {
         var (row, column) = (space / InRow, space % InRow);
-        var across = (column - (InRow - 1) / 2f) * 0.33f;
+        var across = (column - (InRow - 1) / 2f) * 0.312f;
         var sway = MathF.Sin(space * 2.1f) * 0.022f;
         var lean = column == InRow - 1 && row < RowDepths.Length - 1 ? -0.045f : column == 0 && row > 0 ? 0.035f : 0;
-        return new Vector3(row % 2 == 0 ? across : -across, 0, RowDepths[row] + sway + lean);
+        return new Vector3((row % 2 == 0 ? across : -across) + AsideOfPanels, 0, RowDepths[row] + sway + lean);
     }
 
     private static float TiltOf(int space) => MathF.Sin(space * 12.9898f) * 24;

@@ -8,7 +8,7 @@ public sealed partial class View
     /// <summary>From the camera to what it looks at closely.</summary>
     private const float AirDistance = 2.3f;
     private const float TurnDistance = 1.6f;
-    private const float SearchDistance = 2.2f;
+    private const float SearchDistance = 2.6f;
 
     /// <summary>The camera comes that much closer with every unit of air.</summary>
     private const float AirApproach = 0.08f;
@@ -34,7 +34,7 @@ public sealed partial class View
 
     private async Task Breathe(int before, int after, CancellationToken token)
     {
-        using var closeUp = await CloseUp(airMarker.Object, AirDistance, token);
+        using var closeUp = await CloseUp(airMarker.Position, AirDistance, token);
         await Wait(0.1f, token);
         var camera = Core.Host.Scene.MainCamera!.Transform;
         var sounds = before - after > 1 ? Breaths : [Se.MrvAirSpendSingle];
@@ -62,13 +62,13 @@ public sealed partial class View
         if (!change.Input.ChangeDirection)
             return;
         var explorer = explorers[change.Player];
-        using var closeUp = await CloseUp(explorer, TurnDistance, token);
+        using var closeUp = await CloseUp(explorer.Transform.Position, TurnDistance, token);
         SoundHolder.Play(Se.MrvSelectReturn, SkipToken);
         await Turn(explorer.Transform, explorer.Transform.Rotation * HalfTurn, 0.4f, Ease.OutQuart, token);
         playerUis[change.Player].Back();
         await closeUp.Return(token, SkipToken);
     }
 
-    private Task<ICameraAnimation> CloseUp(SceneObject target, float distance, CancellationToken token) =>
-        CameraAnimation.Zoom(new ZoomParameters { TargetObject = target, Distance = distance }, token, SkipToken);
+    private Task<ICameraAnimation> CloseUp(Vector3 target, float distance, CancellationToken token) =>
+        CameraAnimation.Zoom(new ZoomParameters { TargetPosition = target, Distance = distance }, token, SkipToken);
 }

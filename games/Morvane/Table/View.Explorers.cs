@@ -63,7 +63,7 @@ public sealed partial class View
         var place = camera.Position + camera.Forward - 0.075f * camera.Up;
         explorer.Position = place;
         explorer.LookAt(camera.Position);
-        explorer.LocalRotation *= Rotation.About(Vector3.UnitY, 180) * Rotation.About(Vector3.UnitX, -20);
+        explorer.LocalRotation *= Rotation.About(Vector3.UnitX, 20);
         explorer.Position = place + 0.5f * camera.Up;
         await Move(explorer, place, 1, Ease.OutQuart, token);
         while (!explorer.Object.IsDestroyed)

@@ -105,7 +105,7 @@ public sealed partial class View
 
         async Task Drop(Transform chip, Vector3 place, float after)
         {
-            (chip.Position, chip.Rotation) = (place + new Vector3(0, DropHeight, 0), chip.Rotation * HalfTurn);
+            chip.Position = place + new Vector3(0, DropHeight, 0);
             await Wait(after, token);
             await Move(chip, place, 1, Ease.OutQuart, token);
         }

@@ -16,8 +16,9 @@ public sealed partial class View
             return;
         var explorer = explorers[player.Id].Transform;
         var space = scene.ChipPosition[player.Position];
-        using var closeUp = await CloseUp(explorer.Object, SearchDistance, token);
-        await Move(explorer, explorer.Position + new Vector3(0, 0.5f, 0), 0.2f, Ease.InOutQuart, token);
+        var lifted = explorer.Position + new Vector3(0, 0.5f, 0);
+        using var closeUp = await CloseUp(Vector3.Lerp(explorer.Position, lifted, 0.4f), SearchDistance, token);
+        await Move(explorer, lifted, 0.2f, Ease.InOutQuart, token);
         switch (operation)
         {
             case SearchOperation.TakeChip:
