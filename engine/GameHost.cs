@@ -19,6 +19,7 @@ public sealed class GameHost : IDisposable
         Assets.AddFormat(".glb", Model.Decode);
         Assets.AddFormat(".png", (name, file) => Texture.Decode(name, file, mipmaps: true));
         Assets.AddFormat(".webp", (name, file) => Texture.Decode(name, file, mipmaps: true));
+        Assets.AddFormat(".webp", SmallTexture.Decode);
         Assets.AddFormat(".film", Film.Decode);
         Assets.AddFormat(".atlas", SpriteAtlas.Decode);
         Assets.AddFormat(".ogg", (name, file) => SoundClip.Decode(name, file, streamed: name.Contains("/Bgm/")));

@@ -31,11 +31,6 @@ public static class GameAssets
         {
             assets.Provide($"GameBox/{box}", async () => new GameBoxMaterial(
                 await assets.Load<Texture>($"GameBox/{box}Inner"), await assets.Load<Texture>($"GameBox/{box}Outer")));
-            assets.Provide($"GameBox/{box}Small", async () =>
-            {
-                using var outer = await assets.Load<Texture>($"GameBox/{box}Outer");
-                return await Task.Run(outer.Value.Halved);
-            });
             assets.Provide($"GameFlatview/{box}", async () =>
                 new GameFlatviewAsset(await assets.Load<Texture>($"GameFlatview/{box}")));
         }

@@ -35,8 +35,8 @@ public sealed record GameMaster(
         Core.LoadAddressable<GameBoxMaterial>($"GameBox/{GameBox}{Edition(language)}", cancellationToken);
 
     /// <summary>The lid only, for boxes that nobody looks at closely: it takes a tenth of the memory.</summary>
-    public Task<IDisposableAsset<Texture>> LoadSmallGameBoxCover(Language language, CancellationToken cancellationToken) =>
-        Core.LoadAddressable<Texture>($"GameBox/{GameBox}{Edition(language)}Small", cancellationToken);
+    public Task<IDisposableAsset<SmallTexture>> LoadSmallGameBoxCover(Language language, CancellationToken cancellationToken) =>
+        Core.LoadAddressable<SmallTexture>($"GameBox/{GameBox}{Edition(language)}Outer", cancellationToken);
 
     public async Task<IDisposableAsset<Model>> LoadGameBoxDecoration(CancellationToken cancellationToken) => EnableGameBoxDecoration
         ? await Core.LoadAddressable<Model>($"GameBoxDecoration/{GameBox}", cancellationToken)

@@ -39,11 +39,13 @@ public sealed class Texture : GraphicsResource
     /// <summary>What has changed since the renderer last looked, as left, top, right and bottom.</summary>
     internal (int Left, int Top, int Right, int Bottom) Changed { get; set; }
 
-    public static Texture Decode(string name, ReadOnlySpan<byte> file, bool mipmaps = false, bool repeat = false)
+    /// <param name="scale">A WebP picture can be read smaller than it is, without the memory for all of it.</param>
+    public static Texture Decode(string name, ReadOnlySpan<byte> file, bool mipmaps = false, bool repeat = false, float scale = 1)
     {
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data) ?? throw new InvalidDataException($"'{name}' is no picture that can be read.");
-        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        var size = codec.GetScaledDimensions(scale);
+        var info = new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         var pixels = new byte[info.BytesSize];
         unsafe
         {
@@ -81,24 +83,6 @@ public sealed class Texture : GraphicsResource
         MarkChanged();
     }
 
-    /// <summary>The same picture at half its width and height.</summary>
-    public Texture Halved()
-    {
-        var half = new Texture(Name, Width / 2, Height / 2) { Mipmaps = Mipmaps, Repeat = Repeat, Premultiplied = Premultiplied };
-        var row = Width * 4;
-        for (var y = 0; y < half.Height; y++)
-        {
-            var from = Pixels.AsSpan(y * 2 * row, row * 2);
-            var to = half.Pixels.AsSpan(y * half.Width * 4, half.Width * 4);
-            for (var i = 0; i < to.Length; i++)
-            {
-                var at = i / 4 * 8 + i % 4;
-                to[i] = (byte)((from[at] + from[at + 4] + from[at + row] + from[at + row + 4] + 2) / 4);
-            }
-        }
-        return half;
-    }
-
     public byte[] ToPng()
     {
         var info = new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
@@ -106,4 +90,14 @@ public sealed class Texture : GraphicsResource
         using var png = image.Encode(SKEncodedImageFormat.Png, 100);
         return png.ToArray();
     }
+}
+
+/// <summary>A picture at half its width and height, for where it is seen small: it takes a quarter of the memory.</summary>
+public sealed class SmallTexture(Texture value) : IDisposable
+{
+    public Texture Value { get; } = value;
+
+    public static SmallTexture Decode(string name, byte[] file) => new(Texture.Decode(name, file, mipmaps: true, scale: 0.5f));
+
+    public void Dispose() => Value.Dispose();
 }

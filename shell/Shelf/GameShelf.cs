@@ -30,7 +30,7 @@ internal sealed class GameShelf(SceneObject root) : DisposableDisposer
             var box = template.Instantiate(root).Get<GameBox>()!;
             box.Transform.LocalPosition = place;
             box.Body.Transform.LocalRotation = ToFront;
-            covers.Add(title, loaded[i].AddTo(this).Value);
+            covers.Add(title, loaded[i].AddTo(this).Value.Value);
             box.Set(Texture.White, covers[title]);
             boxes.Add(title, box);
             if (!games[i].EnableGameBoxDecoration)

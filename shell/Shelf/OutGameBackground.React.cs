@@ -25,9 +25,7 @@ public sealed partial class OutGameBackground
         GameSelect.View.EnableSelect.CombineLatest(SelectingGameRaw, newGames, (select, game, marked) => (select, game.Title, marked))
             .Subscribe(now => ShowBoxes(now.select != ScrollbarState.Hide, now.Title, now.marked)).AddTo(this);
         Static.Repository.GetObservable(Tag<PlayRecordCommon>.Type).Subscribe(_ => UpdateNewGames()).AddTo(this);
-        SelectingGameRaw.SubscribeToTask((game, token) => shelf.Turn(game.Title, game.Info, token)).AddTo(this);
-        SelectingGameRaw.Select(game => game.Title).DistinctUntilChanged()
-            .SubscribeToTask((game, token) => shelf.Dress(game, LanguageMemo.Language, token)).AddTo(this);
+        SelectingGameRaw.SubscribeToTask((game, token) => Present(game.Title, game.Info, token)).AddTo(this);
         MoveNearer();
         FollowDie();
     }
@@ -42,6 +40,15 @@ public sealed partial class OutGameBackground
                 SoundHolder.Play(game.Title == previous ? Se.CommonBoxTurn : Se.CommonChangeGame);
             previous = game.Title;
         }).AddTo(this);
+    }
+
+    /// <summary>The large pictures come before a box is looked at closely; otherwise when the player has stopped at it.</summary>
+    private async Task Present(GameTitle game, GameTitleInfo info, CancellationToken token)
+    {
+        if (info != GameTitleInfo.Front)
+            await shelf.Dress(game, LanguageMemo.Language, token);
+        await shelf.Turn(game, info, token);
+        await shelf.Dress(game, LanguageMemo.Language, token);
     }
 
     private void ShowBoxes(bool all, GameTitle chosen, GameTitle[] marked)

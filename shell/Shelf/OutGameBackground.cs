@@ -50,7 +50,12 @@ public sealed partial class OutGameBackground(Camera titleCamera, MainFlowOperat
         SelectingGameRaw = new((FindLastPlayed(), GameTitleInfo.Front));
         SelectingGameRaw.Subscribe(game => lastSelecting = game.Title).AddTo(this);
         menuScene = menuSceneTemplate.Instantiate().Get<MenuScene>()!;
-        Disposable.Create(menuScene.Object.Destroy).AddTo(this);
+        Disposable.Create(menuScene.Object, static scene =>
+        {
+            // It must not be drawn once more, without its pictures.
+            scene.Active = false;
+            scene.Destroy();
+        }).AddTo(this);
         await OpenWindows(model, cancellationToken);
         gameBoxRoot = new SceneObject("GameBoxRoot", menuScene.World.Object);
         shelf = new GameShelf(gameBoxRoot).AddTo(this);

@@ -134,6 +134,21 @@ public sealed class SceneTests : IDisposable
         Assert.True(screen.X > 640 && screen.Y > 360);
         var ray = camera.ScreenToRay(screen);
         Near(Vector3.Normalize(point - camera.Transform.Position), ray.Direction);
+
+        // A narrower picture sees more above and below.
+        camera.NarrowestAspect = 2 * host.Scene.Screen.Size.X / host.Scene.Screen.Size.Y;
+        Assert.Equal(1, camera.WorldToViewport(new Vector3(0, 1 + camera.HeightAt(5) / 2, 0)).Y, 4);
+    }
+
+    [Fact]
+    public void AnObjectThatSwitchesItselfOffAtItsBeginningTakesItsChildrenAlong()
+    {
+        var parent = new SceneObject("Parent");
+        var child = new SceneObject("Child", parent).Add<Life>();
+        parent.Add<Shy>();
+        host.Loop.Do(() => parent.Parent = host.Scene.Root);
+        Assert.Equal((false, false), (parent.ActiveInTree, child.Object.ActiveInTree));
+        Assert.Equal(["created"], child.Log);
     }
 
     [Fact]
@@ -184,6 +199,11 @@ public sealed class SceneTests : IDisposable
         public int Order => order;
 
         public void LastUpdate() => log.Add(order);
+    }
+
+    private sealed class Shy : Component
+    {
+        protected override void OnCreated() => Object.Active = false;
     }
 
     public sealed class Life : Component, IUpdate

@@ -17,7 +17,7 @@ public static class Sample
         ["Windows"] = WindowSample.Show,
         ["Options"] = (host, _) => OptionsSample.Show(host),
         ["Menus"] = MenuSample.Show,
-        ["Shelf"] = (host, _) => ShelfSample.Show(host),
+        ["Shelf"] = ShelfSample.Show,
         ["Title"] = (host, _) => TitleMenuSample.Show(host),
     };
 

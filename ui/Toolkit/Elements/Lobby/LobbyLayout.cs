@@ -23,7 +23,7 @@ internal static class LobbyLayout
     private static void AddPlayers(SceneObject window)
     {
         var players = PlayerListLayout.Make(window);
-        var computers = players.Box("NPC", Vector2.Zero, new(70, 14), new(190, 42)).With(Build.Paper());
+        var computers = players.Box("NPC", Vector2.Zero, new(70, 20), new(190, 42)).With(Build.Paper());
         computers.Text("Text", 13, Palette.Ink, new(0, 0.5f), new(16, 0), new(92, 24), HorizontalAlignment.Left);
         AddCount(computers, "Add NPC Button", Signs.Plus, -42);
         AddCount(computers, "Remove NPC Button", Signs.Minus, -5);

@@ -17,5 +17,5 @@ internal static class MenuBaseLayout
     }
 
     public static SceneObject VersionText(this SceneObject window) => window
-        .Text("Version", 11, Palette.Paper, default, new(16, 10), new(260, 18), HorizontalAlignment.Left).Outlined();
+        .Text("Version", 11, Palette.Paper, default, new(16, 2), new(260, 16), HorizontalAlignment.Left).Outlined();
 }
