@@ -146,7 +146,7 @@ public sealed class SceneTests : IDisposable
         var parent = new SceneObject("Parent");
         var child = new SceneObject("Child", parent).Add<Life>();
         parent.Add<Shy>();
-        host.Loop.Do(() => parent.Parent = host.Scene.Root);
+        host.Do(() => parent.Parent = host.Scene.Root);
         Assert.Equal((false, false), (parent.ActiveInTree, child.Object.ActiveInTree));
         Assert.Equal(["created"], child.Log);
     }
