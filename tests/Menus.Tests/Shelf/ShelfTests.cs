@@ -47,7 +47,9 @@ public sealed class ShelfTests : OptionsHand
     {
         var box = Box(0);
         Program.Click(Shelf.Find("Info Button"));
-        Program.Pass(0.6);
+
+        // Its pictures are loaded in real time.
+        Program.Await(() => Frame.Until(() => box.Openness == 1));
         Assert.Equal((GameTitleInfo.FrontWithMedal, 1f), (Info, box.Openness));
         Assert.False(IsTurned(box));
 
