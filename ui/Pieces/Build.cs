@@ -68,6 +68,8 @@ public static class Build
         ShadowBlur = 5,
     };
 
+    public static void Paint(this Panel panel, Shade shade) => (panel.Color, panel.LowerColor) = (shade.Upper, shade.Lower);
+
     /// <summary>A panel that lies on another: without a shadow.</summary>
     public static Panel Flat(Color color, float radius = float.MaxValue) => new() { Color = color, Radius = radius };
 

@@ -49,6 +49,13 @@ public static class Signs
 
     public static Sprite Blocked => field ??= Draw(Line("M12 3.6A8.4 8.4 0 1 0 12 20.4A8.4 8.4 0 1 0 12 3.6ZM6.4 6.4L17.6 17.6", 2.8f));
 
+    public static Sprite Crown => field ??= Draw(Area("M4.6 18.6L3.4 8.4L8.2 11.8L12 5L15.8 11.8L20.6 8.4L19.4 18.6Z", 2));
+
+    /// <summary>The figure that players have on most tables.</summary>
+    public static Sprite Pawn => field ??= Draw(
+        Area("M12 2A4.9 4.9 0 1 0 12 11.8A4.9 4.9 0 1 0 12 2Z"),
+        Area("M10.4 10H13.6C13.8 14.6 15 18 17.4 20.8H6.6C9 18 10.2 14.6 10.4 10Z", 2));
+
     /// <summary>Light all around something.</summary>
     public static Sprite Rays => field ??= Draw([.. Enumerable.Range(0, 12).Select(Ray)]);
 
@@ -117,6 +124,11 @@ public static class Signs
         Area(Arrow, 7) with { Color = Palette.Paper }, Area(Arrow, 5) with { Color = Palette.Ink },
         Area(Arrow, 2.2f) with { Color = Palette.Mine });
 
+    private static readonly Sprite?[] Shapes = new Sprite?[9];
+
+    /// <summary>A shape with so many equal sides, from 3 to 8.</summary>
+    public static Sprite Shape(int corners) => Shapes[corners] ??= Draw(Area(Outline(corners), 3.4f));
+
     private const string Arrow = "M6 6L17.6 12L6 18L8.4 12Z";
 
     private static Stroke Eyelids => Line(
@@ -135,6 +147,17 @@ public static class Signs
             var (sin, cos) = MathF.SinCos(number * MathF.Tau / 12 + side);
             return FormattableString.Invariant($"L{12 + cos * 12} {12 + sin * 12}");
         }
+    }
+
+    /// <summary>It stands on one of its sides.</summary>
+    private static string Outline(int corners)
+    {
+        var points = Enumerable.Range(0, corners).Select(corner =>
+        {
+            var (sin, cos) = MathF.SinCos((corner + 0.5f) * MathF.Tau / corners);
+            return FormattableString.Invariant($"{12 + sin * 9.4f} {12 + cos * 9.4f}");
+        });
+        return $"M{string.Join('L', points)}Z";
     }
 
     private static Stroke Line(string path, float width) => new(path, width, false, false);

@@ -23,6 +23,9 @@ public abstract class WindowContent
 
     public abstract void Fill(IWindowUiElements ui, ITranslator texts);
 
+    /// <summary>Fills an open window; for content that the window's own view makes.</summary>
+    protected virtual void Fill(IWindow window, IWindowUiElements ui, ITranslator texts) => Fill(ui, texts);
+
     /// <summary>Shows what comes and goes over the rest.</summary>
     public virtual void ShowBalloons(IWindowUiElements ui, ITranslator texts)
     {
@@ -37,9 +40,16 @@ public abstract class WindowContent
         Static.Repository.Save<ITranslator, VolatileStorage>(texts);
         await Task.WhenAll(UserIcon.Preload(), GameIcon.Preload(), AchievementIcon.Preload(), KeymapImage.Preload());
         Static.Repository.Save(new VelkTextDefaultSettings((await host.Assets.Load<SpriteAtlas>("Emote")).Value, RichText: true));
+        if (!Static.Repository.TryLoad(Tag<SoundHolder>.Type, out _))
+        {
+            VelkSound.Sounds.Create();
+            Static.Repository.Save(new SoundHolder());
+            await SoundHolder.Load(AddressableAssets.SeList);
+        }
         if (!InputManager.Active)
             new SceneObject("InputManager", host.Scene.Root).Add<InputManager>();
         Layouts.Add();
+        GameScene.Morvane.Window.Layouts.Add();
     }
 
     private static Dictionary<string, WindowContent> FindAll()
@@ -62,7 +72,7 @@ public abstract class WindowContent
 
         public Task<IEventReceiver?> LoadAsync(IWindow window, IWindowUiElements ui, ITranslatorBase translator)
         {
-            content.Fill(ui, (ITranslator)translator);
+            content.Fill(window, ui, (ITranslator)translator);
             if (withBalloons)
                 content.ShowBalloons(ui, (ITranslator)translator);
             return Task.FromResult<IEventReceiver?>(null);

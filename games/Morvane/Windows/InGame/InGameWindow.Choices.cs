@@ -1,0 +1,51 @@
+namespace GameScene.Morvane.Window;
+
+/// <content>What a diver can do, in the order in which it is offered. The others see the same over the explorer.</content>
+public sealed partial class InGameWindow
+{
+    public enum PutMyExplorerResult
+    {
+        Put,
+    }
+
+    public enum ChangeDirectionResult
+    {
+        Forward,
+        Back,
+    }
+
+    public enum RollDiceResult
+    {
+        Back,
+        RollDice,
+    }
+
+    public enum SearchResult
+    {
+        Noop,
+        Pickup,
+        Drop,
+    }
+
+    public (MorvaneText Text, ChangeDirectionResult Result)[] OnChangeDirectionChoice(IReadOnlyBoard board, IReadOnlyPlayer player)
+    {
+        List<(MorvaneText, ChangeDirectionResult)> choices = [];
+        if (player.LookForward && board.CanChangeDirection(player.Id, false))
+            choices.Add((player.Position < 0 ? MorvaneText.ButtonForwardFirst : MorvaneText.ButtonForward, ChangeDirectionResult.Forward));
+        if (!player.LookForward || board.CanChangeDirection(player.Id, true))
+            choices.Add((MorvaneText.ButtonBack, ChangeDirectionResult.Back));
+        return [.. choices];
+    }
+
+    public (MorvaneText Text, SearchResult Result)[] OnSearchChoice(IReadOnlyBoard board, IReadOnlyPlayer player)
+    {
+        if (player.Returned)
+            return [];
+        List<(MorvaneText, SearchResult)> choices = [(MorvaneText.ButtonNoop, SearchResult.Noop)];
+        if (board.CanSearch(player.Id, new SearchOperation.TakeChip()))
+            choices.Add((MorvaneText.ButtonPickup, SearchResult.Pickup));
+        if (player.TakenChips.Count > 0 && board.CanSearch(player.Id, new SearchOperation.DropChip(player.TakenChips[0])))
+            choices.Add((MorvaneText.ButtonDrop, SearchResult.Drop));
+        return [.. choices];
+    }
+}
