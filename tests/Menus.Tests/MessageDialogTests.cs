@@ -105,6 +105,15 @@ public sealed class MessageDialogTests : IDisposable
         }
     }
 
+    [Fact]
+    public void No_word_is_left_alone_in_the_last_line()
+    {
+        var text = Open(DialogType.YesNo).Root.Find<VelkText>("Content/Text");
+        Assert.Equal("End this game and take everyone back to the lobby?", text.Text);
+        Assert.InRange(text.GetRenderedValues().X, 200, 280);
+        Assert.Equal(17, text.Raw.ShownLetters);
+    }
+
     private static string AnswerOf(Window<MessageDialogWindow> dialog) =>
         dialog.View.Result is { IsCompletedSuccessfully: true, Result: var answer } ? $"{answer}" : "";
 

@@ -116,8 +116,26 @@ public sealed class MessageDialogWindow : DisposableDisposer,
         if (Core.IsEditorOrDevelopmentBuild && !string.IsNullOrWhiteSpace(debugText))
             message += $"\n---\n{debugText}";
         (ui.Text.Text, ui.Text.HorizontalAlignment, ui.Text.VerticalAlignment) = (message, HorizontalAlignment.Left, VerticalAlignment.Middle);
+        Balance(ui.Text);
         var free = ui.Text.LayoutRect.Size.X - ui.Text.GetRenderedValues().X;
         ui.Text.LayoutRect.AnchoredPosition += new Vector2(Math.Max(free, 0) / 2, 0);
+    }
+
+    /// <summary>Makes the box as narrow as the same lines allow, so that no word is left alone in the last one.</summary>
+    private static void Balance(VelkText text)
+    {
+        var (full, height, letters) = (text.LayoutRect.Size, text.GetRenderedValues().Y, text.Raw.ShownLetters);
+        var (narrow, wide) = (0f, full.X);
+        while (wide - narrow > 2)
+        {
+            var middle = (narrow + wide) / 2;
+            text.LayoutRect.Size = full with { X = middle };
+            if (text.GetRenderedValues().Y > height || text.Raw.ShownLetters < letters)
+                narrow = middle;
+            else
+                wide = middle;
+        }
+        text.LayoutRect.Size = full with { X = wide };
     }
 
     private Task Fade(float alpha) => ui.Background.TintTo(ui.Background.Color.WithAlpha(alpha), FadeSeconds, Ease.OutQuart);
