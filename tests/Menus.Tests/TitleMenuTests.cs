@@ -27,6 +27,22 @@ public sealed class TitleMenuTests : OptionsHand
     }
 
     [Fact]
+    public void AMenuThatWasAwayComesBackWithItsFocus()
+    {
+        var menu = new ModeSelectWindow(Model, new(PlayMode.Offline));
+        Open(menu);
+        var focused = menu.MenuEventReceiver.Selecting.CurrentValue;
+        var root = Page;
+        Program.Do(() => root.Active = false);
+        Open(new ModeSelectOfflineWindow(Model, new()));
+        Press("Back");
+        Program.Do(() => root.Active = true);
+        Program.Frames();
+        Assert.NotNull(focused);
+        Assert.Equal(focused, menu.MenuEventReceiver.Selecting.CurrentValue);
+    }
+
+    [Fact]
     public void WhoPlaysAloneNeedsNoController()
     {
         Static.Repository.Save(new ControllerMap(null, new DefaultControllerConnectOptions(3)));

@@ -20,6 +20,9 @@ internal static class TitleMenuSample
     {
         var model = await OptionsSample.Begin(host);
         await WindowManager.Instance.OpenAsync(model, new CursorWindow(), WindowLayer.Cursor);
+        await WindowManager.Instance.OpenAsync(model, new TitleWindow(), layer: 0);
+        await WindowManager.Instance.OpenAsync(
+            model, new TitleHeaderWindow(model, new ReactiveProperty<GameTitleInfo>(GameTitleInfo.Front)), layer: 1);
         InputManager.ControllerConnectFlow = async options =>
         {
             var choice = await WindowManager.Instance.OpenAsync(model, new ControllerConnectWindow(model, options), WindowLayer.Controllers);

@@ -2,7 +2,7 @@ using R3;
 
 namespace Ui;
 
-/// <summary>Tells when its object comes back into the scene.</summary>
+/// <summary>Tells when its object has come back into the scene with all below it.</summary>
 public sealed class EnableNotice : Component
 {
     private readonly Subject<Unit> enabled = new();
@@ -10,5 +10,11 @@ public sealed class EnableNotice : Component
     [NotCopied]
     public Observable<Unit> EnabledAgain => enabled;
 
-    protected override void OnEnabled() => enabled.OnNext(Unit.Default);
+    protected override void OnEnabled() => Tell(Object.Lifetime).Detach();
+
+    private async Task Tell(CancellationToken token)
+    {
+        await Frame.LastUpdate(token);
+        enabled.OnNext(Unit.Default);
+    }
 }
