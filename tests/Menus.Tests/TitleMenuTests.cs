@@ -1,11 +1,12 @@
 using R3;
+using VelkMultiplay;
 using Ui.Window.TitleMenu;
 
 namespace Ludaro.Menus.Tests;
 
 public sealed class TitleMenuTests : OptionsHand
 {
-    public static TheoryData<Func<ITitleModel, TitleMenuWindow>, IOutGameMenuOperation> Starts => new()
+    public static TheoryData<Func<ITitleModel, ChoiceMenuWindow>, IOutGameMenuOperation> Starts => new()
     {
         { model => new ModeSelectWindow(model, new()), new ChangeOperation(new ModeSelectOnlineState()) },
         { model => new ModeSelectWindow(model, new(PlayMode.Offline)), new ChangeOperation(new ModeSelectOfflineState()) },
@@ -17,7 +18,7 @@ public sealed class TitleMenuTests : OptionsHand
 
     [Theory]
     [MemberData(nameof(Starts))]
-    public void TheFocusBeginsAtTheLastChoice(Func<ITitleModel, TitleMenuWindow> create, IOutGameMenuOperation expected)
+    public void TheFocusBeginsAtTheLastChoice(Func<ITitleModel, ChoiceMenuWindow> create, IOutGameMenuOperation expected)
     {
         var menu = create(Model);
         Open(menu);
@@ -34,8 +35,7 @@ public sealed class TitleMenuTests : OptionsHand
         var focused = menu.MenuEventReceiver.Selecting.CurrentValue;
         var root = Page;
         Program.Do(() => root.Active = false);
-        Open(new ModeSelectOfflineWindow(Model, new()));
-        Press("Back");
+        Program.Frames();
         Program.Do(() => root.Active = true);
         Program.Frames();
         Assert.NotNull(focused);
@@ -66,5 +66,47 @@ public sealed class TitleMenuTests : OptionsHand
         Assert.False(ended);
         Press("Quit", "Yes");
         Assert.True(ended);
+    }
+
+    [Theory]
+    [InlineData(PlayMode.Online)]
+    [InlineData(PlayMode.BleMode)]
+    public void ACodeLeadsToTheTableOfFriends(PlayMode mode)
+    {
+        Static.Repository.Save(new LastJoinedLobbyV3(default, default, default, null, default, default, default, default));
+        var menu = new EnterCodeWindow(Model, new(mode));
+        Open(menu);
+        var field = Page.GetBelow<VelkInputField>()!;
+        Program.Do(field.Select);
+        Program.Do(() => Program.Host.Input.TextTarget!.OnText("a-zi o19x"));
+        Program.Do(() => Program.Host.Ui.SetFocus(null));
+        var answer = menu.Operation.FirstAsync();
+        Program.Click(Page.Find("Enter Button"));
+        var room = new RoomId("A21019");
+        Assert.Equal<object>(
+            mode == PlayMode.Online
+                ? new JoinOnlineRoomOperation(room, true, null, CallbackScreen.OnlineWithFriend) : new JoinBleLocalRoomOperation(room),
+            Program.Await(() => answer));
+        Assert.Null(Static.Repository.LoadOrDefault(Tag<LastJoinedLobbyV3>.Type));
+    }
+
+    [Fact]
+    public void ATableForFriendsRemembersItsChatOnly()
+    {
+        Assert.Equal(new TableConfig(RoomType.WithFriendsAllGames, false, 2), Create(UiControlInput.Right, UiControlInput.Down, UiControlInput.Left));
+        Assert.Equal(new TableConfig(RoomType.WithFriendsAllGames, false, 8), Create());
+
+        TableConfig Create(params UiControlInput[] inputs)
+        {
+            var menu = new CreateTableWindow(Model, GameTitle.Tessaly);
+            Open(menu);
+            foreach (var input in inputs)
+                Program.Press(input);
+            var answer = menu.Operation.FirstAsync();
+            Program.Click(Page.Find("Create Button"));
+            var created = Assert.IsType<CreateOnlineRoomOperation>(Program.Await(() => answer));
+            Assert.Equal(GameTitle.Tessaly, created.GameTitle);
+            return created.Config;
+        }
     }
 }

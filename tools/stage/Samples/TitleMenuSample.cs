@@ -59,11 +59,13 @@ internal static class TitleMenuSample
         }
     }
 
-    private static async Task<Window<TitleMenuWindow>> Open(ITitleModel model, IOutGameMenuState state) =>
-        await WindowManager.Instance.OpenAsync<TitleMenuWindow>(model, state switch
+    private static async Task<Window<IWindowView>> Open(ITitleModel model, IOutGameMenuState state) =>
+        await WindowManager.Instance.OpenAsync<IWindowView>(model, state switch
         {
             ModeSelectOfflineState offline => new ModeSelectOfflineWindow(model, offline),
             ModeSelectOnlineState online => new ModeSelectOnlineWindow(model, online),
+            EnterCodeState code => new EnterCodeWindow(model, code),
+            CreateTableState => new CreateTableWindow(model, GameTitle.Morvane),
             PlayerSelectState players => new PlayerSelectWindow(model, players),
             _ => new ModeSelectWindow(model, new ModeSelectState()),
         }, WindowLayer.Options);

@@ -1,7 +1,7 @@
 namespace Ui.Window.TitleMenu;
 
 /// <summary>Alone, or with others on this device.</summary>
-public sealed class ModeSelectOfflineWindow(ITitleModel model, ModeSelectOfflineState state) : TitleMenuWindow(model)
+public sealed class ModeSelectOfflineWindow(ITitleModel model, ModeSelectOfflineState state) : ChoiceMenuWindow(model)
 {
     protected override UiText Title => UiText.ModeOffline;
 

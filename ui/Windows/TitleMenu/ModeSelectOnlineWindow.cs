@@ -1,7 +1,7 @@
 namespace Ui.Window.TitleMenu;
 
 /// <summary>With anybody, or with friends.</summary>
-public sealed class ModeSelectOnlineWindow(ITitleModel model, ModeSelectOnlineState state) : TitleMenuWindow(model)
+public sealed class ModeSelectOnlineWindow(ITitleModel model, ModeSelectOnlineState state) : ChoiceMenuWindow(model)
 {
     protected override UiText Title => UiText.ModeOnline;
 

@@ -1,7 +1,7 @@
 namespace Ui.Window.TitleMenu;
 
 /// <summary>The first menu: with whom to play. The way back from here leads out of the program.</summary>
-public sealed class ModeSelectWindow(ITitleModel model, ModeSelectState state) : TitleMenuWindow(model)
+public sealed class ModeSelectWindow(ITitleModel model, ModeSelectState state) : ChoiceMenuWindow(model)
 {
     protected override UiText Title => UiText.MenuModeSelect;
 
@@ -25,6 +25,7 @@ public sealed class ModeSelectWindow(ITitleModel model, ModeSelectState state) :
     protected override void SetUpBack(KeymapTextButtonUiElements back, ICategoryTranslator<UiText> translator)
     {
         back.Text = translator.Get(UiText.ButtonGameQuit);
+        back.Set(UiControlInput.Cancel);
         back.SetActive(PlatformUtil.AllowQuit(PlatformUtil.GetPlatform()));
         back.OnClickEvent(Model, Se.Cancel, Quit).AddTo(this);
     }

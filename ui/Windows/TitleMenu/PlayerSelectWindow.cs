@@ -1,7 +1,7 @@
 namespace Ui.Window.TitleMenu;
 
 /// <summary>How many play together on this device, and then who they are.</summary>
-public sealed class PlayerSelectWindow(ITitleModel model, PlayerSelectState state) : TitleMenuWindow(model)
+public sealed class PlayerSelectWindow(ITitleModel model, PlayerSelectState state) : ChoiceMenuWindow(model)
 {
     private const int Fewest = 2;
     private const int Most = 8;
