@@ -11,9 +11,9 @@ public class RoomModel : DisposableDisposer, IRoomModel, IInGameConnectionFactor
     public RoomModel(Connection connection)
     {
         this.connection = connection;
-        UserId = UserOf(connection.Id);
+        UserId = UserOf(connection.Id) ?? throw new InvalidOperationException("This member is not in the room.");
         IsHost = connection.Host.Select(host => host == connection.Id).ToReadOnlyReactiveProperty().AddTo(this);
-        Host = connection.Host.CombineLatest(connection.Members, (host, _) => UserOf(host)).ToReadOnlyReactiveProperty().AddTo(this);
+        Host = connection.Host.CombineLatest(connection.Members, (host, _) => UserOf(host)).Where(host => host != null).Select(host => host!.Value).ToReadOnlyReactiveProperty().AddTo(this);
     }
 
     public UserId UserId { get; }
@@ -26,6 +26,7 @@ public class RoomModel : DisposableDisposer, IRoomModel, IInGameConnectionFactor
 
     public ReadOnlyReactiveProperty<bool> IsHost { get; }
 
+    /// <summary>The host before it, while a new one is not yet known.</summary>
     public ReadOnlyReactiveProperty<UserId> Host { get; }
 
     public ReadOnlyReactiveProperty<RoomMember[]> Members => connection.Members;
@@ -43,7 +44,6 @@ public class RoomModel : DisposableDisposer, IRoomModel, IInGameConnectionFactor
     public IInGameConnection<T> GetInGameConnection<T>(bool startingUser, T syncedCommand)
         where T : class => connection.GetInGameConnection(startingUser, syncedCommand);
 
-    /// <summary>Nobody while a new host is not yet known.</summary>
-    private UserId UserOf(InRoomConnectionId id) =>
-        connection.Members.CurrentValue.FirstOrDefault(member => member.Id == id)?.Profile.UserId ?? default;
+    private UserId? UserOf(InRoomConnectionId id) =>
+        connection.Members.CurrentValue.FirstOrDefault(member => member.Id == id)?.Profile.UserId;
 }

@@ -1,0 +1,111 @@
+using Multiplay;
+using Ui.Text;
+
+namespace UiModel;
+
+// From the start of a game to its end.
+public sealed partial class LobbyModel
+{
+    private CancellationTokenSource gameCancellationTokenSource = new();
+    private bool gameQuitCalled;
+
+    /// <summary>The game that runs, as all members agreed on it.</summary>
+    public ReadOnlyReactiveProperty<GameSetupParams?> Game => game;
+
+    public IPlayer[]? InGamePlayers => game.Value?.Players;
+
+    public int PlayCount { get; private set; }
+
+    /// <summary>Cancelled when the host ends the running game for all.</summary>
+    public CancellationToken GameCancellationToken => gameCancellationTokenSource.Token;
+
+    public (MessageDialogText Text, object[]? Args, int PlayerNum)? GameStartValidation => Validate(out _);
+
+    /// <summary>Done when the game has begun here too.</summary>
+    public async Task GameStart(CancellationToken cancellationToken)
+    {
+        RequireHost();
+        using var processing = this.Processing();
+        if (Validate(out var players) is { } reason)
+            throw new InvalidOperationException(reason.Text.ToString());
+        isInGame.Value = true;
+        var rule = GameRule.CurrentValue;
+        connection.Publish(new GameStart(new GameSetupParams(
+            rule, players, GameSetupParams.DrawSeed(RandomEachUser),
+            Members.CurrentValue.ToDictionary(member => member.Profile.UserId, member => member.ConnectedTime), new Dictionary<string, string>(),
+            rule.Title == GameTitle.Ruskle ? new RuskleTitleSpecificParameter([]) : null)));
+        await game.WhereNotNull().FirstAsync(cancellationToken);
+    }
+
+    /// <summary>Ends the running game for everybody.</summary>
+    public async Task QuitGame()
+    {
+        RequireHost();
+        using var processing = this.Processing();
+        connection.Publish(new GameQuit());
+        await game.FirstAsync(running => running == null, this.CreateCancellationToken());
+    }
+
+    /// <summary>Back to the lobby. Another game that has begun meanwhile goes on.</summary>
+    public void GameFinish(GameSetupParams finished)
+    {
+        connection.FinishGame(finished);
+        if (game.Value != finished)
+            return;
+        isInGame.Value = false;
+        game.Value = null;
+    }
+
+    private void RequireHost()
+    {
+        if (!IsHost.CurrentValue)
+            throw new InvalidOperationException("!IsHost.Value");
+    }
+
+    private (MessageDialogText Text, object[]? Args, int PlayerNum)? Validate(out IPlayer[] players)
+    {
+        var master = MainMaster.Find(GameRule.CurrentValue.Title);
+        players = GetPlayPlayers(master);
+        return LobbyModelStatic.GameStartValidation(
+            PlayMode, master, players, Members.CurrentValue, Host.CurrentValue, Seats.Length, LobbyPlayerMax.CurrentValue);
+    }
+
+    private async Task ListenToLobby()
+    {
+        await foreach (var message in connection.LobbyMessage.WithCancellation(this.CreateCancellationToken()))
+        {
+            if (message is GameStart start)
+                MainLoop.Current.Guard(() => Begin(start.SetupParams));
+            else if (message is GameQuit)
+                QuitRunningGame();
+        }
+    }
+
+    private void Begin(GameSetupParams setup)
+    {
+        isInGame.Value = true;
+        gameQuitCalled = false;
+        gameCancellationTokenSource = new CancellationTokenSource();
+        var others = setup.Players.OfType<UserPlayer>().Select(player => player.Id).Distinct().Where(id => id != UserId);
+        friendMemo.Add(others.Select(id => Members.CurrentValue.FirstOrDefault(member => member.Profile.UserId == id)).OfType<RoomMember>());
+        PlayCount++;
+        game.Value = setup;
+    }
+
+    /// <summary>A quit that comes when no game runs, or once more for the same game, means nothing.</summary>
+    private void QuitRunningGame()
+    {
+        if (game.Value is not { } running || gameQuitCalled)
+            return;
+        gameQuitCalled = true;
+        Quit().Detach();
+
+        async Task Quit()
+        {
+            var source = gameCancellationTokenSource;
+            await closeTransition();
+            await source.CancelAsync();
+            GameFinish(running);
+        }
+    }
+}

@@ -1,0 +1,108 @@
+using Master.Definition;
+using Multiplay;
+using Ui.Text;
+using VelkCore.Random;
+
+namespace UiModel;
+
+// Who sits at the table, and who of them would play.
+public sealed partial class LobbyModel
+{
+    private bool keepsSeatsSoon;
+    private bool? isPublicVisible;
+
+    private LobbyPlayer[] Seats => LobbyPlayerList.CurrentValue.Players;
+
+    /// <summary>
+    /// The host must have a seat. Where the game knows no computers, they become guests of the host.
+    /// </summary>
+    public IPlayer[] GetPlayPlayers(GameMaster gameMaster)
+    {
+        var host = Seats.Select(seat => seat.Player).OfType<UserPlayer>().FirstOrDefault(player => player.Id == Host.CurrentValue);
+        return host == null ? [] :
+        [
+            .. Seats.Where(seat => seat.State == LobbyPlayerState.Play).Select(seat => seat.Player).Where(player => player switch
+            {
+                UserPlayer => true,
+                GuestPlayer => gameMaster.AllowGuest,
+                _ => gameMaster.AllowNpc,
+            }).Select(player => player is NpcPlayer npc && gameMaster.NpcToPlayer
+                ? new GuestPlayer(host.Id, npc.Name, npc.Icon, npc.Color, host.LocalIndex, npc.NpcIndex)
+                : player),
+        ];
+    }
+
+    public void AddNpc()
+    {
+        var master = MainMaster.Find(GameRule.CurrentValue.Title);
+        if (Seats.Length >= LobbyPlayerMax.CurrentValue || GetPlayPlayers(master).Length >= master.MaxPlayer)
+            return;
+        var others = Seats.Count(seat => seat.Player is NpcPlayer);
+        var name = Static.Repository.Load(Tag<ITranslator>.Type).GetTranslator<SystemText>().Get(SystemText.NameNpc);
+        var player = new NpcPlayer(
+            UserName.Create($"{name} {(char)('A' + others)}"), MainMaster.UserIconForNpc(UnlockedItems.Load()).Sample().Id,
+            MainMaster.Find(UserColor.Random()).Color, InRoomUniquePlayerId.Random(), others + 1);
+        SetSeats([.. Seats, new LobbyPlayer(player, LobbyPlayerState.Play)]);
+    }
+
+    public void RemoveNpc()
+    {
+        if (Seats.LastOrDefault()?.Player is NpcPlayer)
+            SetSeats(Seats[..^1]);
+    }
+
+    public void SetPlayerState(int index, LobbyPlayerState state)
+    {
+        if (Seats[index].State != state)
+            connection.UpdateLobbyPlayerList(new([.. Seats.Select((seat, i) => i == index ? seat with { State = state } : seat)]));
+    }
+
+    public void UpdateGameRule(GameRule rule) => connection.UpdateGameRule(rule);
+
+    private void SetSeats(LobbyPlayer[] seats)
+    {
+        connection.UpdateLobbyPlayerList(new LobbyPlayerList(seats));
+        connection.UpdateSessionProperty(SessionProperty.Create(
+            GameRule.CurrentValue.Title, [.. Members.CurrentValue.Select(member => member.Profile)], seats, LobbyPlayerMax.CurrentValue,
+            connection.EnableTextChat, isInGame.Value));
+    }
+
+    /// <summary>Once for all that changes within a frame.</summary>
+    private void KeepSeatsSoon()
+    {
+        if (keepsSeatsSoon)
+            return;
+        keepsSeatsSoon = true;
+        Run().Detach();
+
+        async Task Run()
+        {
+            await Frame.Next(this.CreateCancellationToken());
+            keepsSeatsSoon = false;
+            if (IsHost.CurrentValue)
+                KeepSeats();
+        }
+    }
+
+    /// <summary>
+    /// Those who left lose their seats with their guests, those who came get one, and computers make room for them.
+    /// </summary>
+    private void KeepSeats()
+    {
+        UserId[] present = [.. Members.CurrentValue.Select(member => member.Profile.UserId)];
+        LobbyPlayer[] people = [.. Seats.Where(seat => seat.Player is IUserOrGuestPlayer player && present.Contains(player.Id))];
+        var seated = people.Select(seat => ((IUserOrGuestPlayer)seat.Player).Id).ToHashSet();
+        var newcomers = Members.CurrentValue.Where(member => !seated.Contains(member.Profile.UserId))
+            .SelectMany(member => MultiplayExtensions.ToLobbyPlayerNoGuest(member.Profile).Players);
+        people = [.. people, .. newcomers];
+        var free = Math.Max(0, LobbyPlayerMax.CurrentValue - people.Length);
+        LobbyPlayer[] seats = [.. people, .. Seats.Where(seat => seat.Player is NpcPlayer).Take(free)];
+        SetSeats(seats);
+
+        var isVisible = RoomType.CurrentValue == ZaboCore.RoomType.WithAnyone && seats.Length < LobbyPlayerMax.CurrentValue;
+        if (isPublicVisible == isVisible)
+            return;
+        isPublicVisible = isVisible;
+        connection.UpdatePublicVisibleState(isVisible);
+    }
+}

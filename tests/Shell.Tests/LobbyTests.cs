@@ -1,0 +1,145 @@
+using Multiplay;
+using R3;
+using UiModel;
+using VelkSound;
+using VelkTextMaster;
+
+namespace Ludaro.Shell.Tests;
+
+/// <summary>Two or more devices at one table, over a network that takes its time.</summary>
+public sealed class LobbyTests : IDisposable
+{
+    private readonly TestProgram program = new();
+    private readonly SimulatedTable table;
+    private readonly LobbyModel host;
+    private Connection? hostConnection;
+    private int covered;
+
+    public LobbyTests()
+    {
+        NgWordFilter.Init(new NgWordFilterNone());
+        Static.Repository.Save<ITranslator, VolatileStorage>(program.Await(() => TextMasterLoader.Load("TextMaster_Release_en")));
+        program.Await(() => SaveStorages.OpenGuarded("mira"));
+        program.Await(() => Static.Repository.Commit(Command.Save(new UnlockedItems([], [], 0))));
+        program.Do(() => Sounds.Create());
+        Static.Repository.Save(new SoundHolder());
+        program.Await(() => SoundHolder.Load(AddressableAssets.SeList.Where(se => se.Key.ToString().Contains("Emote") || se.Key == Se.CommonChatReceive)
+            .ToDictionary()));
+        table = new SimulatedTable(new SimulatedNetwork(program.Host.Loop, seed: 3));
+        host = Sit("Mira");
+    }
+
+    public void Dispose()
+    {
+        Assert.Empty(program.Failures);
+        program.Dispose();
+    }
+
+    [Fact]
+    public void ComputersSitBehindPeopleWhoTakeTheirSeatsWithThem()
+    {
+        for (var i = 0; i < 9; i++)
+            Do(host.AddNpc);
+        Assert.Equal("Mira, Computer A, Computer B, Computer C, Computer D, Computer E", Seats(host));
+        Do(host.RemoveNpc);
+        Do(host.AddNpc);
+        Do(() => host.SetPlayerState(1, LobbyPlayerState.Audience));
+        Do(host.AddNpc);
+        Do(() => host.SetPlayerState(2, LobbyPlayerState.Audience));
+        Do(host.AddNpc);
+        Assert.Equal("Mira, Computer A, Computer B, Computer C, Computer D, Computer E, Computer F, Computer G", Seats(host));
+        Assert.Equal(6, host.GetPlayPlayers(MainMaster.Find(GameTitle.Morvane)).Length);
+
+        Do(host.RemoveNpc);
+        var guest = Sit("Toni");
+        Assert.Equal("Mira, Toni, Computer A, Computer B, Computer C, Computer D, Computer E, Computer F", Seats(guest));
+        program.Await(guest.LeaveRoom);
+        program.Pass(1);
+        Assert.Equal("Mira, Computer A, Computer B, Computer C, Computer D, Computer E, Computer F", Seats(host));
+        Assert.True(guest.DisconnectRequested.CurrentValue);
+        Assert.Equal("Mira", Assert.Single(Static.Repository.Load(Tag<PlayedTogether>.Type).Recently).Name.ToString());
+    }
+
+    [Fact]
+    public void TheHostStartsAndEndsAGameForEverybody()
+    {
+        var guest = Sit("Toni");
+        Assert.Throws<InvalidOperationException>(() => program.Await(() => guest.GameStart(default)));
+        program.Do(() => hostConnection!.Publish(new GameQuit()));
+        program.Pass(1);
+        Assert.Equal(0, covered);
+
+        program.Await(() => host.GameStart(default));
+        program.Pass(1);
+        var setup = host.Game.CurrentValue!;
+        Assert.Equal(["Mira", "Toni"], setup.Players.Select(player => player.Name.ToString()));
+        Assert.Equal(setup.RandomSeed, guest.Game.CurrentValue!.RandomSeed);
+        Assert.Equal(guest.ConnectTime, setup.StartingUsers[guest.UserId]);
+        var quit = guest.GameCancellationToken;
+        program.Await(host.QuitGame);
+        program.Pass(1);
+        Assert.Equal((true, 2, null, null), (quit.IsCancellationRequested, covered, host.Game.CurrentValue, guest.Game.CurrentValue));
+
+        program.Await(() => host.GameStart(default));
+        Do(() => host.GameFinish(setup));
+        Assert.NotNull(host.Game.CurrentValue);
+        Do(() => host.GameFinish(host.Game.CurrentValue!));
+        Assert.Equal((null, 2), (host.InGamePlayers, host.PlayCount));
+        Assert.Null(Sit("Late").Game.CurrentValue);
+    }
+
+    [Fact]
+    public void WhatIsSaidShowsForAWhileUnlessSomebodyIsMutedOrSaysTooMuch()
+    {
+        var guest = Sit("Toni");
+        for (var i = 1; i <= 6; i++)
+            Assert.Equal(i < 6, program.Do(() => guest.SendChat(new TextChatBody($"Hello {i}"))));
+        var balloon = program.Await(() => host.GetChatBalloon(guest.UserId).FirstAsync(balloon => balloon?.Message.ToDisplayString() == "Hello 5"))!;
+        Assert.False(balloon.Message.Self);
+        Assert.InRange(balloon.Until, ChatTime.Time + 2.9, ChatTime.Time + 3);
+        program.Await(() => guest.GetChatBalloon(guest.UserId).FirstAsync(balloon => balloon != null));
+        Assert.True(guest.GetChatBalloonAll().CurrentValue[guest.UserId].Message.Self);
+
+        program.Pass(15);
+        host.MutedUsers.Value = [guest.UserId];
+        program.Do(() => guest.SendChat(new EmoteChatBody(8)));
+        program.Pass(1);
+        Assert.Same(balloon, host.GetChatBalloon(guest.UserId).CurrentValue);
+    }
+
+    [Fact]
+    public void DuringAGameThoseWhoComeAndGoAreSeen()
+    {
+        Sit("Toni");
+        program.Await(() => host.GameStart(default));
+        program.Pass(1);
+        var late = Sit("Late");
+        Assert.Equal(new EmoteChatBody(98), host.GetChatBalloon(late.UserId).CurrentValue!.Message.Body);
+        program.Await(late.LeaveRoom);
+        program.Pass(1);
+        Assert.Equal(new EmoteChatBody(99), host.GetChatBalloon(late.UserId).CurrentValue!.Message.Body);
+    }
+
+    private static string Seats(LobbyModel model) => string.Join(", ", model.LobbyPlayerList.CurrentValue.Players.Select(seat => seat.Player.Name));
+
+    private LobbyModel Sit(string name)
+    {
+        var connection = program.Await(() => table.Sit(name));
+        hostConnection ??= connection;
+        LobbyModel model = null!;
+        Do(() => model = new LobbyModel(new ModelRoot(), connection, Cover, true, "eu", Language.English));
+        return model;
+    }
+
+    private Task Cover()
+    {
+        covered++;
+        return Task.CompletedTask;
+    }
+
+    private void Do(Action work)
+    {
+        program.Do(work);
+        program.Pass(1);
+    }
+}
