@@ -19,14 +19,4 @@ internal static class NewGames
             .Where(game => game.GameVersion > firstMajorVersion && (started?.GetValueOrDefault(game.Title) ?? 0) < 1)
             .Select(game => game.Title)];
     }
-
-    /// <summary>Breathes until the badge is gone.</summary>
-    public static async Task Pulse(SceneObject badge)
-    {
-        while (true)
-        {
-            await badge.Transform.ScaleTo(1.1f, 0.8f, Ease.OutSine, badge.Lifetime);
-            await badge.Transform.ScaleTo(1, 0.8f, Ease.OutSine, badge.Lifetime);
-        }
-    }
 }

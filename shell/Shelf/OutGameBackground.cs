@@ -114,7 +114,8 @@ public sealed partial class OutGameBackground(Camera titleCamera, MainFlowOperat
         {
             badge.Root.Active = true;
             badge.LayoutRect.Follow3dObject(shelf.Boxes[game].LeftTop.Object, new Vector2(5, 5));
-            NewGames.Pulse(badge.Root).Detach();
+            badge.Root.SetActiveAnimationMaxScale(1.1f);
+            badge.Root.StartActiveAnimation();
         }
     }
 }

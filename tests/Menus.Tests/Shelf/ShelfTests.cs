@@ -107,6 +107,22 @@ public sealed class ShelfTests : OptionsHand
     }
 
     [Fact]
+    public void TheHeaderShowsThePlayerAndLeadsToTheOptions()
+    {
+        var name = Program.Scene.Root.Find<VelkText>("Profile/Name");
+        Assert.Equal("", name.Text);
+        Keep(Command.Save(new UserProfile(UserId.Create(), new UserName("Mira"), default, default)));
+        Program.Frames();
+        Assert.Equal("Mira", name.Text);
+
+        // The first input after a pointer only changes the keys that are shown.
+        Program.Press(UiControlInput.Start);
+        Program.Press(UiControlInput.Start);
+        Program.Pass(1);
+        Assert.Equal("Options", Title);
+    }
+
+    [Fact]
     public void AGameIsChosenFromTheListInAnyOrder()
     {
         Program.Click(Shelf.Find("Game List Button"));

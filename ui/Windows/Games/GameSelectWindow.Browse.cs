@@ -32,13 +32,11 @@ public sealed partial class GameSelectWindow
 
         int HeldWay()
         {
-            if (!window.Root.ActiveInTree || !CanHold)
-                return 0;
-            var controllers = InputManager.Controllers.CurrentValue;
             var (isNext, isPrev) = (next.Holding, prev.Holding);
-            foreach (var controller in controllers)
-                (isNext, isPrev) = (isNext || controller.InGame.R1Pressing, isPrev || controller.InGame.L1Pressing);
-            return (isNext ? 1 : 0) - (isPrev ? 1 : 0);
+            var controllers = InputManager.Controllers.CurrentValue;
+            for (var i = 0; i < controllers.Count; i++)
+                (isNext, isPrev) = (isNext || controllers[i].InGame.R1Pressing, isPrev || controllers[i].InGame.L1Pressing);
+            return isNext != isPrev && window.Root.ActiveInTree && CanHold ? isNext ? 1 : -1 : 0;
         }
     }
 
