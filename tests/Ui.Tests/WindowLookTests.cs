@@ -13,7 +13,7 @@ public sealed class WindowLookTests : IDisposable
     private static readonly string[][] Together =
     [
         ["Game Select", "Lobby"], ["Menu Base", "Header", "Game Select", "Matching"], ["Title Base", "Header", "Title"],
-        ["Title Base", "Header", "Enter Code"], ["Title Base", "Header", "Find Table"],
+        ["MRV In Game Direction", "In Game"], ["Title Base", "Header", "Enter Code"], ["Title Base", "Header", "Find Table"],
     ];
 
     private readonly TestProgram program = new();

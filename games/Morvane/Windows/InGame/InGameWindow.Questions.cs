@@ -11,7 +11,7 @@ public sealed partial class InGameWindow
     public async Task<PutMyExplorerResult> OnPutMyExplorer(PlayerId playerId, CancellationToken cancellationToken)
     {
         putMyExplorerSelecting.Value = playerId;
-        ShowLine(playerId);
+        ShowTurn(playerId);
         try
         {
             CommonInGameWindow.ControllerVibration(model, profiles[playerId], default);
@@ -21,7 +21,7 @@ public sealed partial class InGameWindow
         {
             putMyExplorerSelecting.Value = null;
             if (!window.Root.IsDestroyed)
-                ShowLine(null);
+                ShowTurn(null);
         }
     }
 

@@ -13,8 +13,7 @@ public sealed partial class InGameWindow
     public async Task TurnStart(PlayerId turn, CancellationToken cancellationToken, SkipToken skipToken)
     {
         var (marker, seat) = (ui.ActivePlayer.Transform, seats[turn]);
-        ShowSeat(turn);
-        ShowLine(turn);
+        ShowTurn(turn);
         var target = marker.Position with { Y = seat.Base.Transform.Position.Y };
         if (ui.ActivePlayer.Active)
             await marker.MoveTo(target, 0.2f, Ease.OutQuart, cancellationToken, skipToken);
@@ -30,12 +29,12 @@ public sealed partial class InGameWindow
     public void RoundFinish()
     {
         ui.ActivePlayer.Active = false;
-        ShowSeat(null);
-        ShowLine(null);
+        ShowTurn(null);
     }
 
-    private void ShowSeat(PlayerId? turn)
+    private void ShowTurn(PlayerId? turn)
     {
+        ShowLine(turn);
         foreach (var (id, seat) in seats)
         {
             var plate = seat.Base.Get<VelkImage>()!;
