@@ -75,6 +75,6 @@ internal static class InGameLayout
         (label.AnchoredPosition, label.Size) = (new(0, 7), new(ButtonSize.X - 22, 24));
         button.Text(
             "Hint", 10, Palette.Paper, new(0.5f, 0), new(0, 7), new(ButtonSize.X - 20, 14), weight: FontWeight.Medium);
-        window.TextButton("Back Button", ButtonLook.White, new(0.5f, 0), new(-148, ButtonBottom + 6), new(104, 38), 15).WithKey();
+        window.TextButton("Back Button", ButtonLook.White, new(0.5f, 0), new(-168, ButtonBottom + 6), new(104, 38), 15).WithKey();
     }
 }
