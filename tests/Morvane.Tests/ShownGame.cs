@@ -19,7 +19,8 @@ using GameStart = Multiplay.GameStart;
 namespace Ludaro.Morvane.Tests;
 
 /// <summary>A game of computers, seen by somebody who watches: on one table as it happens, on another as by a member who catches up.</summary>
-internal sealed class ShownGame(int players, int seed, bool expansion) : IDisposable
+/// <param name="own">The first so many seats are played at this device, if by anybody.</param>
+internal sealed class ShownGame(int players, int seed, bool expansion, int own = 0) : IDisposable
 {
     private readonly TestProgram program = new();
     private readonly CompositeDisposable disposer = [];
@@ -69,6 +70,14 @@ internal sealed class ShownGame(int players, int seed, bool expansion) : IDispos
             game.GetAwaiter().GetResult();
     }
 
+    public void Do(Action work) => program.Do(work);
+
+    public void Pass(double seconds)
+    {
+        for (var left = seconds; left > 0; left -= 0.1)
+            Step();
+    }
+
     public void Dispose()
     {
         program.Do(disposer.Dispose);
@@ -85,8 +94,16 @@ internal sealed class ShownGame(int players, int seed, bool expansion) : IDispos
 
     private GameSetupParams Params(RoomModel model) => new(
         GameRule.DefaultOffline(GameTitle.Morvane) with { DiceMorvane = expansion ? DiceMorvane.ExpansionDie : DiceMorvane.Normal },
-        [.. Enumerable.Range(1, players).Select(i => new NpcPlayer(default, default, MainMaster.UserColorAll[i].Color, new((uint)i), i))], seed,
+        [.. Enumerable.Range(1, players).Select(i => Player(i, model.UserId))], seed,
         new Dictionary<UserId, ulong> { [model.UserId] = model.ConnectTime }, new Dictionary<string, string>(), null);
+
+    private IPlayer Player(int number, UserId user)
+    {
+        var color = MainMaster.UserColorAll[number].Color;
+        return number > own ? new NpcPlayer(default, default, color, new((uint)number), number)
+            : number == 1 ? new UserPlayer(user, default, default, color, HasGuest: own > 1)
+            : new GuestPlayer(user, default, default, color, number - 1, 0);
+    }
 
     private async Task<Table> Set(RoomModel model, ITypedTaskMessageReceiver<IGameViewEvent> events, TableSounds sounds)
     {

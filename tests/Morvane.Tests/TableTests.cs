@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game;
 using GameScene.Morvane;
 using Ludaro.Engine;
 
@@ -34,6 +35,47 @@ public sealed class TableTests
                 Assert.Equal(Describe(game.Shown.Window), Describe(game.Skipped.Window));
                 return Task.CompletedTask;
             });
+    }
+
+    /// <summary>One of two at this device has put an explorer in, the other has it in the hand or never saw it, and their time is over.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void LateExplorersComeDownByThemselves(bool wasAsked)
+    {
+        using var game = new ShownGame(players: 3, seed: 4, expansion: false, own: 2);
+        game.Begin();
+        PassUntil<InputWaiting>();
+        Select(game.Match.MyPlayerIds[0]);
+        game.Pass(2);
+        Assert.False(game.Shown.Window.Players[game.Match.MyPlayerIds[0]].NamePlate.Object.Active);
+        Select(wasAsked ? game.Match.MyPlayerIds[1] : null);
+        game.Pass(1);
+        Select(null);
+        game.Match.InputEvents.Queue(new InputPutMyExplorer(game.Match.Users.Values.First()));
+        PassUntil<TurnStart>();
+        var explorers = game.Shown.Scene.Find("World").Children.Where(piece => piece.FindAll("Explorer").Count > 0).ToArray();
+        Assert.Equal(3, explorers.Length);
+        Assert.All(explorers, explorer => Assert.Equal(0.025f, explorer.Transform.Position.Y, 0.001f));
+        Assert.All(game.Shown.Window.Players.Values, player => Assert.True(player.NamePlate.Object.Active));
+
+        void PassUntil<T>()
+            where T : IGameViewEvent
+        {
+            var happened = false;
+            using var listening = game.Match.ViewEvents.Subscribe<T>((_, _) =>
+            {
+                happened = true;
+                return Task.CompletedTask;
+            });
+            for (var steps = 0; !happened; steps++)
+            {
+                Assert.True(steps < 1000, $"There is no {typeof(T).Name}.");
+                game.Step();
+            }
+        }
+
+        void Select(PlayerId? player) => game.Do(() => game.Shown.Window.Selecting.Value = player);
     }
 
     private static string Describe(BareWindow window) => string.Join('\n', [

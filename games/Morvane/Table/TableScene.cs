@@ -36,7 +36,7 @@ public static class TableScene
         Place(scene, "TablePosition", Vector3.Zero);
         Place(scene, "BoardPosition", BoardPosition).Transform.LocalRotation = BoardRotation;
         Place(scene, "BoardReturnPosition", new Vector3(-0.02f, 0, 1.12f)).Transform.LocalRotation = BoardRotation;
-        Place(scene, "ChipSpawnPosition", new Vector3(0, 4, 2));
+        Place(scene, "ChipSpawnPosition", new Vector3(0, 4, 4.5f));
         Place(scene, "DiceRollRoot", new Vector3(1.1f, 0, -0.845f));
         for (var space = 0; space < Spaces; space++)
         {

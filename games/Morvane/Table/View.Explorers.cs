@@ -41,15 +41,13 @@ public sealed partial class View
         {
             var before = shown;
             shown = selecting;
+            if (before is { } ready)
+                placed[ready] = PutIn(put.Board, ready, token);
             if (selecting is { } player)
             {
                 if (model.PlayMode != PlayMode.Offline || match.MyPlayerIds.Count <= 1)
                     common.Time.Start(TimeUiElements.OnlyOneSelectTime, match.TimeLimit, enableSe: false, myTurn: true);
                 await ShowToCamera(player, camera.Transform, latest);
-            }
-            else if (before is { } ready)
-            {
-                placed[ready] = PutIn(put.Board, ready, token);
             }
         }).AddTo(this);
         return Task.CompletedTask;
