@@ -1,9 +1,6 @@
 using GameScene;
-using GameScene.Morvane;
 using Ludaro.Stage.Samples.Windows;
-using Multiplay;
 using R3;
-using GameStart = Multiplay.GameStart;
 
 namespace Ludaro.Menus.Tests.Morvane;
 
@@ -28,7 +25,8 @@ public sealed class MainFlowTests : IDisposable
     {
         var (objects, assets) = (program.Scene.Root.Children.Count, program.Host.Assets.LoadedCount);
         program.Do(() => GameScene.Morvane.AddressableAssets.Provide(program.Host.Assets));
-        using var game = program.Await(() => Begin(players, expansion));
+        using var game = program.Await(() => SampleGame.Begin(
+            room, new SampleRoom(people: 0, players).InGamePlayers!, expansion ? DiceMorvane.ExpansionDie : DiceMorvane.Normal));
         var over = program.Do(() => game.Run(new Subject<InGameFlowEvent>().AsObserver(), default));
         for (var steps = 0; !over.IsCompleted; steps++)
         {
@@ -45,18 +43,5 @@ public sealed class MainFlowTests : IDisposable
         program.Await(() => VelkSound.Sounds.Bgm.Stop(0));
         program.Pass(2);
         Assert.Equal((objects, assets), (program.Scene.Root.Children.Count, program.Host.Assets.LoadedCount));
-    }
-
-    private async Task<MainFlow> Begin(int players, bool expansion)
-    {
-        var rule = GameRule.DefaultOffline(GameTitle.Morvane) with { DiceMorvane = expansion ? DiceMorvane.ExpansionDie : DiceMorvane.Normal };
-        var connection = new Connection((await OfflineMode.Connect().CreateRoom(GameTitle.Morvane, SamplePeople.Get(0), [], 1, true)).Value, 1);
-        connection.Publish(new GameStart(new GameSetupParams(
-            rule, new SampleRoom(people: 0, players).InGamePlayers!, players, new Dictionary<UserId, ulong> { [room.UserId] = room.ConnectTime },
-            new Dictionary<string, string>(), null)));
-        var start = (GameStart)await connection.LobbyMessage.FirstAsync();
-        var game = new MainFlow(room.UserId, start.SetupParams, room);
-        await game.Setup(room, room, new RoomModel(connection));
-        return game;
     }
 }

@@ -13,6 +13,7 @@ public static class Sample
         ["Controls"] = (host, _) => ControlSample.Show(host),
         ["Effects"] = (host, _) => EffectSample.Show(host),
         ["Input"] = (host, _) => InputSample.Show(host),
+        ["Morvane"] = MorvaneSample.Show,
         ["Table"] = (host, _) => new TableSample(host).Run().Detach(),
         ["Windows"] = WindowSample.Show,
         ["Options"] = (host, _) => OptionsSample.Show(host),
