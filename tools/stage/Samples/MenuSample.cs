@@ -34,6 +34,7 @@ internal static class MenuSample
         ["Controllers"] = room => AskForControllers(room, 8),
         ["Few Controllers"] = room => AskForControllers(room, 3),
         ["Table"] = Play,
+        ["Rules"] = room => Open(room, new LobbyOptionWindow(room), WindowLayer.Options),
     };
 
     public static void Show(GameHost host, string name)
@@ -68,6 +69,7 @@ internal static class MenuSample
         Static.Repository.Save(new SoundHolder());
         await SoundHolder.Load(AddressableAssets.SeList);
         Static.Repository.Save(new ButtonReaction(button => new DefaultButtonReaction(button)));
+        Static.Repository.Save<IStandardWindows, VolatileStorage>(new StandardWindows());
         SampleManual.Provide(host);
         var room = new SampleRoom(people: 5, computers: 2);
         await Open(room, new CursorWindow(), WindowLayer.Cursor);
