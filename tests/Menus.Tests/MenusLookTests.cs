@@ -34,6 +34,11 @@ public sealed class MenusLookTests : IDisposable
                 Check($"{text}", () => MessageDialogWindow.Open(room, DialogType.JoinPublic, text, ["WWWWWWWWWW", 8, 8]));
             Check("controllers", () => Open(new ControllerConnectWindow(room, new DefaultControllerConnectOptions(8))));
             Check("menu", () => Open(new InGameMenuWindow(room, room, null)));
+            foreach (var game in Enum.GetValues<GameTitle>())
+            {
+                room.UpdateGameRule(GameRule.DefaultOnline(game));
+                Check($"rules of {game}", () => Open(new LobbyOptionWindow(room)));
+            }
             Check("mute", () => Open(new ChatMuteWindow(room)));
             Check("banner", async () =>
             {

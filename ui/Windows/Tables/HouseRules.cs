@@ -28,7 +28,7 @@ internal sealed class HouseRules(GameRule rule, PlayMode playMode, ICategoryTran
 
     private HouseRule Dice => HouseRule.Create(
         UiText.RuleMode, rule.DiceMorvane, (rules, dice) => rules with { DiceMorvane = dice },
-        Named((UiText.MrvNormalDie, DiceMorvane.Normal), (UiText.MrvExpansionDie, DiceMorvane.ExpansionDie))) with { ShowTitle = false };
+        Named((UiText.MrvNormalDie, DiceMorvane.Normal), (UiText.MrvExpansionDie, DiceMorvane.ExpansionDie)), showTitle: false);
 
     private HouseRule Difficulty => HouseRule.Create(
         UiText.DifficultyTitle, rule.TessalyMissionDelta, (rules, delta) => rules with { TessalyMissionDelta = delta },
@@ -46,10 +46,7 @@ internal sealed class HouseRules(GameRule rule, PlayMode playMode, ICategoryTran
                 (UiText.PindleGameModeOrderAnswer, PindleGameMode.OrderAnswer));
             return HouseRule.Create(
                 UiText.RulePindleGameMode, rule.PindleGameMode, (rules, mode) => rules with { PindleGameMode = mode },
-                isShared ? choices.Skip(1) : choices) with
-            {
-                Locked = isShared ? MessageDialogText.ErrorPindleCannotChangeRule : null,
-            };
+                isShared ? choices.Skip(1) : choices, locked: isShared ? MessageDialogText.ErrorPindleCannotChangeRule : null);
         }
     }
 
@@ -67,7 +64,7 @@ internal sealed class HouseRules(GameRule rule, PlayMode playMode, ICategoryTran
     private HouseRule HalvexTheme => HouseRule.Create(
         UiText.RuleThemeTitle, rule.ThemeHalvex, (rules, theme) => rules with { ThemeHalvex = theme },
         Named((UiText.ThemeHalvexCircus, ThemeHalvex.Circus), (UiText.ThemeHalvexOrigin, ThemeHalvex.Origin))
-            .Select(theme => (translator.Get(UiText.RuleTheme, theme.Text), theme.Value))) with { ShowTitle = false };
+            .Select(theme => (translator.Get(UiText.RuleTheme, theme.Text), theme.Value)), showTitle: false);
 
     private HouseRule FerrowPoints => HouseRule.Create(
         UiText.RulePointsForGameEnd, rule.FerrowPointsForGameEnd, (rules, points) => rules with { FerrowPointsForGameEnd = points },

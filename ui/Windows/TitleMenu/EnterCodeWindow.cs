@@ -10,7 +10,8 @@ public sealed class EnterCodeWindow(ITitleModel model, EnterCodeState state) : T
     protected override (AnimationUiElements Moving, MenuEventReceiver Receiver) Load(
         IWindow window, EnterCodeUiElements ui, ICategoryTranslator<UiText> translator)
     {
-        ui.TitleCreate.Text = ui.Create.Text = translator.Get(UiText.MenuCreateTable);
+        ui.TitleCreate.Text = translator.Get(UiText.MenuCreateTable);
+        ui.Create.Text = translator.Get(UiText.ButtonCreate);
         ui.Create.OnClickEvent(Model, Se.Submit, Create).AddTo(this);
         ui.TitleFind.Text = translator.Get(UiText.MenuFindTable);
         var code = ui.CoreInputField;

@@ -36,7 +36,8 @@ internal sealed class EnterCodeContent : WindowContent<EnterCodeUiElements>
 {
     protected override void Fill(EnterCodeUiElements ui, ICategoryTranslator<UiText> text)
     {
-        ui.TitleCreate.Text = ui.Create.Text = text.Get(UiText.MenuCreateTable);
+        ui.TitleCreate.Text = text.Get(UiText.MenuCreateTable);
+        ui.Create.Text = text.Get(UiText.ButtonCreate);
         ui.TitleFind.Text = text.Get(UiText.MenuFindTable);
         ui.Enter.Text = text.Get(UiText.ButtonJoinRoom);
         ui.Back.Lead(text);

@@ -126,7 +126,12 @@ public sealed class SampleRoom : ILobbyModel, ITransition
 
     public void Kick(UserId target) => Ask($"Kick {target}");
 
-    public void UpdateGameRule(GameRule rule) => Ask($"UpdateGameRule {rule.Title}");
+    public void UpdateGameRule(GameRule rule)
+    {
+        Asked.Add($"UpdateGameRule {rule.Title}");
+        if (GameRule is ReactiveProperty<GameRule> rules)
+            rules.Value = rule;
+    }
 
     public void SetPlayerState(int index, LobbyPlayerState state) => Ask($"SetPlayerState {index} {state}");
 
