@@ -39,6 +39,8 @@ public sealed class MenusLookTests : IDisposable
                 room.UpdateGameRule(GameRule.DefaultOnline(game));
                 Check($"rules of {game}", () => Open(new LobbyOptionWindow(room)));
             }
+            Check("lobby", () => Open(new LobbyWindow(
+                room, new ReactiveProperty<GameTitle>(GameTitle.Halvex), new ReactiveProperty<GameTitleInfo>(), new(), room, default)));
             Check("mute", () => Open(new ChatMuteWindow(room)));
             Check("banner", async () =>
             {

@@ -12,7 +12,7 @@ using ZaboCore;
 
 namespace Ludaro.Stage.Samples;
 
-/// <summary>The shelf of games as in front of a lobby: arrows, keys and flicks go along it, a click on the box looks closer. "Lobby" puts one there.</summary>
+/// <summary>The shelf of games as in front of a lobby: arrows, keys and flicks go along it, a click on the box looks closer. "Lobby" and "Public Lobby" put one there.</summary>
 internal static class ShelfSample
 {
     public static void Show(GameHost host, string front) => ShowAsync(host, front).Detach();
@@ -36,15 +36,24 @@ internal static class ShelfSample
         var flow = new MainFlowOperator(new ReactiveProperty<int>(0), model.DisableInputsCount, transition);
         var background = new OutGameBackground(titleCamera, flow);
         await background.Load(model, default);
-        background.SetState(front == "Lobby" ? new LobbyState() : new PublicMatchingState());
-        if (front == "Lobby")
-        {
-            var lobby = new WindowContent.View(WindowContent.All["Lobby"]);
-            (await WindowManager.Instance.OpenAsync(model, lobby, WindowLayer.Options)).Barrier!.Destroy();
-        }
+        background.SetState(front.Length > 0 ? new LobbyState() : new PublicMatchingState());
+        if (front.Length > 0)
+            await OpenLobby(background, transition, isPublic: front == "Public Lobby");
         await busy.Hide(animated: true);
         await transition.Open(model);
-        background.ExpansionOperator.ShowMorvaneExpansionDie.Value = front == "Lobby";
         host.Scene.Root.Find("Canvas").Box("Ready", default, default, default);
+    }
+
+    private static async Task OpenLobby(OutGameBackground background, ITransition transition, bool isPublic)
+    {
+        var room = new SampleRoom(people: 4, computers: isPublic ? 0 : 2)
+        {
+            RoomType = new ReactiveProperty<RoomType>(isPublic ? RoomType.WithAnyone : RoomType.WithFriendsAllGames),
+        };
+        background.SelectingGame.Subscribe(game => room.UpdateGameRule(GameRule.DefaultOnline(game)));
+        await WindowManager.Instance.OpenAsync(room, new CursorWindow(), WindowLayer.Cursor);
+        var lobby = new LobbyWindow(
+            room, background.SelectingGame, background.SelectingInfo, background.ExpansionOperator, transition, default);
+        await WindowManager.Instance.OpenAsync(room, lobby, WindowLayer.Options);
     }
 }

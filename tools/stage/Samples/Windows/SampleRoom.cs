@@ -11,12 +11,15 @@ using ZaboCore;
 namespace Ludaro.Stage.Samples.Windows;
 
 /// <summary>
-/// A room with people and computers at its table and nobody behind them. Its first member sits at this device. It stands for the
-/// curtain between the stages of the program, too.
+/// A room with people and computers at its table and nobody behind them. Its first member sits at this device and can change the seats.
+/// It stands for the curtain between the stages of the program, too.
 /// </summary>
 public sealed class SampleRoom : ILobbyModel, ITransition
 {
+    private const double SecondsOfBalloon = 5;
+
     private readonly ReactiveProperty<bool> windowOpen = new(false);
+    private readonly ReactiveProperty<LobbyPlayerList> seats;
 
     public SampleRoom(int people, int computers)
     {
@@ -29,8 +32,7 @@ public sealed class SampleRoom : ILobbyModel, ITransition
                 new UserPlayer(profile.UserId, profile.Name, profile.Icon, UserColor.Get(profile.Color), HasGuest: false)),
             .. Enumerable.Range(people, computers).Select(ComputerOf),
         ];
-        LobbyPlayerList = new ReactiveProperty<LobbyPlayerList>(
-            new([.. InGamePlayers.Select(player => new LobbyPlayer(player, LobbyPlayerState.Play))]));
+        seats = new(new([.. InGamePlayers.Select(player => new LobbyPlayer(player, LobbyPlayerState.Play))]));
         Host = new ReactiveProperty<UserId>(UserId);
     }
 
@@ -51,7 +53,13 @@ public sealed class SampleRoom : ILobbyModel, ITransition
 
     public IPlayer[]? InGamePlayers { get; init; }
 
-    public ReadOnlyReactiveProperty<LobbyPlayerList> LobbyPlayerList { get; init; }
+    public ReadOnlyReactiveProperty<LobbyPlayerList> LobbyPlayerList => seats;
+
+    public LobbyPlayer[] Seats
+    {
+        get => seats.Value.Players;
+        set => seats.Value = new LobbyPlayerList(value);
+    }
 
     public ReadOnlyReactiveProperty<int> LobbyPlayerMax { get; init; } = new ReactiveProperty<int>(8);
 
@@ -91,9 +99,17 @@ public sealed class SampleRoom : ILobbyModel, ITransition
 
     public RoomId RoomId { get; } = new("WKM742");
 
-    public int PlayCount => 0;
+    public int PlayCount { get; init; }
 
-    public (MessageDialogText Text, object[]? Args, int PlayerNum)? GameStartValidation => null;
+    public (MessageDialogText Text, object[]? Args, int PlayerNum)? GameStartValidation
+    {
+        get
+        {
+            var game = MainMaster.Find(GameRule.CurrentValue.Title);
+            return LobbyModelStatic.GameStartValidation(
+                PlayMode, game, GetPlayPlayers(game), Members.CurrentValue, Host.CurrentValue, Seats.Length, LobbyPlayerMax.CurrentValue);
+        }
+    }
 
     public bool SendChat(IChatBody body)
     {
@@ -104,7 +120,10 @@ public sealed class SampleRoom : ILobbyModel, ITransition
 
     public void SendChatLocal(NpcEmoteChatBody body) => Asked.Add($"SendChatLocal {body.Emote}");
 
-    public ReadOnlyReactiveProperty<ChatBalloon?> GetChatBalloon(UserId userId) => new ReactiveProperty<ChatBalloon?>(null);
+    public ReadOnlyReactiveProperty<ChatBalloon?> GetChatBalloon(UserId userId) => Said
+        .Where(message => message.Profile.UserId == userId)
+        .Select(message => (ChatBalloon?)new ChatBalloon(ChatTime.Time + SecondsOfBalloon, Core.FrameCount, message))
+        .ToReadOnlyReactiveProperty();
 
     public ReadOnlyReactiveProperty<ChatBalloon?> GetChatBalloonForNpc(InRoomUniquePlayerId inRoomUniquePlayerId) =>
         new ReactiveProperty<ChatBalloon?>(null);
@@ -112,7 +131,8 @@ public sealed class SampleRoom : ILobbyModel, ITransition
     public ReadOnlyReactiveProperty<IReadOnlyDictionary<UserId, ChatBalloon>> GetChatBalloonAll() =>
         new ReactiveProperty<IReadOnlyDictionary<UserId, ChatBalloon>>(new Dictionary<UserId, ChatBalloon>());
 
-    public IPlayer[] GetPlayPlayers(GameMaster gameMaster) => InGamePlayers ?? [];
+    public IPlayer[] GetPlayPlayers(GameMaster gameMaster) =>
+        [.. Seats.Where(seat => seat.State == LobbyPlayerState.Play).Select(seat => seat.Player)];
 
     public Task GameStart(CancellationToken cancellationToken) => Ask("GameStart");
 
@@ -120,11 +140,25 @@ public sealed class SampleRoom : ILobbyModel, ITransition
 
     public Task QuitGame() => Ask("QuitGame");
 
-    public void AddNpc() => Ask("AddNpc");
+    public void AddNpc()
+    {
+        Ask("AddNpc");
+        if (Seats.Length < LobbyPlayerMax.CurrentValue)
+            Seats = [.. Seats, new(ComputerOf(Seats.Length), LobbyPlayerState.Play)];
+    }
 
-    public void RemoveNpc() => Ask("RemoveNpc");
+    public void RemoveNpc()
+    {
+        Ask("RemoveNpc");
+        if (Seats is [.., { Player: NpcPlayer }])
+            Seats = Seats[..^1];
+    }
 
-    public void Kick(UserId target) => Ask($"Kick {target}");
+    public void Kick(UserId target)
+    {
+        Ask($"Kick {target}");
+        Seats = [.. Seats.Where(seat => (seat.Player as IUserOrGuestPlayer)?.Id != target)];
+    }
 
     public void UpdateGameRule(GameRule rule)
     {
@@ -133,7 +167,11 @@ public sealed class SampleRoom : ILobbyModel, ITransition
             rules.Value = rule;
     }
 
-    public void SetPlayerState(int index, LobbyPlayerState state) => Ask($"SetPlayerState {index} {state}");
+    public void SetPlayerState(int index, LobbyPlayerState state)
+    {
+        Ask($"SetPlayerState {index} {state}");
+        Seats = [.. Seats.Select((seat, i) => i == index ? seat with { State = state } : seat)];
+    }
 
     public void SetChatWindowState(bool open) => windowOpen.Value = open;
 

@@ -1,0 +1,149 @@
+using Ludaro.Stage.Samples.Windows;
+using R3;
+
+namespace Ludaro.Menus.Tests;
+
+public sealed class LobbyTests : LobbyHand
+{
+    [Theory]
+    [InlineData(PlayMode.Online, RoomType.WithFriendsAllGames, true, "With friends: Code How Invite Option Enter, 2 kicks, 3 states, computers")]
+    [InlineData(PlayMode.Online, RoomType.WithAnyone, true, "With anyone: Code How Invite Option Enter, 2 kicks, 0 states, computers")]
+    [InlineData(PlayMode.Online, RoomType.WithFriendsAllGames, false, "With friends: Code How Invite, 0 kicks, 0 states")]
+    [InlineData(PlayMode.Offline, RoomType.WithFriendsAllGames, true, "Offline: How Option Enter, 2 kicks, 3 states, computers")]
+    public void Everybody_sees_what_they_can_do(PlayMode mode, RoomType type, bool isHost, string expected)
+    {
+        var lobby = Enter(new SampleRoom(3, 1)
+        {
+            PlayMode = mode,
+            RoomType = new ReactiveProperty<RoomType>(type),
+            IsHost = new ReactiveProperty<bool>(isHost),
+        });
+        var buttons = new[] { "Code", "How To Play", "Invite", "Option", "Enter" }
+            .Where(name => lobby.Find($"Button Stack/{name} Button").Active).Select(name => name.Split(' ')[0]);
+        var seen = $"{lobby.Find<VelkText>("Visiblity Button/Text").Text}: {string.Join(' ', buttons)}, "
+            + $"{Count("Kick Button")} kicks, {Count("Type Button")} states{(lobby.Find("NPC").Active ? ", computers" : "")}";
+        Assert.Equal(expected, seen);
+
+        int Count(string name) => lobby.FindAll($"Player/{name}").Count(button => button.ActiveInTree);
+    }
+
+    [Fact]
+    public void A_gamepad_reaches_everything()
+    {
+        var room = new SampleRoom(3, 0);
+        var lobby = Enter(room);
+        Assert.Equal("Enter Button", Focus);
+        Push(UiControlInput.Left, UiControlInput.Submit);
+        Assert.Equal("Type Button", Focus);
+        Assert.Equal("SetPlayerState 0 Audience", room.Asked[^1]);
+        Push(UiControlInput.Down, UiControlInput.Left, UiControlInput.Submit, UiControlInput.Submit);
+        Assert.Equal($"Kick {SamplePeople.Get(1).UserId}", room.Asked[^1]);
+        Push(UiControlInput.Down, UiControlInput.Down, UiControlInput.Submit, UiControlInput.Submit, UiControlInput.Right, UiControlInput.Submit);
+        Assert.Equal(["AddNpc", "AddNpc", "RemoveNpc"], room.Asked[^3..]);
+        Assert.Equal("3/8", lobby.Find<VelkText>("Players/Num").Text);
+
+        Push(UiControlInput.Right, UiControlInput.Up, UiControlInput.Submit, UiControlInput.Right);
+        Assert.Equal(DiceMorvane.ExpansionDie, room.GameRule.CurrentValue.DiceMorvane);
+        Push(UiControlInput.Cancel);
+        Assert.Equal("Option Button", Focus);
+        Assert.Equal("Morvane/Expansion die", lobby.Find<VelkText>("Game/Title/Text").Text);
+        Push(UiControlInput.Cancel, UiControlInput.Cancel);
+        Assert.DoesNotContain("LeaveRoom", room.Asked);
+        Push(UiControlInput.Cancel, UiControlInput.Submit);
+        Assert.Equal(["Close", "LeaveRoom"], room.Asked[^2..]);
+        Assert.Equal(0, room.DisableInputsCount.Value);
+    }
+
+    [Fact]
+    public void Nobody_is_taken_away_before_having_left()
+    {
+        var room = new SampleRoom(4, 0);
+        var lobby = Enter(room);
+        Program.Heard();
+        var seats = room.Seats;
+        Program.Do(() => room.Seats = [seats[0], seats[2], seats[3]]);
+        Assert.Equal([Se.CommonMemberLeave], Program.Heard());
+        Program.Pass(0.2);
+        Program.Do(() => room.Seats = [seats[0], seats[3]]);
+        Program.Pass(0.1);
+        Assert.Equal("Mira Otto ゆきんこ WWWWWWWWWW", Names());
+        Program.Pass(0.15);
+        Assert.Equal("Mira Otto ゆきんこ WWWWWWWWWW", Names());
+        Program.Pass(1);
+        Assert.Equal("Mira WWWWWWWWWW", Names());
+        Program.Heard();
+        Program.Do(() => room.Seats = [seats[1], seats[0], seats[3]]);
+        Assert.Equal([Se.CommonMemberJoin], Program.Heard());
+        Program.Pass(1);
+        Assert.Equal("Otto Mira WWWWWWWWWW", Names());
+        Assert.Single(lobby.FindAll("Player/Name").Where(row => row.ActiveInTree).Select(row => row.Transform.Position.X).Distinct());
+
+        string Names() => string.Join(' ', lobby.FindAll("Player/Name/Text")
+            .Where(text => text.ActiveInTree).Select(text => text.Get<VelkText>()!.Text));
+    }
+
+    [Theory]
+    [InlineData(1, "AddNpc GameStart")]
+    [InlineData(2, "GameStart")]
+    [InlineData(7, "")]
+    public void The_host_starts_with_enough_players(int people, string asked)
+    {
+        var room = new SampleRoom(people, 0);
+        var lobby = Enter(room);
+        Click(lobby.Find("Enter Button"));
+        while (Page != lobby)
+            Push(UiControlInput.Submit);
+        Assert.Equal(asked, string.Join(' ', room.Asked));
+        Assert.Equal(0, room.DisableInputsCount.Value);
+    }
+
+    [Fact]
+    public void A_public_room_rests_after_a_game_and_then_invites_to_the_next()
+    {
+        var room = new SampleRoom(2, 0) { RoomType = new ReactiveProperty<RoomType>(RoomType.WithAnyone), PlayCount = 1 };
+        var lobby = Enter(room);
+        var (start, hint) = (lobby.Find("Enter Button"), lobby.Find("Game Start Attention"));
+        Assert.StartsWith("Start in 9", start.Find<VelkText>("Text").Text);
+        Click(start);
+        Assert.Empty(room.Asked);
+        Program.Pass(8);
+        Assert.Equal(("Start", 0), (start.Find<VelkText>("Text").Text, hint.Transform.LocalScale.X));
+        Program.Pass(2);
+        Assert.InRange(hint.Transform.LocalScale.X, 0.8f, 1.1f);
+        Click(start);
+        Assert.Equal((0, "GameStart"), (hint.Transform.LocalScale.X, room.Asked[^1]));
+    }
+
+    [Fact]
+    public void The_rules_close_when_another_game_is_chosen_or_the_lobby_ends()
+    {
+        var lobby = Enter(new SampleRoom(2, 0));
+        Click(lobby.Find("Option Button"));
+        Assert.Equal("Lobby Option", Page.Name);
+        Program.Do(() => Shelf.Value = GameTitle.Tessaly);
+        Program.Pass(Settled);
+        Assert.Same(lobby, Page);
+        Click(lobby.Find("Option Button"));
+        Assert.Equal("Lobby Option", Page.Name);
+        Program.Do(lobby.Destroy);
+        Program.Pass(Settled);
+        Assert.Empty(WindowManager.Instance.Windows.CurrentValue);
+    }
+
+    [Fact]
+    public void The_banner_of_an_opening_names_the_player_where_several_share_a_device()
+    {
+        var player = new SampleRoom(1, 0).InGamePlayers![0];
+        var (shown, silent) = (new IntroWindow(enabled: true), new IntroWindow(enabled: false));
+        Open(silent);
+        Program.Do(() => silent.Show(player));
+        Assert.False(Page.Active);
+        Open(shown);
+        Assert.False(Page.Active);
+        Program.Do(() => shown.Show(player));
+        Assert.True(Page.Active);
+        Assert.Equal("Mira", Page.Find<VelkText>("Text").Text);
+        Program.Do(() => shown.Show(null));
+        Assert.False(Page.Active);
+    }
+}

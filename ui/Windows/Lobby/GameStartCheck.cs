@@ -1,0 +1,89 @@
+using Master;
+using Master.Definition;
+
+namespace Ui.Window;
+
+/// <summary>All that is asked and told before a game begins: who plays the computers' seats, who holds which controller, who is missing.</summary>
+internal static class GameStartCheck
+{
+    private const int MostControllers = 4;
+    private const double SecondsForSeat = 3;
+
+    /// <summary>True when the host wants the game and everything is ready.</summary>
+    public static async Task<bool> Pass(ILobbyModel model)
+    {
+        var game = MainMaster.Find(model.GameRule.CurrentValue.Title);
+        if (!model.IsHost.CurrentValue || !await AgreeToPlayComputers(model, game) || !await HaveControllers(model, game)
+            || !await HavePlayers(model, game) || !model.IsHost.CurrentValue)
+            return false;
+        if (IsDemoWanted(model, game))
+            Static.Repository.Save(new EnableDemoMode());
+        return true;
+    }
+
+    /// <summary>The room has the last word on its seats, so each is waited for before the next is asked for.</summary>
+    public static async Task AddComputer(ILobbyModel model)
+    {
+        var (before, latest) = (model.LobbyPlayerList.CurrentValue, ChatTime.Time + SecondsForSeat);
+        model.AddNpc();
+        await Frame.Until(() => model.LobbyPlayerList.CurrentValue != before || ChatTime.Time > latest);
+    }
+
+    private static async Task<bool> AgreeToPlayComputers(ILobbyModel model, GameMaster game) =>
+        !game.NpcToPlayer
+        || !Array.Exists(model.LobbyPlayerList.CurrentValue.Players, seat => seat.Player is NpcPlayer)
+        || await LobbyDialog.Ask(model, DialogType.OkCancel, MessageDialogText.ConfirmConvertNpcToPlayer);
+
+    /// <summary>Some games need a controller for each player of this device.</summary>
+    private static async Task<bool> HaveControllers(ILobbyModel model, GameMaster game)
+    {
+        if (model.PlayMode != PlayMode.Offline || !game.RequiredControllers)
+            return true;
+        IUserOrGuestPlayer[] players = [.. model.GetPlayPlayers(game).OfType<IUserOrGuestPlayer>()];
+        if (Static.Repository.LoadOrDefault(Tag<ControllerMap>.Type) is { Options: DefaultControllerConnectOptions chosen } map)
+        {
+            map.Options = new RequireControllerGameControllerConnectOptions(chosen.Players);
+            return true;
+        }
+        if (players.Length < 2)
+            return true;
+        var (next, isBack) = await ControllerManageUi.ConnectControllers(
+            model, allowBack: true, new RequireControllerGameControllerConnectOptions(players));
+        if (!isBack && Array.TrueForAll(players, player => next.Get(player.LocalIndex) != null))
+        {
+            Static.Repository.Save(next);
+            return true;
+        }
+        await (players.Length <= MostControllers
+            ? LobbyDialog.Tell(model, MessageDialogText.ErrorRequireControllers)
+            : LobbyDialog.Tell(model, MessageDialogText.ErrorRequireControllersLimit, MostControllers));
+        return false;
+    }
+
+    /// <summary>Offers to fill free seats with computers.</summary>
+    private static async Task<bool> HavePlayers(ILobbyModel model, GameMaster game)
+    {
+        while (model.GameStartValidation is var (text, args, _))
+        {
+            if (text != MessageDialogText.ConfirmNotEnoughPlayers)
+            {
+                await LobbyDialog.Tell(model, text, args);
+                return false;
+            }
+            if (!await LobbyDialog.Ask(model, DialogType.YesNo, text, args))
+                return false;
+            if (model.GameStartValidation is (MessageDialogText.ConfirmNotEnoughPlayers, _, var count))
+            {
+                for (; count < game.MinPlayer; count++)
+                    await AddComputer(model);
+            }
+        }
+        return true;
+    }
+
+    /// <summary>Three keys held together let computers play on by themselves.</summary>
+    private static bool IsDemoWanted(ILobbyModel model, GameMaster game) =>
+        InputManager.ActiveController?.InGame is { TrianglePressing: true, L1Pressing: true, R1Pressing: true }
+        && Array.TrueForAll(model.GetPlayPlayers(game), player => player is NpcPlayer)
+        && (model.PlayMode == PlayMode.Offline || Core.IsEditorOrDevelopmentBuild);
+}

@@ -1,0 +1,45 @@
+using Master.Definition;
+
+namespace Ui.Window;
+
+/// <summary>The chosen game and its rules, as the lobby tells them.</summary>
+internal static class LobbyGame
+{
+    public static void Follow(
+        LobbyUiElements ui, ILobbyModel model, ReadOnlyReactiveProperty<GameTitle> selectingGame,
+        OutGameBackgroundExpansionOperator expansion, ICategoryTranslator<UiText> texts, IDisposer disposer)
+    {
+        var flags = Static.Repository.GetObservable(Tag<PlayRecordFlags>.Type).Select(stored => stored.Value ?? PlayRecordFlags.Default);
+        selectingGame.CombineLatest(model.GameRule, flags, (game, rule, flags) => (game, rule, flags)).Subscribe(now =>
+        {
+            ui.GameTitle.Text = GetTitle(now.rule, now.game, texts);
+            ui.OptionNewBadge.Active =
+                now.game == GameTitle.Morvane && !now.flags.HasFlag(PlayRecordFlags1.MorvaneExpansionDieSelected);
+        }).AddTo(disposer);
+        ui.GameRule.Wrapping = false;
+        model.GameRule.Subscribe(rule =>
+        {
+            ui.GameRule.Text = rule.CreateGameRuleText(texts);
+            expansion.ShowMorvaneExpansionDie.Value = rule.DiceMorvane == DiceMorvane.ExpansionDie;
+        }).AddTo(disposer);
+    }
+
+    /// <summary>The game's name, with what makes this table special.</summary>
+    private static string GetTitle(GameRule rule, GameTitle game, ICategoryTranslator<UiText> texts)
+    {
+        var name = texts.GetTranslator<GameTitle>().Get(game);
+        return game switch
+        {
+            GameTitle.Morvane when rule.DiceMorvane == DiceMorvane.ExpansionDie => $"{name}/{texts.Get(UiText.MrvExpansionDie)}",
+            GameTitle.Halvex => $"{name}/{texts.Get(UiText.RuleTheme, texts.Get(ThemeOf(rule)))}",
+            _ => name,
+        };
+    }
+
+    private static UiText ThemeOf(GameRule rule) => rule.ThemeHalvex switch
+    {
+        ThemeHalvex.Circus => UiText.ThemeHalvexCircus,
+        ThemeHalvex.Origin => UiText.ThemeHalvexOrigin,
+        var unknown => throw new InvalidOperationException($"Unknown {unknown}"),
+    };
+}
