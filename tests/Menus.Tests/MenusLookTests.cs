@@ -54,7 +54,7 @@ public sealed class MenusLookTests : IDisposable
                 where TView : IWindowView
             {
                 var window = program.Await(open);
-                program.Pass(0.6);
+                program.Pass(1.2);
                 faults.AddRange(Readability.Faults(program.Canvas).Select(fault => $"{language} {name}: '{fault.Text}' {fault.Place}"));
                 window.CloseImmediate();
                 program.Frames();

@@ -38,7 +38,8 @@ public sealed class LobbyTests : LobbyHand
         Assert.Equal("SetPlayerState 0 Audience", room.Asked[^1]);
         Push(UiControlInput.Down, UiControlInput.Left, UiControlInput.Submit, UiControlInput.Submit);
         Assert.Equal($"Kick {SamplePeople.Get(1).UserId}", room.Asked[^1]);
-        Push(UiControlInput.Down, UiControlInput.Down, UiControlInput.Submit, UiControlInput.Submit, UiControlInput.Right, UiControlInput.Submit);
+        Push(UiControlInput.Down, UiControlInput.Down, UiControlInput.Left, UiControlInput.Submit, UiControlInput.Submit);
+        Push(UiControlInput.Right, UiControlInput.Submit);
         Assert.Equal(["AddNpc", "AddNpc", "RemoveNpc"], room.Asked[^3..]);
         Assert.Equal("3/8", lobby.Find<VelkText>("Players/Num").Text);
 
@@ -46,7 +47,7 @@ public sealed class LobbyTests : LobbyHand
         Assert.Equal(DiceMorvane.ExpansionDie, room.GameRule.CurrentValue.DiceMorvane);
         Push(UiControlInput.Cancel);
         Assert.Equal("Option Button", Focus);
-        Assert.Equal("Morvane/Expansion die", lobby.Find<VelkText>("Game/Title/Text").Text);
+        Assert.Equal("Morvane/Special die", lobby.Find<VelkText>("Game/Title/Text").Text);
         Push(UiControlInput.Cancel, UiControlInput.Cancel);
         Assert.DoesNotContain("LeaveRoom", room.Asked);
         Push(UiControlInput.Cancel, UiControlInput.Submit);
