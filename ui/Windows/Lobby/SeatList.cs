@@ -8,6 +8,7 @@ namespace Ui.Window;
 internal sealed class SeatList : DisposableDisposer
 {
     private const float Away = 270;
+    private const float BelowSeats = 15;
 
     private readonly ILobbyModel model;
     private readonly LobbyUiElements ui;
@@ -88,7 +89,7 @@ internal sealed class SeatList : DisposableDisposer
             return;
         var sign = ui.PlayerWaiting.Root.Transform;
         sign.Position = sign.Position with { Y = last.Row.Root.Transform.Position.Y };
-        ui.PlayerWaiting.LayoutRect.AnchoredPosition -= new Vector2(0, rows.Shown.Length < 8 ? 32.5f : 30);
+        ui.PlayerWaiting.LayoutRect.AnchoredPosition -= new Vector2(0, last.Row.LayoutRect.Size.Y + BelowSeats);
     }
 
     /// <summary>All that the rows depend on.</summary>

@@ -5,7 +5,7 @@ namespace Ui.UiElements;
 /// <summary>Seats on the left, the game and its rules in the middle, what can be done on the right.</summary>
 internal static class LobbyLayout
 {
-    private const float MenuWidth = 214;
+    public const float MenuWidth = 214;
     private const float ButtonStep = 46;
 
     private static readonly Vector2 ButtonSize = new(MenuWidth, 39);
@@ -16,7 +16,7 @@ internal static class LobbyLayout
         AddGame(window);
         AddMenu(window);
         window.HelpBalloon(
-            "Game Start Attention", new(1, 0.5f), new(-250, 0), new(200, 60), new(1, 0.5f), 90, 11, VerticalAlignment.Bottom);
+            "Game Start Attention", new(1, 0.5f), new(-278, 0), new(200, 60), new(1, 0.5f), 90, 11, VerticalAlignment.Bottom);
         window.BackButton();
     }
 
