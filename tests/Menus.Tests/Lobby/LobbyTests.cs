@@ -98,6 +98,35 @@ public sealed class LobbyTests : LobbyHand
         Assert.Equal(0, room.DisableInputsCount.Value);
     }
 
+    /// <param name="chosen">How many controllers were chosen for the table before.</param>
+    [Theory]
+    [InlineData(3, 3, false, "GameStart")]
+    [InlineData(3, 1, false, "connect GameStart")]
+    [InlineData(3, 1, true, "connect A controller is missing")]
+    public void A_game_with_a_controller_for_everybody_waits_for_them(int people, int chosen, bool goesBack, string expected)
+    {
+        ControllerId[] ids = [.. Enumerable.Range(0, people).Select(i => new ControllerId(i))];
+        Static.Repository.Save(new ControllerMap(
+            ids.Take(chosen).Index().ToDictionary(entry => entry.Index, entry => entry.Item), new DefaultControllerConnectOptions(people)));
+        var room = new SampleRoom(1, 0)
+        {
+            PlayMode = PlayMode.Offline,
+            GameRule = new ReactiveProperty<GameRule>(GameRule.DefaultOffline(GameTitle.Ferrow)),
+        };
+        room.Seats = [.. room.Seats, .. Enumerable.Range(1, people - 1).Select(i => new LobbyPlayer(
+            new GuestPlayer(room.UserId, new($"Guest {i}"), SamplePeople.Get(i).Icon, default, i, 0), LobbyPlayerState.Play))];
+        InputManager.ControllerConnectFlow = _ =>
+        {
+            room.Asked.Add("connect");
+            return Task.FromResult((ids, goesBack));
+        };
+        var lobby = Enter(room);
+        Click(lobby.Find("Enter Button"));
+        InputManager.ControllerConnectFlow = null;
+        var told = Page == lobby ? [] : new[] { "A controller is missing" };
+        Assert.Equal(expected, string.Join(' ', [.. room.Asked, .. told]));
+    }
+
     [Fact]
     public void A_public_room_rests_after_a_game_and_then_invites_to_the_next()
     {

@@ -34,22 +34,23 @@ internal static class GameStartCheck
         || !Array.Exists(model.LobbyPlayerList.CurrentValue.Players, seat => seat.Player is NpcPlayer)
         || await LobbyDialog.Ask(model, DialogType.OkCancel, MessageDialogText.ConfirmConvertNpcToPlayer);
 
-    /// <summary>Some games need a controller for each player of this device.</summary>
+    /// <summary>Some games need a controller for each player of this device. Those chosen for the table will do when there are enough.</summary>
     private static async Task<bool> HaveControllers(ILobbyModel model, GameMaster game)
     {
         if (model.PlayMode != PlayMode.Offline || !game.RequiredControllers)
             return true;
         IUserOrGuestPlayer[] players = [.. model.GetPlayPlayers(game).OfType<IUserOrGuestPlayer>()];
-        if (Static.Repository.LoadOrDefault(Tag<ControllerMap>.Type) is { Options: DefaultControllerConnectOptions chosen } map)
+        var options = new RequireControllerGameControllerConnectOptions(players);
+        var map = Static.Repository.LoadOrDefault(Tag<ControllerMap>.Type);
+        if (map is { Options: DefaultControllerConnectOptions } && (players.Length < 2 || IsComplete(map)))
         {
-            map.Options = new RequireControllerGameControllerConnectOptions(chosen.Players);
+            map.Options = options;
             return true;
         }
         if (players.Length < 2)
             return true;
-        var (next, isBack) = await ControllerManageUi.ConnectControllers(
-            model, allowBack: true, new RequireControllerGameControllerConnectOptions(players));
-        if (!isBack && Array.TrueForAll(players, player => next.Get(player.LocalIndex) != null))
+        var (next, isBack) = await ControllerManageUi.ConnectControllers(model, allowBack: true, options);
+        if (!isBack && IsComplete(next))
         {
             Static.Repository.Save(next);
             return true;
@@ -58,6 +59,8 @@ internal static class GameStartCheck
             ? LobbyDialog.Tell(model, MessageDialogText.ErrorRequireControllers)
             : LobbyDialog.Tell(model, MessageDialogText.ErrorRequireControllersLimit, MostControllers));
         return false;
+
+        bool IsComplete(ControllerMap map) => Array.TrueForAll(players, player => map.Get(player.LocalIndex) != null);
     }
 
     /// <summary>Offers to fill free seats with computers.</summary>

@@ -9,13 +9,10 @@ internal static class LobbyGame
         LobbyUiElements ui, ILobbyModel model, ReadOnlyReactiveProperty<GameTitle> selectingGame,
         OutGameBackgroundExpansionOperator expansion, ICategoryTranslator<UiText> texts, IDisposer disposer)
     {
-        var flags = Static.Repository.GetObservable(Tag<PlayRecordFlags>.Type).Select(stored => stored.Value ?? PlayRecordFlags.Default);
-        selectingGame.CombineLatest(model.GameRule, flags, (game, rule, flags) => (game, rule, flags)).Subscribe(now =>
-        {
-            ui.GameTitle.Text = GetTitle(now.rule, now.game, texts);
-            ui.OptionNewBadge.Active =
-                now.game == GameTitle.Morvane && !now.flags.HasFlag(PlayRecordFlags1.MorvaneExpansionDieSelected);
-        }).AddTo(disposer);
+        selectingGame.CombineLatest(model.GameRule, (game, rule) => GetTitle(rule, game, texts))
+            .Subscribe(title => ui.GameTitle.Text = title).AddTo(disposer);
+        selectingGame.CombineLatest(ExpansionDieMark.IsShown, (game, isNew) => game == GameTitle.Morvane && isNew)
+            .Subscribe(isNew => ui.OptionNewBadge.Active = isNew).AddTo(disposer);
         ui.GameRule.Wrapping = false;
         model.GameRule.Subscribe(rule =>
         {

@@ -1,8 +1,10 @@
 namespace Ui.Window;
 
-/// <summary>The house rules of the game that the lobby has chosen. Every change is sent to the room at once.</summary>
+/// <summary>
+/// The house rules of the game that the lobby has chosen. Every change is sent to the room at once. The shelf can still be used.
+/// </summary>
 public sealed class LobbyOptionWindow(ILobbyModel model)
-    : DisposableDisposer, IWindowView<LobbyOptionUiElements, UiText>, IWindowCustomAnimation
+    : DisposableDisposer, IWindowView<LobbyOptionUiElements, UiText>, IWindowCustomAnimation, INoBarrier
 {
     private GameRule rules = model.GameRule.CurrentValue;
     private LobbyOptionUiElements ui = null!;
