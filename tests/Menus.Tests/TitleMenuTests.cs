@@ -109,4 +109,34 @@ public sealed class TitleMenuTests : OptionsHand
             return created.Config;
         }
     }
+
+    [Fact]
+    public void ThreeHeldKeysMakeATableForOneGame()
+    {
+        Program.Do(() => GameAssets.Provide(Program.Host.Assets));
+        var fronts = new GameFlatviewCache();
+        Program.Await(() => fronts.Load(Language.English));
+        Static.Repository.Save(fronts);
+        var menu = new CreateTableWindow(Model, GameTitle.Tessaly);
+        Open(menu);
+        var answer = menu.Operation.FirstAsync();
+        foreach (var button in new[] { PadButton.North, PadButton.LeftShoulder, PadButton.RightShoulder })
+            Program.Pad.Set(button, true);
+        Program.Frames();
+        foreach (var input in new[] { UiControlInput.Down, UiControlInput.Down, UiControlInput.Submit, UiControlInput.Cancel })
+            Push(input);
+        Assert.False(answer.IsCompleted);
+        foreach (var input in new[] { UiControlInput.Submit, UiControlInput.Left, UiControlInput.Submit })
+            Push(input);
+        Assert.Equal(
+            new CreateOnlineRoomOperation(
+                GameTitle.Zentro, new(RoomType.WithFriendsSingleGame, true, 8), CallbackScreen.OnlineWithFriend),
+            Program.Await(() => answer));
+
+        void Push(UiControlInput input)
+        {
+            Program.Press(input);
+            Program.Pass(0.5);
+        }
+    }
 }

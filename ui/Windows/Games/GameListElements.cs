@@ -77,7 +77,7 @@ public sealed class GameListElements
                 start = at;
             item.LayoutRect.AnchoredPosition =
                 prefab.LayoutRect.AnchoredPosition + new Vector2(at.X - (Columns - 1) / 2f, at.Y - (rows - 1) / 2f) * Step;
-            item.Text.Text = label(game);
+            item.Label = label(game);
             controls.Add((at, item.Button));
         }
         return new GridSelector([.. controls], start, GridSelectorType.DefaultLeftRightLoop);

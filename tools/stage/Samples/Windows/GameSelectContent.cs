@@ -59,7 +59,7 @@ internal sealed class GameListContent : WindowContent<GameListUiElements>
         {
             var item = VelkUi.MappedObjectExtension.Duplicate(ui.ItemPrefab);
             item.Image.Picture = GameIcon.Get(MainMaster.GameAll[i].Title);
-            item.Text.Text = MainMaster.GameAll[i].PlayerString;
+            item.Label = MainMaster.GameAll[i].PlayerString;
             item.Selected.Active = i % 5 == 1;
             item.Active.Active = i == 6;
             item.LayoutRect.AnchoredPosition = place + new System.Numerics.Vector2((i % 4 - 1.5f) * 75, (1 - i / 4) * 70);

@@ -10,9 +10,9 @@ internal static class GameListLayout
         window.Veil();
         var content = window.Box("Content", Build.Middle, new(0, -6), new(344, 300));
         content.Base("Base", Build.Paper(24));
-        var item = window.Press("Item Button", Build.Middle, new(0, -26), new(70, 64));
+        var item = window.Press("Item Button", Build.Middle, new(0, -26), new(70, 68));
         item.Ring("Active", 12).Hidden();
-        item.Picture("Image", null, new(0.5f, 1), new(0, -3), new(60, 46));
+        item.Picture("Image", null, new(0.5f, 1), new(0, -2), new(64, 50));
         item.Text("Text", 10.5f, Palette.Quiet, new(0.5f, 0), new(0, 1), new(66, 14));
         var chosen = item.Box("Selected", new(1, 1), new(3, 3), new(22)).With(Build.Plate(Palette.Blue));
         chosen.Picture("Sign", Signs.Check, Build.Middle, default, new(16));

@@ -46,6 +46,16 @@ public sealed class GameListUiElements : ElementSet, IWindowUiElements
         public SceneObject Selected { get; private set; } = null!;
         public VelkText Text { get; private set; } = null!;
 
+        /// <summary>What stands below the box. Without it the box takes the whole place.</summary>
+        public string Label
+        {
+            set
+            {
+                Text.Text = value;
+                Image.LayoutRect.SizeDelta = new(64, value.Length > 0 ? 50 : 64);
+            }
+        }
+
         public override void Initialize(UiMapper mapper)
         {
             base.Initialize(mapper);
