@@ -1,5 +1,7 @@
 using Ludaro.Stage.Samples.Windows;
+using Multiplay;
 using R3;
+using UiModel;
 
 namespace Ludaro.Menus.Tests;
 
@@ -96,6 +98,21 @@ public sealed class LobbyTests : LobbyHand
             Push(UiControlInput.Submit);
         Assert.Equal(asked, string.Join(' ', room.Asked));
         Assert.Equal(0, room.DisableInputsCount.Value);
+    }
+
+    [Fact]
+    public void One_person_and_two_computers_begin_a_game_on_this_device()
+    {
+        Program.Await(() => Static.Repository.Commit(Command.Save(new UnlockedItems([], [], 0))));
+        var room = Program.Await(() => OfflineMode.Connect().CreateRoom(GameTitle.Zentro, SamplePeople.Get(0), [], 7, true));
+        var connection = Program.Do(() => new Connection(room.Value, 7));
+        var model = Program.Do(() => new LobbyModel(new ModelRoot(), connection, () => Task.CompletedTask, true, null, Language.English));
+        var view = new LobbyWindow(model, Shelf, Box, new OutGameBackgroundExpansionOperator(), new SampleRoom(1, 0), default);
+        Program.Await(() => WindowManager.Instance.OpenAsync(model, view, WindowLayer.Options));
+        Program.Pass(Settled);
+        Push(UiControlInput.Submit, UiControlInput.Submit);
+        Assert.Equal(["Mira", "Computer A", "Computer B"], model.InGamePlayers!.Select(player => player.Name.ToString()));
+        Assert.Equal(0, model.DisableInputsCount.Value);
     }
 
     /// <param name="chosen">How many controllers were chosen for the table before.</param>
