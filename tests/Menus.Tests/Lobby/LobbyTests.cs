@@ -85,6 +85,18 @@ public sealed class LobbyTests : LobbyHand
             .Where(text => text.ActiveInTree).Select(text => text.Get<VelkText>()!.Text));
     }
 
+    [Fact]
+    public void What_somebody_says_stands_at_their_seat_for_a_while()
+    {
+        var room = new SampleRoom(3, 0);
+        var balloons = Enter(room).FindAll("Player/Chat Message").Where(balloon => balloon.Parent!.Active).ToArray();
+        Program.Do(() => room.Said.OnNext(new DisplayChatMessage(false, SamplePeople.Get(1), new TextChatBody("Ready?"))));
+        Program.Pass(1);
+        Assert.Equal([false, true, false], balloons.Select(balloon => balloon.Active));
+        Program.Pass(5);
+        Assert.DoesNotContain(balloons, balloon => balloon.Active);
+    }
+
     [Theory]
     [InlineData(1, "AddNpc GameStart")]
     [InlineData(2, "GameStart")]
