@@ -58,6 +58,26 @@ public sealed class LobbyTests : LobbyHand
     }
 
     [Fact]
+    public void The_focus_stays_in_sight_when_another_member_becomes_host()
+    {
+        var isHost = new ReactiveProperty<bool>(true);
+        Enter(new SampleRoom(3, 0) { IsHost = isHost });
+        Assert.Equal("Enter Button", Focus);
+        Program.Do(() => isHost.Value = false);
+        Program.Pass(Settled);
+        Assert.Equal("Invite Button", Focus);
+        Push(UiControlInput.Left);
+        Assert.Equal("Invite Button", Focus);
+        Program.Do(() => isHost.Value = true);
+        Program.Pass(Settled);
+        Push(UiControlInput.Left);
+        Assert.Equal("Type Button", Focus);
+        Program.Do(() => isHost.Value = false);
+        Program.Pass(Settled);
+        Assert.Equal("Invite Button", Focus);
+    }
+
+    [Fact]
     public void Nobody_is_taken_away_before_having_left()
     {
         var room = new SampleRoom(4, 0);
