@@ -6,7 +6,7 @@ namespace Ludaro.Engine;
 
 /// <summary>
 /// Moving pictures without sound. Each picture stands for itself, so any can be shown at once. The file: a line with width, height,
-/// pictures a second and their number; then the length of each picture in four bytes, lowest first; then the pictures (JPEG).
+/// pictures a second and their number; then the length of each picture in four bytes, lowest first; then the pictures (JPEG or WebP).
 /// </summary>
 public sealed class Film
 {

@@ -57,6 +57,35 @@ public sealed class ManualTests : IDisposable
         Assert.False(player.IsPlaying.CurrentValue);
     }
 
+    [Fact]
+    public void Every_page_of_Morvane_has_a_picture_and_can_be_read_in_all_languages()
+    {
+        GameScene.Morvane.AddressableAssets.Provide(program.Host.Assets);
+        foreach (var language in Enum.GetValues<Language>())
+        {
+            program.Host.Fonts.Language = language.ToLanguageCode();
+            program.Await(() => WindowContent.Prepare(program.Host));
+            var manual = Open();
+            HashSet<string> read = [];
+            foreach (var row in manual.FindAll("Element/Button").Where(button => button.ActiveInTree).TakeLast(4).ToArray())
+            {
+                program.Click(row);
+                var pager = manual.Find<VelkText>("Pager/Value");
+                for (var pages = int.Parse(pager.Text.Split('/')[1]); pages > 0; pages--)
+                {
+                    var text = manual.Find<VelkText>("Desc/Text");
+                    Assert.True(text.Raw.ShownLetters >= 12, $"{language}: '{text.Text}' is too long");
+                    Assert.NotNull(manual.Find<VelkImage>("Image Container/Image").Picture);
+                    read.Add(text.Text);
+                    program.Click(row);
+                }
+            }
+            Assert.Equal(11, read.Count);
+            program.Press(UiControlInput.Cancel);
+            program.Pass(1);
+        }
+    }
+
     private SceneObject Open() => program.Await(() => WindowManager.Instance.OpenAsync(
         model, new ManualWindow(model, GameTitle.Morvane, forDebug: false), WindowLayer.Menu)).Root;
 }

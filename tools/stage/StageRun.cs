@@ -35,6 +35,7 @@ public sealed class StageRun : IDisposable
     private readonly Dictionary<int, VirtualPad> pads = [];
     private readonly Dictionary<string, Action<string>> steps;
     private Exception? failure;
+    private FilmRecorder? film;
     private bool isOpen;
 
     public StageRun(string folder)
@@ -61,6 +62,9 @@ public sealed class StageRun : IDisposable
             ["speed"] = factor => host.Loop.Time.Scale = Number(factor),
             ["wait"] = seconds => Wait(Number(seconds)),
             ["picture"] = TakePicture,
+            ["draw"] = what => window.Draws = what != "off",
+            ["film"] = _ => film = new FilmRecorder(host),
+            ["cut"] = SaveFilm,
         };
     }
 
@@ -146,7 +150,10 @@ public sealed class StageRun : IDisposable
     {
         for (var i = 0; i < count; i++)
         {
-            window.Step();
+            if (film != null)
+                film.Step();
+            else
+                window.Step();
             if (failure != null)
                 throw new StageException($"the program failed: {failure}");
         }
@@ -253,6 +260,12 @@ public sealed class StageRun : IDisposable
             Frames(3);
         }
         Tap(parts[1], down => pad.Set(InputOf(parts[1]).Button, down));
+    }
+
+    private void SaveFilm(string name)
+    {
+        film?.Save(Path.Combine(folder, $"{name}.film"));
+        film = null;
     }
 
     private void TakePicture(string name)

@@ -6,6 +6,7 @@ public static class AddressableAssets
     public const string Scene = "Scene/Morvane";
     public const string Table = "Game/Morvane/Table";
     public const string Component = "Game/Morvane/Component";
+    public const string Manual = "Manual/Morvane";
     public const string DiceAnimation = DiceAnimationAsset.Address;
 
     public static IReadOnlyDictionary<Se, string> SeList { get; } = new Dictionary<Se, string>
@@ -51,5 +52,6 @@ public static class AddressableAssets
         assets.Provide(Scene, () => Task.FromResult(TableScene.Build()));
         assets.Provide(Table, () => TableAsset.Load(assets));
         assets.Provide(Component, () => ComponentAsset.Load(assets));
+        assets.Provide(Manual, () => ManualPictures.Load(assets));
     }
 }

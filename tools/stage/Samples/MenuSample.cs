@@ -34,6 +34,7 @@ internal static class MenuSample
         ["Controllers"] = room => AskForControllers(room, 8),
         ["Few Controllers"] = room => AskForControllers(room, 3),
         ["Table"] = Play,
+        ["Manual"] = room => Open(room, new ManualWindow(room, GameTitle.Morvane, forDebug: false), WindowLayer.Menu),
         ["Rules"] = room => Open(room, new LobbyOptionWindow(room), WindowLayer.Options),
     };
 
@@ -70,7 +71,7 @@ internal static class MenuSample
         await SoundHolder.Load(AddressableAssets.SeList);
         Static.Repository.Save(new ButtonReaction(button => new DefaultButtonReaction(button)));
         Static.Repository.Save<IStandardWindows, VolatileStorage>(new StandardWindows());
-        SampleManual.Provide(host);
+        GameScene.Morvane.AddressableAssets.Provide(host.Assets);
         var room = new SampleRoom(people: 5, computers: 2);
         await Open(room, new CursorWindow(), WindowLayer.Cursor);
         await show(room);

@@ -18,6 +18,7 @@ public static class Sample
         ["Windows"] = WindowSample.Show,
         ["Options"] = (host, _) => OptionsSample.Show(host),
         ["Menus"] = MenuSample.Show,
+        ["Lesson"] = LessonSample.Show,
         ["Shelf"] = ShelfSample.Show,
         ["Title"] = (host, _) => TitleMenuSample.Show(host),
     };
