@@ -1,12 +1,15 @@
 using Ludaro.App;
 using Ludaro.Engine;
+using VelkCore.Repository;
 
 using var host = Start.CreateHost();
 
-// What the table needs is read while the window opens.
+// What the title needs is read while the window opens.
 Start.Open(host);
 using var window = new SdlWindow(host, new WindowOptions("Ludaro"));
+Start.FollowSettings(host, window);
 using var keys = new ActionMap(host.Input, null, new InputAction("FullScreen", ActionKind.Button, Key.F11));
 keys["FullScreen"].Changed += action => window.FullScreen ^= action.Phase == ActionPhase.Performed;
 keys.Enabled = true;
 window.Run();
+PendingWrites.Finish(TimeSpan.FromSeconds(5));

@@ -1,4 +1,9 @@
 using Ludaro.Engine;
+using Ui.Window;
+using VelkCore;
+using VelkCore.Repository;
+using Zabo.Scene;
+using ZaboCore;
 
 namespace Ludaro.App;
 
@@ -11,10 +16,35 @@ public static class Start
         return new GameHost(new FolderFiles(assets), new FontSet(Path.Combine(assets, "fonts")), new Random());
     }
 
-    /// <summary>Shows the first thing a player sees.</summary>
+    /// <summary>Begins with the title, and knows all games that can be played from there.</summary>
     public static void Open(GameHost host)
     {
         host.Assets.Priority = LoadingPriority.High;
-        host.Loop.Do(() => new FirstTable(host).Run().Detach());
+        host.Loop.Do(() =>
+        {
+            Core.Start(host);
+            Static.InitializeOnLoadMethod();
+            AddMorvane(host.Assets);
+            MainFlow.Run().Detach();
+        });
+    }
+
+    /// <summary>Lets the window follow the player's settings, as soon as they have been read.</summary>
+    public static void FollowSettings(GameHost host, SdlWindow window)
+    {
+        host.Loop.Do(() => Follow().Detach());
+
+        async Task Follow()
+        {
+            await Frame.Until(() => Static.Repository.TryGetStorage<DeviceSpecificStorage>(out _), host.Scene.Root.Lifetime);
+            new ZaboGraphicsSettings(host, window).AddTo(Lifespan.Application);
+        }
+    }
+
+    private static void AddMorvane(AssetStore assets)
+    {
+        GameScene.Morvane.AddressableAssets.Provide(assets);
+        GameScene.Morvane.Window.Layouts.Add();
+        MainFlowInGame.Games[GameTitle.Morvane] = (userId, setup, transition) => new GameScene.Morvane.MainFlow(userId, setup, transition);
     }
 }

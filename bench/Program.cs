@@ -5,6 +5,7 @@ using Ludaro.Bench;
 using Ludaro.Engine;
 using Ludaro.Play;
 using Ludaro.Stage;
+using Ludaro.Stage.Samples;
 
 // Prints the figures that the program is held to. They depend on the machine; no test does.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
@@ -29,10 +30,11 @@ static void RunFromStart()
     using var host = Start.CreateHost();
     Start.Open(host);
     using var window = new SdlWindow(host, new WindowOptions("Ludaro"));
-    while (host.Scene.Root.FindAll("Turn/Text").Count == 0)
+    while (host.Scene.Root.FindAll("Covers/Loading") is not [{ ActiveInTree: false }])
         window.Step();
     Console.WriteLine($"{(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00}");
-    while (host.Loop.Time.Elapsed < 5)
+    var title = host.Loop.Time.Elapsed;
+    while (host.Loop.Time.Elapsed < title + 5)
         window.Step();
     Console.WriteLine($"{Process.GetCurrentProcess().WorkingSet64 / 1048576.0:0}");
 }
@@ -48,9 +50,15 @@ static void MeasureStart()
         var figures = process.StandardOutput.ReadToEnd().Split('\n');
         return (Seconds: double.Parse(figures[0]), Memory: double.Parse(figures[1]));
     }).ToList();
-    Print("process start to the first window", runs.Min(run => run.Seconds), "s", "1.5");
-    Print("memory at the table", runs.Min(run => run.Memory), "MB", "300");
+    Print("process start to the title", runs.Min(run => run.Seconds), "s", "1.5");
+    Print("memory at the title", runs.Min(run => run.Memory), "MB", "300");
 }
+
+// A table of six that waits for the player's answer.
+static void OpenTable(GameHost host) => host.Loop.Do(() => Sample.All["Morvane"](host, "6"));
+
+static bool IsAsked(GameHost host) =>
+    host.Scene.Root.FindAll("Button/Text").Any(text => text is { ActiveInTree: true } && text.Get<Label>()!.Text == "Place your diver");
 
 static void MeasureFrame()
 {
@@ -59,9 +67,8 @@ static void MeasureFrame()
     var renderer = new GlRenderer(SilentDriver.Find, host.Scene);
     host.Renderer = renderer;
     host.Loop.Add(FramePhase.Draw, renderer.DrawFrame);
-    Start.Open(host);
-    var open = Stopwatch.StartNew();
-    while (host.Scene.Root.FindAll("Dive Button") is not [{ ActiveInTree: true }])
+    OpenTable(host);
+    while (!IsAsked(host))
         host.Loop.Step(1.0 / 60);
     for (var i = 0; i < 2000; i++)
         host.Loop.Step(1.0 / 60);
@@ -79,8 +86,8 @@ static void MeasureWindow()
 {
     using var host = Start.CreateHost();
     using var window = new SdlWindow(host, new WindowOptions("Ludaro") { VerticalSync = false, FrameLimit = int.MaxValue });
-    Start.Open(host);
-    while (host.Scene.Root.FindAll("Dive Button") is not [{ ActiveInTree: true }])
+    OpenTable(host);
+    while (!IsAsked(host))
         window.Step();
     foreach (var quality in new[] { "Low", "Medium", "High" })
     {

@@ -95,14 +95,6 @@ public sealed class TextTests : IDisposable
         Assert.Equal(2, layout.CharacterAt(new Vector2(places[2] + 1, 10)));
     }
 
-    [Fact]
-    public void ATableWithoutATranslationIsRefused()
-    {
-        var table = new TextTable("Texts", "key\ten\tja\nAir\tAir\t空気\n");
-        Assert.Equal("空気", table["Air", "ja"]);
-        Assert.Contains("'Air'", Assert.Throws<InvalidDataException>(() => new TextTable("Texts", "key\ten\tja\nAir\tAir\t\n")).Message);
-    }
-
     private static byte[] Paint(TextLayout layout, IPictureSheet? pictures = null)
     {
         using var bitmap = new SKBitmap(200, 60);

@@ -20,23 +20,26 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
-    public void TheFirstTableIsPlayedWithMouseKeysAndGamepad()
+    public void ANewPlayerGetsFromTheTitleIntoAGameAndBack()
     {
-        // The choice goes with the press, and comes back when the turn is over.
-        string[] nextTurn = ["wait 1", "window Dive Button"];
-        run.Run(["size 960 540", "quality Low", "speed 8", "window Table", "click Dive Button", .. nextTurn, "picture table"]);
-        Assert.Equal("Your turn, Yuki!", Banner());
-        run.Run(["key Right", "key Submit", .. nextTurn]);
-        Assert.Equal("Your turn, Mira!", Banner());
-        run.Run(["pad 1 Cancel", .. nextTurn]);
-        Assert.Equal("Your turn, Otto!", Banner());
-
+        run.Run(["size 960 540", "quality Low", "speed 4", "window Menu Base", "wait 16"]);
+        Click("Offline", "Just me");
+        run.Run(["wait 8"]);
+        Click("Start", "Yes", "Place your diver");
+        run.Run(["picture table"]);
         var picture = Texture.Decode("table", File.ReadAllBytes(Path.Combine(folder, "table.png")));
         Assert.Equal((960, 540), (picture.Width, picture.Height));
         var colors = Enumerable.Range(0, 5000).Select(i => picture[i * 37 % 960, i * 53 % 540]).Distinct().Count();
         Assert.True(colors > 500, $"The picture has only {colors} colours.");
 
-        string Banner() => run.Host.Scene.Root.Find<Label>("Turn/Text").Text;
+        run.Run(["pad 1 Menu", "wait 4"]);
+        Click("End game", "Yes", "Leave table", "Yes", "Together");
+
+        void Click(params string[] texts)
+        {
+            foreach (var text in texts)
+                run.Run([$"click \"{text}\"", "wait 6"]);
+        }
     }
 
     [Fact]

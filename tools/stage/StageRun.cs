@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using Ludaro.App;
 using Ludaro.Engine;
+using VelkCore.Repository;
 using Ludaro.Stage.Samples;
 using SDL;
 
@@ -139,7 +140,10 @@ public sealed class StageRun : IDisposable
     {
         var parts = sample?.Split(' ', 2) ?? [];
         if (sample == null)
+        {
+            LocalFile.SaveDataDirectoryPath = Directory.CreateTempSubdirectory("ludaro").FullName;
             Start.Open(host);
+        }
         else if (Sample.All.TryGetValue(parts[0], out var show))
             host.Loop.Do(() => show(host, parts.Length > 1 ? parts[1] : ""));
         else

@@ -79,4 +79,5 @@ public enum MessageDialogText
     ErrorCannotChangeRuleAnyone,
     ConfirmOfficialWebsite,
     CopyText = 86,
+    ErrorGameNotReady,
 }

@@ -4,10 +4,8 @@ using Zabo.Misc;
 
 namespace Zabo.Scene;
 
-/// <summary>
-/// What the first start writes into the save data, and a later one brings up to date. Each gives nothing when there is nothing to write.
-/// </summary>
-public static class Init
+// What the first start writes into the save data, and a later one brings up to date. Each gives nothing when there is nothing to write.
+public static partial class Init
 {
     private const int DefaultNames = 10000;
 

@@ -3,8 +3,8 @@ using VelkCore.Random;
 
 namespace Zabo.Scene;
 
-/// <summary>What is kept of a game: how often it was played, achievements, and perhaps a new icon.</summary>
-public static partial class MainFlowInGame
+// What is kept of a game: how often it was played, achievements, and perhaps a new icon.
+public sealed partial class MainFlowInGame
 {
     private const int RuskleGamesForMedal = 30;
 
@@ -52,7 +52,8 @@ public static partial class MainFlowInGame
         var review = Static.Repository.LoadOrDefault(Tag<PlayCountForReview>.Type, () => PlayCountForReview.Default);
         review.Count += MainMaster.Find(title).InfoTime;
         Static.Repository.Save(review);
-        IUnlockNotifyItem[] news = [.. fresh.Select(medal => new UnlockGameAchievementNotifyItem(medal)), .. icon == null ? [] : new[] { icon }];
+        IUnlockNotifyItem[] news =
+            [.. fresh.Select(medal => new UnlockGameAchievementNotifyItem(medal)), .. icon == null ? [] : new[] { icon }];
         if (news.Length > 0)
             Static.Repository.Save(new UnlockNotify(news));
     }

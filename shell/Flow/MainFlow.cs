@@ -1,0 +1,112 @@
+using UiModel;
+using Ui.Text;
+using VelkSound;
+using Zabo.Misc;
+
+namespace Zabo.Scene;
+
+/// <summary>
+/// The whole program: it opens the title, follows the players into a room, from there into games and back, and begins again at the title
+/// when the room ends. What fails on the way leads back to the title too.
+/// </summary>
+public sealed partial class MainFlow
+{
+    /// <summary>Failures in a row, before the players have seen a title, after which nothing will help.</summary>
+    private const int MostFailures = 3;
+
+    private readonly MainScene scene;
+    private readonly CancellationTokenSource restart;
+    private readonly ModelRoot modelRoot = new();
+    private readonly ReactiveProperty<int> loadingCounter = new(0);
+    private readonly MainFlowOperator mainFlowOperator;
+
+    private MainFlow(MainScene scene, CancellationTokenSource restart)
+    {
+        (this.scene, this.restart) = (scene, restart);
+        mainFlowOperator = new MainFlowOperator(loadingCounter, modelRoot.DisableInputsCount, scene.Transition) { IsLoading = true };
+    }
+
+    /// <summary>Until the program ends.</summary>
+    public static async Task Run()
+    {
+        for (var failures = 0; ;)
+        {
+            using var scene = new MainScene();
+            using var restart = CancellationTokenSource.CreateLinkedTokenSource(scene.Lifetime);
+            var flow = new MainFlow(scene, restart);
+            try
+            {
+                await flow.Start();
+                flow.loadingCounter.Where(count => count == 0).Subscribe(_ => failures = 0);
+                await flow.RunPasses();
+            }
+            catch (OperationCanceledException) when (restart.IsCancellationRequested && !scene.Lifetime.IsCancellationRequested)
+            {
+                // The language has changed.
+            }
+            catch (ZaboForceFinishException)
+            {
+                return;
+            }
+            catch (Exception failure) when (!scene.Lifetime.IsCancellationRequested)
+            {
+                MainLoop.Current.Report(failure);
+                if (!Init.Initialized || ++failures >= MostFailures)
+                {
+                    await StartError.Show(failure);
+                    return;
+                }
+                Static.Repository.Save(new AutoOpenDialog(MessageDialogText.ErrorGeneral, failure.ToResult()));
+            }
+        }
+    }
+
+    /// <summary>Brings in what all passes share, behind the cover.</summary>
+    private async Task Start()
+    {
+        loadingCounter.Subscribe(count =>
+        {
+            if (count > 0)
+                scene.Loading.CloseSoon();
+            else
+                scene.Loading.Object.Active = false;
+        });
+        var processing = await MainFlowUiUtil.CreateProcessing(scene.ProcessingRoot.Transform, scene.Lifetime);
+        if (!Init.Initialized)
+        {
+            processing.Show().Detach();
+            await Init.Initialize();
+            processing.Hide(animated: true).Detach();
+        }
+        InputManager.ControllerConnectFlow = ConnectControllers;
+        modelRoot.DisableInputsCount.Subscribe(count => scene.Animating.Active = count > 0);
+        modelRoot.ProcessingCount.Select(count => count > 0).DistinctUntilChanged().Skip(1).SubscribeToTask(async (isBusy, token) =>
+        {
+            await Frame.Delay(0.1, token);
+            await (isBusy ? processing.Show() : processing.Hide(animated: true));
+        }).AddTo(scene);
+        await LoadFlatviews();
+        ControllerManageUi.WatchController(modelRoot).AddTo(scene);
+        scene.Music.Clip = (await Core.LoadAddressable<SoundClip>("Sound/Bgm/zabo_music_menu", scene.Lifetime)).AddTo(scene).Value;
+        scene.Music.Group = Sounds.Bgm.Mixer.Group;
+    }
+
+    private static async Task LoadFlatviews()
+    {
+        if (Static.Repository.TryLoad(Tag<GameFlatviewCache>.Type, out var old))
+            old.Dispose();
+        var fronts = new GameFlatviewCache();
+        await fronts.Load(TextManager.Language);
+        Static.Repository.Save(fronts);
+    }
+
+    /// <summary>Shows the choice of controllers above everything else, whatever holds the inputs back.</summary>
+    private async Task<(ControllerId[] Ids, bool IsBack)> ConnectControllers(IControllerConnectOptions options)
+    {
+        var window = await WindowManager.Instance.OpenAsync(
+            modelRoot, new ControllerConnectWindow(modelRoot, options), WindowLayer.Controllers);
+        using (modelRoot.ReduceDisableInputs())
+            await window.OnCloseAsync();
+        return (window.View.ControllerIds, window.View.ClickBack);
+    }
+}

@@ -1,0 +1,108 @@
+using Ui.Text;
+using UiModel;
+
+namespace Zabo.Scene;
+
+/// <summary>One game of a room: from the set-up of its table, unseen, until its result is saved and the screen covered again.</summary>
+public sealed partial class MainFlowInGame(MainFlowOperator mainFlowOperator, LobbyModel model) : DisposableDisposer
+{
+    /// <summary>Makes the flow of a game for the user of this device.</summary>
+    public delegate IMainFlow CreateGame(UserId userId, GameSetupParams setup, ITransition transition);
+
+    /// <summary>All games that can be played.</summary>
+    public static Dictionary<GameTitle, CreateGame> Games { get; } = [];
+
+    /// <summary>Ends in the same way when the host quits the game. Only a game that was played to its end is finished here.</summary>
+    public async Task Flow(CancellationTokenSource gameFlowCancellationTokenSource, CancellationToken cancellationToken)
+    {
+        if (model.Game.CurrentValue is not { } setup)
+            return;
+        if (!Games.TryGetValue(setup.Rule.Title, out var create))
+        {
+            await SayNotReady();
+            model.GameFinish(setup);
+            return;
+        }
+        var game = create(model.UserId, setup, mainFlowOperator.Transition);
+        try
+        {
+            cancellationToken.ThrowIfCancellationRequested();
+            await game.Setup(model, model, model);
+            await Play(game, setup, gameFlowCancellationTokenSource, cancellationToken);
+            model.GameFinish(setup);
+        }
+        catch (OperationCanceledException) when (cancellationToken.IsCancellationRequested)
+        {
+            // Quit, or the room is gone: whoever cancelled it knows how to go on.
+        }
+        finally
+        {
+            await Frame.LastUpdate(CancellationToken.None);
+            if (!mainFlowOperator.IsLoading)
+                mainFlowOperator.IsLoading = true;
+            game.Dispose();
+        }
+    }
+
+    private async Task Play(IMainFlow game, GameSetupParams setup, CancellationTokenSource pass, CancellationToken token)
+    {
+        var title = setup.Rule.Title;
+        var isPlayer = setup.Players.OfType<IUserOrGuestPlayer>().Any(player => player.Id == model.UserId);
+        var isSynced = false;
+        using var events = new Subject<InGameFlowEvent>();
+        events.Where(happened => happened == InGameFlowEvent.LoadingFinished).Take(1).Subscribe(_ =>
+        {
+            isSynced = true;
+            mainFlowOperator.IsLoading = false;
+            mainFlowOperator.Transition.Open(model).Detach();
+        });
+        await Static.Repository.Commit(UpdatePlayRecordStarted(title, isPlayer), model.UpdatePlayedTogether());
+        InviteUtil.SubscribeInvite(model, pass).AddTo(this);
+        WatchControllers(setup);
+
+        var (ownRecord, achievements) = await game.Run(events.AsObserver(), token);
+        var playRecord = UpdatePlayRecordFinished(title, isPlayer);
+        if (isSynced)
+        {
+            await mainFlowOperator.Transition.Close(model);
+            mainFlowOperator.IsLoading = true;
+        }
+        await SaveRecords(title, isPlayer, playRecord, ownRecord, achievements, model.RandomEachUser);
+    }
+
+    /// <summary>Where everybody needs a controller, the game can't go on without one.</summary>
+    private void WatchControllers(GameSetupParams setup)
+    {
+        IUserOrGuestPlayer[] people = [.. setup.Players.OfType<IUserOrGuestPlayer>()];
+        if (model.PlayMode != PlayMode.Offline || people.Length < 2 || !MainMaster.Find(setup.Rule.Title).RequiredControllers)
+            return;
+        Static.Repository.GetObservable(Tag<ControllerMap>.Type)
+            .Where(change => people.Any(player => change.Value?.Get(player.LocalIndex) == null))
+            .Take(1)
+            .SubscribeToTask(async (_, token) =>
+            {
+                await Frame.Until(() => !WindowManager.Instance.WindowOpening, token);
+                await Tell(MessageDialogText.ErrorControllerLost);
+                token.ThrowIfCancellationRequested();
+                await model.QuitGame();
+            })
+            .AddTo(this);
+    }
+
+    private async Task SayNotReady()
+    {
+        mainFlowOperator.IsLoading = false;
+        await mainFlowOperator.Transition.Open(model);
+        await Tell(MessageDialogText.ErrorGameNotReady);
+        await mainFlowOperator.Transition.Close(model);
+        mainFlowOperator.IsLoading = true;
+    }
+
+    private async Task Tell(MessageDialogText text)
+    {
+        var dialog = await MessageDialogWindow.Open(model, DialogType.CloseOnly, text);
+        using (model.ReduceDisableInputs())
+            await dialog.View.Result;
+        await dialog.View.WaitClose();
+    }
+}

@@ -1,0 +1,46 @@
+using PlatformEvent;
+using VelkSound;
+using Zabo.Misc;
+
+namespace Zabo.Scene;
+
+/// <summary>Everything that is there before the first menu, in the order in which one thing needs the other.</summary>
+public static partial class Init
+{
+    /// <summary>Names the folder of the saves, and the saves their owner.</summary>
+    private const string Owner = "google";
+
+    public static bool Initialized { get; private set; }
+
+    /// <summary>Does nothing when called again.</summary>
+    public static async Task Initialize()
+    {
+        if (Initialized)
+            return;
+        using var log = Core.LogWithStopwatch("Init", "Total");
+        await GooglePlay.Authenticate();
+        new SceneObject("InputManager", Core.Host.Scene.Root).Add<InputManager>();
+        NgWordFilter.Init(new NgWordFilterNone());
+        await SaveStorages.OpenSettings(Owner);
+        Achievements.Initialize();
+        InviteSubscriber.Initialize();
+        Sounds.Create();
+        GameAssets.Provide(Core.Host.Assets);
+        Layouts.Add();
+        await Task.WhenAll(
+            LoadSe(), KeymapImage.Preload(), OutGameBackground.Preload(), UserIcon.Preload(), AchievementIcon.Preload(), GameIcon.Preload(),
+            TextManager.Load(Static.Repository.LoadOrDefault(Tag<ZaboPreferences>.Type)?.Language));
+        Static.Repository.Save(new ButtonReaction(button => new DefaultButtonReaction(button)));
+        Static.Repository.Save(new StandardWindows());
+        if (await SaveStorages.OpenGuarded(Owner))
+            await Commit();
+        Initialized = true;
+        Disposable.Create(() => Initialized = false).AddTo(Lifespan.Application);
+    }
+
+    private static Task LoadSe()
+    {
+        Static.Repository.Save(new SoundHolder());
+        return SoundHolder.Load(AddressableAssets.SeList);
+    }
+}

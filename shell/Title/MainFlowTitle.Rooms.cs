@@ -1,0 +1,99 @@
+using Multiplay;
+using Ui.Text;
+using VelkMultiplay;
+
+namespace Zabo.Scene;
+
+// What becomes of an answer: another screen, a table, or a dialog that says why not.
+public sealed partial class MainFlowTitle
+{
+    /// <summary>The room's own refusals have texts of their own.</summary>
+    public static MessageDialogText GetConnectErrorMessage(Result<Connection> result, MessageDialogText common, bool enterByCode) =>
+        result.Exception switch
+        {
+            SyncCancelException { Reason: 0 } or JoinRoomException { Reason: JoinRoomExceptionReason.Full } =>
+                MessageDialogText.ErrorJoinRoomFull,
+            SyncCancelException { Reason: 1 } => MessageDialogText.ErrorJoinRoomDisallowGuest,
+            SyncCancelException { Reason: 2 } => MessageDialogText.ErrorParentalControlCannotPlay,
+            SyncCancelException { Reason: 3 } => MessageDialogText.ErrorJoinSameUser,
+            SyncCancelException { Reason: 5 } => MessageDialogText.ErrorJoinRoomBlocking,
+            JoinRoomException { Reason: JoinRoomExceptionReason.NotExists } =>
+                enterByCode ? MessageDialogText.ErrorJoinRoomPrivate : MessageDialogText.ErrorJoinRoomPublic,
+            JoinRoomException { Reason: JoinRoomExceptionReason.VersionMismatch } => MessageDialogText.ErrorJoinRoomVersionMismatch,
+            _ => common,
+        };
+
+    /// <summary>Everything but a refusal by the room.</summary>
+    public static bool IsNetworkError(Result<Connection> result) =>
+        result.Exception is not (SyncCancelException { Reason: >= 0 and <= 6 }
+            or JoinRoomException { Reason: not JoinRoomExceptionReason.Unknown });
+
+    private async Task<FlowResult<Connection>> Execute(IOutGameMenuOperation operation, CancellationToken token)
+    {
+        switch (operation)
+        {
+            case PopOperation:
+                await Back(token);
+                return FlowResult<Connection>.Break;
+            case ChangeOperation { State: PublicMatchingState or LocalTableListState }:
+                return await Refuse(await model.JoinOnlineRoom(default, null), MessageDialogText.ErrorFindOnlineRoom);
+            case ChangeOperation change:
+                await Next(change.State, token);
+                return FlowResult<Connection>.Break;
+            case CreateOfflineRoomOperation create:
+                var table = await model.CreateOfflineRoom(background.SelectingGameRaw.Value.Title, create.Guests);
+                return await Enter(table, MessageDialogText.ErrorCreateOfflineRoom, token);
+            case CreateOnlineRoomOperation create:
+                Remember(create.CallbackScreen);
+                return await CreateOnlineRoom(create, null, null, token);
+            case JoinOnlineRoomOperation join:
+                Remember(join.CallbackScreen);
+                var joined = await model.JoinOnlineRoom(join.RoomId, join.FixedServer);
+                return await Enter(joined, GetConnectErrorMessage(joined, MessageDialogText.ErrorJoinOnlineRoom, join.JoinByCode), token);
+            case JoinOrCreateOnlineRoomOperation { Join: var join } again:
+                Remember(again.CallbackScreen);
+                var rejoined = await model.JoinOnlineRoom(join.RoomId, join.FixedServer);
+                return rejoined.IsSuccess ? await Enter(rejoined, default, token)
+                    : IsNetworkError(rejoined) ? FlowResult<Connection>.Break
+                    : await CreateOnlineRoom(again.Create, join.FixedServer, join.RoomId, token);
+            case CreateBleLocalRoomOperation:
+                var opened = await model.CreateBleLocalRoom(background.SelectingGameRaw.Value.Title);
+                return await Enter(opened, TextOf(opened, MessageDialogText.ErrorCreateLocalRoom), token);
+            case JoinBleLocalRoomOperation join:
+                SoundHolder.Play(Se.Submit);
+                var near = await model.JoinBleLocalRoom(join.RoomId);
+                return await Enter(
+                    near, TextOf(near, GetConnectErrorMessage(near, MessageDialogText.ErrorJoinRoomPublic, enterByCode: true)), token);
+            default:
+                throw new InvalidOperationException($"Unknown Operation {operation}");
+        }
+
+        static void Remember(CallbackScreen screen) => Static.Repository.Save(new CallbackScreenTemporary(screen));
+
+        static MessageDialogText TextOf(Result<Connection> result, MessageDialogText common) =>
+            result.Exception is ZaboMessageException known ? known.ToDialogText() : common;
+    }
+
+    private async Task<FlowResult<Connection>> CreateOnlineRoom(
+        CreateOnlineRoomOperation create, string? fixedRegion, RoomId? fixedRoomId, CancellationToken token) =>
+        await Enter(
+            await model.CreateOnlineRoom(create.GameTitle, create.Config, fixedRegion, fixedRoomId),
+            MessageDialogText.ErrorCreateOnlineRoom, token);
+
+    /// <summary>Leaves the menu under cover, or says why there is no table.</summary>
+    private async Task<FlowResult<Connection>> Enter(Result<Connection> room, MessageDialogText error, CancellationToken token)
+    {
+        if (!room.IsSuccess)
+            return await Refuse(room, error);
+        await TransitionClose(token);
+        await View.Hide(skip: true, token);
+        return FlowResult<Connection>.Result(room.Value);
+    }
+
+    /// <summary>The dialog stays over the menu until the player closes it.</summary>
+    private async Task<FlowResult<Connection>> Refuse(Result<Connection> room, MessageDialogText error)
+    {
+        await MessageDialogWindow.Open(model, DialogType.CloseOnly, error, room);
+        return FlowResult<Connection>.Continue;
+    }
+}

@@ -1,0 +1,109 @@
+using System.Diagnostics;
+using Ui;
+
+namespace Ludaro.Shell.Tests;
+
+/// <summary>The whole program as a player goes through it, only without a window.</summary>
+public sealed class ProgramTests : IDisposable
+{
+    private readonly TestProgram program = new();
+
+    public ProgramTests()
+    {
+        ZaboCore.Debug.DebugSkipAnimation = true;
+        program.Do(() =>
+        {
+            GameScene.Morvane.AddressableAssets.Provide(program.Host.Assets);
+            GameScene.Morvane.Window.Layouts.Add();
+            MainFlowInGame.Games[GameTitle.Morvane] = (user, setup, transition) => new GameScene.Morvane.MainFlow(user, setup, transition);
+            Zabo.Scene.MainFlow.Run().Detach();
+        });
+    }
+
+    public void Dispose()
+    {
+        ZaboCore.Debug.Reset();
+        MainFlowInGame.Games.Clear();
+        program.Dispose();
+    }
+
+    [Fact]
+    public void AGameIsPlayedToItsResultAndTheLobbyComesBack()
+    {
+        Click("Offline");
+        Click("Just me");
+        Click("Playing");
+        Click("Add NPC Button");
+        Click("Add NPC Button");
+        Click("Start");
+        Click("MRV Result/Back Button");
+        Click("Watching");
+        Assert.Equal(GameTitle.Morvane, Static.Repository.Load(Tag<PlayRecordCommon>.Type).LastPlay);
+        Click("Leave table");
+        Click("Yes");
+        Click("Together");
+    }
+
+    [Fact]
+    public void AGameThatIsNotThereLeadsBackToTheLobby()
+    {
+        MainFlowInGame.Games.Clear();
+        Click("Offline");
+        Click("Just me");
+        Click("Start");
+        Click("Yes");
+        Click("Close");
+        Click("Leave table");
+    }
+
+    [Fact]
+    public void TablesOnOtherDevicesAreOfferedButCantBeReachedYet()
+    {
+        Click("Online");
+        Click("With friends");
+        Click("Create");
+        Click("Create");
+        Click("Close");
+        Click("Back");
+        Click("Back");
+        Click("With anyone");
+        Click("Close");
+        Click("Back");
+        Click("Nearby");
+        Click("Create");
+        Click("Close");
+    }
+
+    /// <summary>By its text, or by the end of its path. It may take a while until it can be pressed.</summary>
+    private void Click(string name)
+    {
+        program.Pass(1);
+        var item = WaitFor(name);
+        program.Pass(1);
+        program.Click(item);
+    }
+
+    private SceneObject WaitFor(string name)
+    {
+        // Pictures and texts are read in real time.
+        for (var patience = Stopwatch.StartNew(); patience.Elapsed.TotalSeconds < 100;)
+        {
+            program.Host.Loop.Step(0.1);
+            Assert.Empty(program.Failures);
+            if (Find(name) is { } found)
+                return found;
+        }
+        throw new TimeoutException($"'{name}' does not come.");
+    }
+
+    private SceneObject? Find(string name) => Below(program.Scene.Root)
+        .Where(item => item.ActiveInTree && (item.Get<Label>()?.Text == name || item.FullPath.EndsWith(name, StringComparison.Ordinal)))
+        .FirstOrDefault(item =>
+        {
+            var middle = item.Rect.ToWorld(new(item.Rect.Corner + item.Rect.Size / 2, 0));
+            var target = program.Host.Ui.HitAt(new(middle.X, middle.Y))?.GetAbove<IPointerClick>();
+            return target != null && item.GetAbove<IPointerClick>() == target;
+        });
+
+    private static IEnumerable<SceneObject> Below(SceneObject item) => item.Children.SelectMany(child => Below(child).Prepend(child));
+}
