@@ -57,8 +57,8 @@ def film(language, edition):
     with open(ROOT / "texts/Morvane.tsv", encoding="utf-8") as table:
         words = {row["Key"]: row[language] for row in csv.DictReader(table, delimiter="\t", quoting=csv.QUOTE_NONE)}
     steps = [
-        "size 800 450", f"language {language}", "show Lesson 6 Windows", "window Lesson", "film", "wait 3.5", "picture first",
-        f'click "{words["ButtonForward"]}"', "wait 1.5", f'click "{words["ButtonRollDice"]}"', "wait 5.5",
+        "size 800 450", f"language {language}", "show Lesson 6 Windows", "window Lesson", "film", "wait 4.5", "picture first",
+        f'click "{words["ButtonForward"]}"', "wait 2", f'click "{words["ButtonRollDice"]}"', "wait 7.5",
         f'click "{words["ButtonPickup"]}"', "wait 2.5", f"cut Morvane{edition}",
     ]
     with tempfile.TemporaryDirectory() as out:

@@ -85,13 +85,13 @@ internal sealed class UiPainter(SceneTree tree, PaintAtlas atlas)
     public void Picture(GraphicsResource picture, Vector4 uv, Vector2 corner, Vector2 size, Color color, float radius, float fill) =>
         Quad(picture, corner, size, new Vector2(uv.X, uv.Y), new Vector2(uv.Z, uv.W), color, color, radius, 0, 0, fill);
 
-    /// <summary>A sprite: small ones from the atlas, large ones from their own texture.</summary>
+    /// <summary>A sprite: small ones from the atlas, large ones and those that change from their own texture.</summary>
     public void Picture(PaintedPicture painted, Sprite sprite, Vector2 corner, Vector2 size, Color color, float radius, float fill)
     {
         var (width, height) = ((int)MathF.Ceiling(size.X * RasterScale), (int)MathF.Ceiling(size.Y * RasterScale));
         if (width <= 0 || height <= 0)
             return;
-        if (width * height > 512 * 512)
+        if (width * height > 512 * 512 || sprite.Texture.Revision > 0)
         {
             var texture = sprite.Texture;
             var area = sprite.Area;

@@ -267,6 +267,19 @@ public sealed class UiTests : IDisposable
     }
 
     [Fact]
+    public void APictureThatChangesIsShownAsItIsNow()
+    {
+        var film = new Texture("Film", 8, 8);
+        host.Box("Screen", 0, 0, 90, 40).Add(new Image { Sprite = new Sprite(film) });
+        using var atlas = new PaintAtlas();
+        var painter = new UiPainter(host.Scene, atlas);
+        painter.Run();
+        film.Apply();
+        painter.Run();
+        Assert.Same(film, painter.Batches[0].Picture);
+    }
+
+    [Fact]
     public void WhatStoodOnAPageBeforeNeverShowsBesideAPicture()
     {
         using var atlas = new PaintAtlas();

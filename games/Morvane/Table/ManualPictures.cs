@@ -4,6 +4,7 @@ namespace GameScene.Morvane;
 internal static class ManualPictures
 {
     private const string Folder = "Manual/Morvane";
+    private const int FilmSeconds = 19;
 
     private static readonly (string Chapter, string[] Pages)[] Chapters =
     [
@@ -17,6 +18,11 @@ internal static class ManualPictures
     {
         return new ManualAsset
         {
+            IntroMovieAddress = "Morvane",
+            IntroMovieLengthJa = FilmSeconds,
+            IntroMovieLengthEn = FilmSeconds,
+            IntroMovieThumbnailJa = await Picture("FilmJa"),
+            IntroMovieThumbnailEn = await Picture("FilmEn"),
             Categories = await Task.WhenAll(Chapters.Select(async chapter => new ManualCategoryAsset(
                 chapter.Chapter, await Task.WhenAll(chapter.Pages.Select(page => Page(chapter.Chapter, page)))))),
         };
