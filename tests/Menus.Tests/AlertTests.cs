@@ -8,7 +8,7 @@ public sealed class AlertTests : IDisposable
     public void Dispose() => program.Dispose();
 
     [Fact]
-    public void An_alert_comes_and_goes_and_is_in_nobodys_way()
+    public void AnAlertComesAndGoesAndIsInNobodysWay()
     {
         var clicks = 0;
         var below = program.Box("Below", 0, -149, 900, 42);
@@ -28,7 +28,7 @@ public sealed class AlertTests : IDisposable
     }
 
     [Fact]
-    public void A_new_alert_takes_the_place_of_the_last_one()
+    public void ANewAlertTakesThePlaceOfTheLastOne()
     {
         program.Do(() => AlertWindow.Open(model, AlertText.ChatLimit));
         program.Do(() => AlertWindow.Open(model, AlertText.ChatLimit));

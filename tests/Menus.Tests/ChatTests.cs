@@ -19,7 +19,7 @@ public sealed class ChatTests : IDisposable
     public void Dispose() => program.Dispose();
 
     [Fact]
-    public void Messages_are_shown_as_they_were_written()
+    public void MessagesAreShownAsTheyWereWritten()
     {
         var chat = Open(full: true);
         Say(1, new TextChatBody("<size=99>Hi</size> <sprite=3>"));
@@ -50,7 +50,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void A_text_is_sent_without_tags_and_stays_when_it_is_refused()
+    public void ATextIsSentWithoutTagsAndStaysWhenItIsRefused()
     {
         var chat = Open(full: true);
         var field = chat.Root.Find<VelkInputField>("ChatInputField");
@@ -68,7 +68,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void An_emote_closes_the_small_chat_and_comes_first_the_next_time()
+    public void AnEmoteClosesTheSmallChatAndComesFirstTheNextTime()
     {
         var chat = Open(full: false);
         Assert.True(room.WindowOpen.CurrentValue && !cursor.View.ActiveForChat.Value);
@@ -90,7 +90,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void A_room_without_chat_has_no_button_and_one_without_texts_only_emotes()
+    public void ARoomWithoutChatHasNoButtonAndOneWithoutTextsOnlyEmotes()
     {
         var silent = Open(new SampleRoom(2, 0) { ChatSystemEnabled = false });
         Assert.False(silent.Root.Find("Chat UI/Chat").Active);
@@ -103,7 +103,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void The_chat_makes_room_for_a_box_until_the_game_starts()
+    public void TheChatMakesRoomForABoxUntilTheGameStarts()
     {
         var chat = Open(room);
         program.Do(() => box.Value = GameTitleInfo.BackZoom);
@@ -114,7 +114,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void Everybody_else_can_be_muted()
+    public void EverybodyElseCanBeMuted()
     {
         program.Do(() => ChatMuteWindow.Open(room));
         program.Pass(0.1);

@@ -18,7 +18,7 @@ public sealed class ControllerConnectTests : IDisposable
     }
 
     [Fact]
-    public void Eight_players_keep_their_seats_when_one_leaves_and_comes_back()
+    public void EightPlayersKeepTheirSeatsWhenOneLeavesAndComesBack()
     {
         InputManager.ControllerConnectFlow = async options =>
         {
@@ -53,7 +53,7 @@ public sealed class ControllerConnectTests : IDisposable
     }
 
     [Fact]
-    public void A_seat_is_taken_with_a_press_and_the_game_begins_with_another_that_is_held()
+    public void ASeatIsTakenWithAPressAndTheGameBeginsWithAnotherThatIsHeld()
     {
         var window = Open(3);
         AssertSeats(window, false, false, false);
@@ -85,7 +85,7 @@ public sealed class ControllerConnectTests : IDisposable
     }
 
     [Fact]
-    public void The_way_back_is_open_while_nobody_has_joined()
+    public void TheWayBackIsOpenWhileNobodyHasJoined()
     {
         var window = Open(5);
         program.Press(UiControlInput.Cancel);

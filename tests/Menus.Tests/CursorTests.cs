@@ -15,7 +15,7 @@ public sealed class CursorTests : IDisposable
     private SceneObject Body => cursor.Root.Find("Cursor");
 
     [Fact]
-    public void It_points_at_the_focus_and_glides_with_it()
+    public void ItPointsAtTheFocusAndGlidesWithIt()
     {
         Assert.False(Body.Active);
         var dialog = Open();
@@ -47,7 +47,7 @@ public sealed class CursorTests : IDisposable
     }
 
     [Fact]
-    public void It_belongs_to_the_uppermost_window_that_has_a_focus()
+    public void ItBelongsToTheUppermostWindowThatHasAFocus()
     {
         var first = Open();
         var second = Open();
@@ -69,7 +69,7 @@ public sealed class CursorTests : IDisposable
     }
 
     [Fact]
-    public void It_hides_while_somebody_chats_or_writes()
+    public void ItHidesWhileSomebodyChatsOrWrites()
     {
         var dialog = Open();
         program.Pass(0.5);

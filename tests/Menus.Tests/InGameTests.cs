@@ -19,7 +19,7 @@ public sealed class InGameTests : IDisposable
     [InlineData("taken over", "Play for Mira!", true)]
     [InlineData("computer", "Your turn!", false)]
     [InlineData("not me", "Mira's turn", false)]
-    public void The_banner_says_who_has_to_act(string who, string text, bool showIcon)
+    public void TheBannerSaysWhoHasToAct(string who, string text, bool showIcon)
     {
         var (name, self, other) = (new UserName("Mira"), new UserId("0"), new UserId("9"));
         IPlayer player = who switch
@@ -35,7 +35,7 @@ public sealed class InGameTests : IDisposable
     }
 
     [Fact]
-    public void A_turn_is_announced_to_the_player_whose_it_is()
+    public void ATurnIsAnnouncedToThePlayerWhoseItIs()
     {
         var room = new SampleRoom(1, 2);
         var header = Open(room);
@@ -74,7 +74,7 @@ public sealed class InGameTests : IDisposable
     }
 
     [Fact]
-    public void A_host_who_plays_alone_in_public_hears_that_somebody_has_come()
+    public void AHostWhoPlaysAloneInPublicHearsThatSomebodyHasCome()
     {
         var isPublic = new ReactiveProperty<RoomType>(RoomType.WithAnyone);
         var header = Open(new SampleRoom(1, 3) { RoomType = isPublic, OnlineMembers = online });
@@ -95,7 +95,7 @@ public sealed class InGameTests : IDisposable
     [InlineData(true, RoomType.WithAnyone, 1, "End game", "done QuitGame")]
     [InlineData(true, RoomType.WithAnyone, 2, "Leave table", "done Close LeaveRoom")]
     [InlineData(false, RoomType.WithFriendsSingleGame, 2, "Leave table", "done Close LeaveRoom")]
-    public void The_host_ends_the_game_and_everybody_else_leaves_it(bool isHost, RoomType type, int people, string label, string asked)
+    public void TheHostEndsTheGameAndEverybodyElseLeavesIt(bool isHost, RoomType type, int people, string label, string asked)
     {
         var room = new SampleRoom(people, 2)
         {
@@ -124,7 +124,7 @@ public sealed class InGameTests : IDisposable
     }
 
     [Fact]
-    public void The_menu_shows_who_is_here_and_the_rooms_code()
+    public void TheMenuShowsWhoIsHereAndTheRoomsCode()
     {
         var room = new SampleRoom(3, 1);
         var header = Open(room);
@@ -150,7 +150,7 @@ public sealed class InGameTests : IDisposable
     }
 
     [Fact]
-    public void A_manual_that_does_not_open_counts_as_closed()
+    public void AManualThatDoesNotOpenCountsAsClosed()
     {
         var header = Open(new SampleRoom(1, 1));
         program.Press(UiControlInput.Start);

@@ -10,7 +10,7 @@ public sealed class ManualTests : IDisposable
     public void Dispose() => program.Dispose();
 
     [Fact]
-    public void The_focus_opens_a_chapter_and_a_press_turns_its_pages()
+    public void TheFocusOpensAChapterAndAPressTurnsItsPages()
     {
         SampleManual.Provide(program.Host);
         var manual = Open();
@@ -35,7 +35,7 @@ public sealed class ManualTests : IDisposable
     }
 
     [Fact]
-    public void A_film_introduces_the_game_when_nobody_does_anything()
+    public void AFilmIntroducesTheGameWhenNobodyDoesAnything()
     {
         SampleManual.Provide(program.Host, "Dive");
         program.Host.Assets.Provide("ManualMovie/DiveEn", () => Task.FromResult(TestFilm.Grey(40)));
@@ -58,7 +58,7 @@ public sealed class ManualTests : IDisposable
     }
 
     [Fact]
-    public void Every_page_of_Morvane_has_a_picture_and_can_be_read_in_all_languages()
+    public void EveryPageOfMorvaneHasAPictureAndCanBeReadInAllLanguages()
     {
         GameScene.Morvane.AddressableAssets.Provide(program.Host.Assets);
         foreach (var language in Enum.GetValues<Language>())

@@ -16,7 +16,7 @@ public sealed class MessageDialogTests : IDisposable
     [InlineData(DialogType.Never, "", "", "")]
     [InlineData(DialogType.QuitOnly, "Quit", "", "")]
     [InlineData(DialogType.JoinPublic, "Join New table", "", "")]
-    public void Each_type_has_its_buttons_and_its_ways_back(DialogType type, string labels, string beside, string cancel)
+    public void EachTypeHasItsButtonsAndItsWaysBack(DialogType type, string labels, string beside, string cancel)
     {
         var dialog = Open(type);
         var shown = new[] { "OK Button", "Cancel Button" }.Select(name => dialog.Root.Find(name)).Where(button => button.Active);
@@ -39,7 +39,7 @@ public sealed class MessageDialogTests : IDisposable
     }
 
     [Fact]
-    public void The_first_answer_counts_and_the_next_window_waits_until_the_dialog_is_gone()
+    public void TheFirstAnswerCountsAndTheNextWindowWaitsUntilTheDialogIsGone()
     {
         var dialog = Open(DialogType.YesNo);
         program.Heard();
@@ -62,7 +62,7 @@ public sealed class MessageDialogTests : IDisposable
     }
 
     [Fact]
-    public void A_dialog_that_is_taken_away_lets_everybody_go_on()
+    public void ADialogThatIsTakenAwayLetsEverybodyGoOn()
     {
         var never = Open(DialogType.Never);
         var result = never.View.Result;
@@ -83,7 +83,7 @@ public sealed class MessageDialogTests : IDisposable
     [InlineData(DialogType.CloseOnly)]
     [InlineData(DialogType.JoinPublic)]
     [InlineData(DialogType.Never)]
-    public void No_controller_reaches_past_a_dialog(DialogType type)
+    public void NoControllerReachesPastADialog(DialogType type)
     {
         Open(type);
         foreach (var input in Enum.GetValues<UiControlInput>().Except([UiControlInput.Submit]))
@@ -91,7 +91,7 @@ public sealed class MessageDialogTests : IDisposable
     }
 
     [Fact]
-    public void A_short_message_stands_in_the_middle_and_a_long_one_fills_its_lines()
+    public void AShortMessageStandsInTheMiddleAndALongOneFillsItsLines()
     {
         foreach (var text in Enum.GetValues<MessageDialogText>())
         {
@@ -106,7 +106,7 @@ public sealed class MessageDialogTests : IDisposable
     }
 
     [Fact]
-    public void No_word_is_left_alone_in_the_last_line()
+    public void NoWordIsLeftAloneInTheLastLine()
     {
         var text = Open(DialogType.YesNo).Root.Find<VelkText>("Content/Text");
         Assert.Equal("End this game and take everyone back to the lobby?", text.Text);

@@ -12,7 +12,7 @@ public sealed class LobbyTests : LobbyHand
     [InlineData(PlayMode.Online, RoomType.WithAnyone, true, "With anyone: Code How Invite Option Enter, 2 kicks, 0 states, computers")]
     [InlineData(PlayMode.Online, RoomType.WithFriendsAllGames, false, "With friends: Code How Invite, 0 kicks, 0 states")]
     [InlineData(PlayMode.Offline, RoomType.WithFriendsAllGames, true, "Offline: How Option Enter, 2 kicks, 3 states, computers")]
-    public void Everybody_sees_what_they_can_do(PlayMode mode, RoomType type, bool isHost, string expected)
+    public void EverybodySeesWhatTheyCanDo(PlayMode mode, RoomType type, bool isHost, string expected)
     {
         var lobby = Enter(new SampleRoom(3, 1)
         {
@@ -30,7 +30,7 @@ public sealed class LobbyTests : LobbyHand
     }
 
     [Fact]
-    public void A_gamepad_reaches_everything()
+    public void AGamepadReachesEverything()
     {
         var room = new SampleRoom(3, 0);
         var lobby = Enter(room);
@@ -58,7 +58,7 @@ public sealed class LobbyTests : LobbyHand
     }
 
     [Fact]
-    public void The_focus_stays_in_sight_when_another_member_becomes_host()
+    public void TheFocusStaysInSightWhenAnotherMemberBecomesHost()
     {
         var isHost = new ReactiveProperty<bool>(true);
         Enter(new SampleRoom(3, 0) { IsHost = isHost });
@@ -78,7 +78,7 @@ public sealed class LobbyTests : LobbyHand
     }
 
     [Fact]
-    public void Nobody_is_taken_away_before_having_left()
+    public void NobodyIsTakenAwayBeforeHavingLeft()
     {
         var room = new SampleRoom(4, 0);
         var lobby = Enter(room);
@@ -106,7 +106,7 @@ public sealed class LobbyTests : LobbyHand
     }
 
     [Fact]
-    public void What_somebody_says_stands_at_their_seat_for_a_while()
+    public void WhatSomebodySaysStandsAtTheirSeatForAWhile()
     {
         var room = new SampleRoom(3, 0);
         var balloons = Enter(room).FindAll("Player/Chat Message").Where(balloon => balloon.Parent!.Active).ToArray();
@@ -121,7 +121,7 @@ public sealed class LobbyTests : LobbyHand
     [InlineData(1, "AddNpc GameStart")]
     [InlineData(2, "GameStart")]
     [InlineData(7, "")]
-    public void The_host_starts_with_enough_players(int people, string asked)
+    public void TheHostStartsWithEnoughPlayers(int people, string asked)
     {
         var room = new SampleRoom(people, 0);
         var lobby = Enter(room);
@@ -133,7 +133,7 @@ public sealed class LobbyTests : LobbyHand
     }
 
     [Fact]
-    public void One_person_and_two_computers_begin_a_game_on_this_device()
+    public void OnePersonAndTwoComputersBeginAGameOnThisDevice()
     {
         Program.Await(() => Static.Repository.Commit(Command.Save(new UnlockedItems([], [], 0))));
         var room = Program.Await(() => OfflineMode.Connect().CreateRoom(GameTitle.Zentro, SamplePeople.Get(0), [], 7, true));
@@ -152,7 +152,7 @@ public sealed class LobbyTests : LobbyHand
     [InlineData(3, 3, false, "GameStart")]
     [InlineData(3, 1, false, "connect GameStart")]
     [InlineData(3, 1, true, "connect A controller is missing")]
-    public void A_game_with_a_controller_for_everybody_waits_for_them(int people, int chosen, bool goesBack, string expected)
+    public void AGameWithAControllerForEverybodyWaitsForThem(int people, int chosen, bool goesBack, string expected)
     {
         ControllerId[] ids = [.. Enumerable.Range(0, people).Select(i => new ControllerId(i))];
         Static.Repository.Save(new ControllerMap(
@@ -177,7 +177,7 @@ public sealed class LobbyTests : LobbyHand
     }
 
     [Fact]
-    public void A_public_room_rests_after_a_game_and_then_invites_to_the_next()
+    public void APublicRoomRestsAfterAGameAndThenInvitesToTheNext()
     {
         var room = new SampleRoom(2, 0) { RoomType = new ReactiveProperty<RoomType>(RoomType.WithAnyone), PlayCount = 1 };
         var lobby = Enter(room);
@@ -194,7 +194,7 @@ public sealed class LobbyTests : LobbyHand
     }
 
     [Fact]
-    public void The_rules_close_when_another_game_is_chosen_or_the_lobby_ends()
+    public void TheRulesCloseWhenAnotherGameIsChosenOrTheLobbyEnds()
     {
         var lobby = Enter(new SampleRoom(2, 0));
         Click(lobby.Find("Option Button"));
@@ -210,7 +210,7 @@ public sealed class LobbyTests : LobbyHand
     }
 
     [Fact]
-    public void The_banner_of_an_opening_names_the_player_where_several_share_a_device()
+    public void TheBannerOfAnOpeningNamesThePlayerWhereSeveralShareADevice()
     {
         var player = new SampleRoom(1, 0).InGamePlayers![0];
         var (shown, silent) = (new IntroWindow(enabled: true), new IntroWindow(enabled: false));

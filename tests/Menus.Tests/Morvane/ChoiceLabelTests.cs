@@ -17,7 +17,7 @@ public sealed class ChoiceLabelTests : IDisposable
     [Theory]
     [InlineData(false, 1)]
     [InlineData(true, 0)]
-    public void Choices_stand_side_by_side_until_one_is_made(bool isSelf, float shown)
+    public void ChoicesStandSideBySideUntilOneIsMade(bool isSelf, float shown)
     {
         var labels = new ChoiceLabels(table.View, _ => isSelf);
         var turn = table.Turn.Id;

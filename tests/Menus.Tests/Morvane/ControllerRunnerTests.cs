@@ -22,7 +22,7 @@ public sealed class ControllerRunnerTests : IDisposable
     }
 
     [Fact]
-    public void A_turn_is_played_with_one_throw()
+    public void ATurnIsPlayedWithOneThrow()
     {
         Sit(SampleDive.Until(9, Phase.ChangeDirection));
         Tell(new Synced(default, 0));
@@ -52,7 +52,7 @@ public sealed class ControllerRunnerTests : IDisposable
     }
 
     [Fact]
-    public void Who_turns_back_throws_the_dice_afterwards()
+    public void WhoTurnsBackThrowsTheDiceAfterwards()
     {
         Sit(SampleDive.Until(9, Phase.ChangeDirection));
         Wait(InGameFlowPhase.InGame);
@@ -70,7 +70,7 @@ public sealed class ControllerRunnerTests : IDisposable
     }
 
     [Fact]
-    public void One_record_places_all_explorers_of_a_user()
+    public void OneRecordPlacesAllExplorersOfAUser()
     {
         Sit(SampleDive.Until(0, Phase.ReduceAir), seats: 2);
         Wait(InGameFlowPhase.PutMyExplorer);
@@ -81,7 +81,7 @@ public sealed class ControllerRunnerTests : IDisposable
     }
 
     [Fact]
-    public void The_game_goes_on_without_those_whose_time_is_over()
+    public void TheGameGoesOnWithoutThoseWhoseTimeIsOver()
     {
         Sit(SampleDive.Until(9, Phase.ChangeDirection));
         Wait(InGameFlowPhase.InGame);

@@ -14,7 +14,7 @@ public sealed class QuestionTests : IDisposable
     public void Dispose() => table?.Dispose();
 
     [Fact]
-    public void Who_goes_on_can_think_again_until_the_dice_are_thrown()
+    public void WhoGoesOnCanThinkAgainUntilTheDiceAreThrown()
     {
         Sit(SampleDive.Until(9, Phase.ChangeDirection));
         var asked = Ask(token => table!.View.OnChangeDirection(table.Board, table.Turn, table.Passing.AsObserver(), token));
@@ -38,7 +38,7 @@ public sealed class QuestionTests : IDisposable
     }
 
     [Fact]
-    public void The_way_depends_on_where_the_diver_is()
+    public void TheWayDependsOnWhereTheDiverIs()
     {
         Sit(SampleDive.Until(0, Phase.ChangeDirection));
         Assert.Equal(["ButtonForwardFirst"], Directions());
@@ -52,7 +52,7 @@ public sealed class QuestionTests : IDisposable
     }
 
     [Fact]
-    public void A_diver_can_look_at_the_carried_treasures_before_dropping_one()
+    public void ADiverCanLookAtTheCarriedTreasuresBeforeDroppingOne()
     {
         Sit(SampleDive.Until(18, Phase.Search));
         var asked = Ask(token => table!.View.OnSearch(table.Board, table.Turn, token));
@@ -70,7 +70,7 @@ public sealed class QuestionTests : IDisposable
     }
 
     [Fact]
-    public void A_question_that_nobody_waits_for_leaves_nothing_behind()
+    public void AQuestionThatNobodyWaitsForLeavesNothingBehind()
     {
         Sit(SampleDive.Until(18, Phase.Search));
         using var over = new CancellationTokenSource();
@@ -90,7 +90,7 @@ public sealed class QuestionTests : IDisposable
     }
 
     [Fact]
-    public void Balloons_appear_where_the_game_wants_them_and_old_ones_never()
+    public void BalloonsAppearWhereTheGameWantsThemAndOldOnesNever()
     {
         Sit(SampleDive.Until(0, Phase.ChangeDirection));
         var seat = table!.View.PlayerUiElements[0].ChatBalloon.Root;

@@ -18,7 +18,7 @@ public sealed class ResultTests : IDisposable
     public void Dispose() => program.Dispose();
 
     [Fact]
-    public void Equal_players_share_a_place_and_the_next_place_follows()
+    public void EqualPlayersShareAPlaceAndTheNextPlaceFollows()
     {
         var window = Open(Scores(7, 3, 7, 0), needClose: false);
         Assert.Equal(["1 7 True", "1 7 True", "2 3 False", "3 0 False"], Rows(window.Root));
@@ -28,7 +28,7 @@ public sealed class ResultTests : IDisposable
     }
 
     [Fact]
-    public void The_user_closes_once()
+    public void TheUserClosesOnce()
     {
         var window = Open(Scores(1, 2, 3, 4), needClose: true);
         program.Await(() => window.View.Show(default, SkipToken.Always));
@@ -40,7 +40,7 @@ public sealed class ResultTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_waits_for_a_user_whose_time_is_over()
+    public void NobodyWaitsForAUserWhoseTimeIsOver()
     {
         Open(Scores(1, 2, 3, 4), needClose: true);
         program.Do(() => timeOver.Value = true);
