@@ -1,5 +1,5 @@
-using UiModel;
 using Ui.Text;
+using UiModel;
 using VelkSound;
 using Zabo.Misc;
 
@@ -46,6 +46,7 @@ public sealed partial class MainFlow
             }
             catch (ZaboForceFinishException)
             {
+                Core.Host.Quit();
                 return;
             }
             catch (Exception failure) when (!scene.Lifetime.IsCancellationRequested)

@@ -1,6 +1,6 @@
 using R3;
-using VelkMultiplay;
 using Ui.Window.TitleMenu;
+using VelkMultiplay;
 
 namespace Ludaro.Menus.Tests;
 

@@ -16,7 +16,6 @@ public sealed class ProgramTests : IDisposable
             GameScene.Morvane.AddressableAssets.Provide(program.Host.Assets);
             GameScene.Morvane.Window.Layouts.Add();
             MainFlowInGame.Games[GameTitle.Morvane] = (user, setup, transition) => new GameScene.Morvane.MainFlow(user, setup, transition);
-            Zabo.Scene.MainFlow.Run().Detach();
         });
     }
 
@@ -30,6 +29,7 @@ public sealed class ProgramTests : IDisposable
     [Fact]
     public void AGameIsPlayedToItsResultAndTheLobbyComesBack()
     {
+        Start();
         Click("Offline");
         Click("Just me");
         Click("Playing");
@@ -48,6 +48,7 @@ public sealed class ProgramTests : IDisposable
     public void AGameThatIsNotThereLeadsBackToTheLobby()
     {
         MainFlowInGame.Games.Clear();
+        Start();
         Click("Offline");
         Click("Just me");
         Click("Start");
@@ -59,6 +60,7 @@ public sealed class ProgramTests : IDisposable
     [Fact]
     public void TablesOnOtherDevicesAreOfferedButCantBeReachedYet()
     {
+        Start();
         Click("Online");
         Click("With friends");
         Click("Create");
@@ -73,6 +75,23 @@ public sealed class ProgramTests : IDisposable
         Click("Create");
         Click("Close");
     }
+
+    [Fact]
+    public void SavesThatCannotBeReadEndTheProgramAndStayAsTheyAre()
+    {
+        var file = Path.Combine(program.SaveFolder, "google", "Sync", "SaveData_v1.bin");
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllText(file, "no save");
+        var hasEnded = false;
+        program.Host.Quit = () => hasEnded = true;
+        Start();
+        Click("OK Button");
+        program.Pass(2);
+        Assert.True(hasEnded);
+        Assert.Equal("no save", File.ReadAllText(file));
+    }
+
+    private void Start() => program.Do(() => Zabo.Scene.MainFlow.Run().Detach());
 
     /// <summary>By its text, or by the end of its path. It may take a while until it can be pressed.</summary>
     private void Click(string name)

@@ -2,9 +2,9 @@ using System.Globalization;
 using System.Numerics;
 using Ludaro.App;
 using Ludaro.Engine;
-using VelkCore.Repository;
 using Ludaro.Stage.Samples;
 using SDL;
+using VelkCore.Repository;
 
 namespace Ludaro.Stage;
 
