@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Master.Definition;
 
 /// <summary>What the program knows of a game before it is opened.</summary>
@@ -77,4 +79,7 @@ public static class WebsiteSettings
     public static string? Contact { get; set; }
 
     public static string Campaign { get; set; } = "ludaro";
+
+    /// <summary>Shows a page in the player's browser.</summary>
+    public static void Open(string address) => Process.Start(new ProcessStartInfo(address) { UseShellExecute = true })?.Dispose();
 }

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Master.Definition;
 using Multiplay;
 using VelkMultiplay;
@@ -107,7 +106,7 @@ public sealed class TitleModel(ModelRoot modelRoot, SceneObject loadingCover, Ac
     private static void OpenPage(string? address)
     {
         if (address != null)
-            Process.Start(new ProcessStartInfo(address) { UseShellExecute = true })?.Dispose();
+            WebsiteSettings.Open(address);
     }
 
     private async Task<OfflineMode> ConnectOffline()

@@ -1,5 +1,5 @@
-using System.Diagnostics;
 using Master;
+using Master.Definition;
 using PlatformEvent;
 
 namespace Ui.Window;
@@ -115,7 +115,7 @@ public sealed class BoxViewWindow(
             answer = await dialog.View.Result;
         await dialog.OnCloseAsync();
         if (answer == DialogResult.Ok)
-            Process.Start(new ProcessStartInfo(address) { UseShellExecute = true })?.Dispose();
+            WebsiteSettings.Open(address);
     }
 
     /// <summary>Lies behind all controls.</summary>
