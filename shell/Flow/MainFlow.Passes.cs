@@ -32,6 +32,9 @@ public sealed partial class MainFlow
             await Frame.Until(() => !WindowManager.Instance.WindowOpening, restart.Token);
             foreach (var (_, window, _) in WindowManager.Instance.Windows.CurrentValue)
                 window.CloseImmediate();
+
+            // Pictures leave a lot behind, and now nobody sees a pause.
+            GC.Collect();
         }
     }
 
@@ -104,6 +107,7 @@ public sealed partial class MainFlow
             await Frame.Next(room);
             await MainFlowLobby.CloseUnrelatedWindowImmediate(room);
             await Frame.Next(room);
+            GC.Collect();
         }
     }
 
