@@ -7,6 +7,7 @@ using VelkCore.Repository;
 using VelkTextMaster;
 using VelkUi;
 using Zabo.Input;
+using Zabo.Misc;
 using ZaboCore;
 
 namespace Ludaro.Stage.Samples.Windows;
@@ -35,11 +36,8 @@ public abstract class WindowContent
     public static async Task Prepare(GameHost host)
     {
         NgWordFilter.Init(new NgWordFilterNone());
-        LanguageMemo.Language = Enum.GetValues<Language>().First(language => language.ToLanguageCode() == host.Fonts.Language);
-        var texts = await TextMasterLoader.Load($"TextMaster_Release_{host.Fonts.Language}");
-        Static.Repository.Save<ITranslator, VolatileStorage>(texts);
+        await TextManager.Load(Enum.GetValues<Language>().First(language => language.ToLanguageCode() == host.Fonts.Language));
         await Task.WhenAll(UserIcon.Preload(), GameIcon.Preload(), AchievementIcon.Preload(), KeymapImage.Preload());
-        Static.Repository.Save(new VelkTextDefaultSettings((await host.Assets.Load<SpriteAtlas>("Emote")).Value, RichText: true));
         if (!Static.Repository.TryLoad(Tag<SoundHolder>.Type, out _))
         {
             VelkSound.Sounds.Create();
