@@ -56,6 +56,7 @@ public sealed class MessageDialogWindow : DisposableDisposer,
         if (answers.Back is { } back)
             window.Barrier!.SetupButton().OnClickEvent(model, Se.Cancel, () => Answer(window, back));
         ShowText(translator);
+        FillPlaces(answers);
         CommonUiAnimation.ResetButtons(Moving);
         EventReceiver = new MenuEventReceiver(
             model, window, new VerticalSelector([ui.Ok.Button, ui.Cancel.Button]), answers.CancelKey ? ui.Cancel.Button : null);
@@ -119,6 +120,18 @@ public sealed class MessageDialogWindow : DisposableDisposer,
         Balance(ui.Text);
         var free = ui.Text.LayoutRect.Size.X - ui.Text.GetRenderedValues().X;
         ui.Text.LayoutRect.AnchoredPosition += new Vector2(Math.Max(free, 0) / 2, 0);
+    }
+
+    /// <summary>The sheet has places for two answers; with fewer the others and the message move down.</summary>
+    private void FillPlaces(DialogAnswers answers)
+    {
+        var place = ui.Ok.LayoutRect.AnchoredPosition - ui.Cancel.LayoutRect.AnchoredPosition;
+        if (answers.Ok == null)
+            ui.Text.LayoutRect.AnchoredPosition -= place / 2;
+        if (answers.Cancel != null)
+            return;
+        ui.Text.LayoutRect.AnchoredPosition -= place / 2;
+        ui.Ok.LayoutRect.AnchoredPosition -= place;
     }
 
     /// <summary>Makes the box as narrow as the same lines allow, so that no word is left alone in the last one.</summary>
