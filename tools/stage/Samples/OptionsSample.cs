@@ -5,6 +5,7 @@ using Master;
 using R3;
 using Ui;
 using Ui.Window;
+using UiModel;
 using VelkCore;
 using VelkCore.Repository;
 using VelkSound;
@@ -41,7 +42,9 @@ internal static class OptionsSample
         var wood = await host.Assets.Load<Texture>("Texture/Wood");
         canvas.Cover("Ground").With(new Image { Sprite = new Sprite(wood.Value), Color = Color.Hex("D8C8B8") });
         canvas.Cover("Windows").Add<WindowManager>();
-        return new TitleModel();
+        var cover = canvas.Cover("Loading");
+        cover.Active = false;
+        return new TitleModel(new ModelRoot(), cover, () => cover.Active = false);
     }
 
     /// <summary>Saves that are gone afterwards.</summary>
@@ -73,42 +76,5 @@ internal static class OptionsSample
                     },
                 },
             }));
-    }
-
-    private sealed class TitleModel : ITitleModel
-    {
-        public ReactiveProperty<int> DisableInputsCount { get; } = new(0);
-
-        public ReadOnlyReactiveProperty<int> ProcessingCount { get; } = new ReactiveProperty<int>(0);
-
-        public Language Language => LanguageMemo.Language;
-
-        public bool LocalSupported => false;
-
-        public bool BleLocalSupported => true;
-
-        public bool IsFreeCommunicationAvailable => true;
-
-        public ReadOnlyReactiveProperty<string?> OnlineRegion { get; } = new ReactiveProperty<string?>(null);
-
-        public Task<VelkCore.Result<(RoomInfo[] Rooms, int Count)>> FetchOnlineRooms() => throw new NotSupportedException();
-
-        public Task<VelkCore.Result<(RoomInfo[] Rooms, int Count)>> FetchLocalRooms() => throw new NotSupportedException();
-
-        public void OpenContactPage()
-        {
-        }
-
-        public void OpenTwitterPage()
-        {
-        }
-
-        public void OpenOfficialWebsite()
-        {
-        }
-
-        public Task ChangeLanguage(Language? language) => Task.CompletedTask;
-
-        public Task DisconnectAll() => Task.CompletedTask;
     }
 }

@@ -20,7 +20,6 @@ public static class Sample
         ["Menus"] = MenuSample.Show,
         ["Lesson"] = LessonSample.Show,
         ["Shelf"] = ShelfSample.Show,
-        ["Title"] = (host, _) => TitleMenuSample.Show(host),
     };
 
     /// <summary>A window on a plain ground.</summary>
