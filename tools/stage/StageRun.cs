@@ -29,6 +29,7 @@ public sealed class StageRun : IDisposable
     };
 
     private readonly string folder;
+    private readonly DirectoryInfo saves = Directory.CreateTempSubdirectory("ludaro-stage-");
     private readonly VirtualScreen screen = new();
     private readonly GameHost host = Start.CreateHost();
     private readonly SdlWindow window;
@@ -102,11 +103,13 @@ public sealed class StageRun : IDisposable
 
     public void Dispose()
     {
+        PendingWrites.Finish(TimeSpan.FromSeconds(5));
         foreach (var pad in pads.Values)
             pad.Dispose();
         window.Dispose();
         host.Dispose();
         screen.Dispose();
+        saves.Delete(recursive: true);
     }
 
     private static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
@@ -139,11 +142,9 @@ public sealed class StageRun : IDisposable
     private void Open(string? sample)
     {
         var parts = sample?.Split(' ', 2) ?? [];
+        LocalFile.SaveDataDirectoryPath = saves.FullName;
         if (sample == null)
-        {
-            LocalFile.SaveDataDirectoryPath = Directory.CreateTempSubdirectory("ludaro").FullName;
             Start.Open(host);
-        }
         else if (Sample.All.TryGetValue(parts[0], out var show))
             host.Loop.Do(() => show(host, parts.Length > 1 ? parts[1] : ""));
         else

@@ -47,10 +47,9 @@ internal static class OptionsSample
         return new TitleModel(new ModelRoot(), cover, () => cover.Active = false);
     }
 
-    /// <summary>Saves that are gone afterwards.</summary>
+    /// <summary>Saves in which something has happened already.</summary>
     internal static async Task OpenSaves()
     {
-        LocalFile.SaveDataDirectoryPath = Directory.CreateTempSubdirectory("ludaro").FullName;
         Static.Repository.SetStorage(await PreferenceStorage.Load(new LocalFile("Preference")));
         Static.Repository.SetStorage(await DeviceSpecificStorage.Load(new LocalFile("Device")));
         Static.Repository.SetStorage(await SaveDataStorage.Load(new LocalFile("Save")));
