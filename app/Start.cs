@@ -17,7 +17,9 @@ public static class Start
     }
 
     /// <summary>Begins with the title, and knows all games that can be played from there.</summary>
-    public static void Open(GameHost host)
+    /// <param name="host">The program to begin.</param>
+    /// <param name="entrance">Only for those who work on the games.</param>
+    public static void Open(GameHost host, DebugEntrance? entrance = null)
     {
         host.Assets.Priority = LoadingPriority.High;
         host.Loop.Do(() =>
@@ -25,7 +27,7 @@ public static class Start
             Core.Start(host);
             Static.InitializeOnLoadMethod();
             AddMorvane(host.Assets);
-            MainFlow.Run().Detach();
+            MainFlow.Run(entrance).Detach();
         });
     }
 

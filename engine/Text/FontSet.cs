@@ -27,11 +27,12 @@ public sealed class FontSet : FontMapper, IDisposable
 
     private static readonly string[] UsualOrder = ["mplus2", "noto-sc", "noto-tc", "noto-kr"];
 
-    private readonly Dictionary<string, SKTypeface[]> faces = [];
+    /// <summary>Opened when the first text needs them: the Eastern ones are large.</summary>
+    private readonly Dictionary<string, Lazy<SKTypeface>[]> faces = [];
     private readonly Dictionary<int, string> faceOf = [];
     private string language = "en";
 
-    /// <summary>Opens "mplus2-medium.otf" and its fellows.</summary>
+    /// <param name="folder">Holds "mplus2-medium.otf" and its fellows.</param>
     public FontSet(string folder)
     {
         foreach (var name in UsualOrder)
@@ -39,7 +40,7 @@ public sealed class FontSet : FontMapper, IDisposable
             faces[name] = [.. new[] { "medium", "heavy" }.Select(weight =>
             {
                 var path = Path.Combine(folder, $"{name}-{weight}.otf");
-                return SKTypeface.FromFile(path) ?? throw new InvalidDataException($"'{path}' is missing or no font.");
+                return File.Exists(path) ? new Lazy<SKTypeface>(() => Open(path)) : throw new FileNotFoundException($"'{path}' is missing.", path);
             })];
         }
     }
@@ -70,13 +71,13 @@ public sealed class FontSet : FontMapper, IDisposable
 
     public void Dispose()
     {
-        foreach (var face in faces.Values.SelectMany(weights => weights))
-            face.Dispose();
+        foreach (var face in faces.Values.SelectMany(weights => weights).Where(face => face.IsValueCreated))
+            face.Value.Dispose();
         faces.Clear();
     }
 
     public override SKTypeface TypefaceFromStyle(IStyle style, bool ignoreFontVariants) =>
-        faces[style.FontFamily][style.FontWeight > 600 ? 1 : 0];
+        faces[style.FontFamily][style.FontWeight > 600 ? 1 : 0].Value;
 
     /// <summary>Cuts a text into stretches that one font can show. A character that no font has becomes a question mark.</summary>
     internal IEnumerable<(string Face, string Text)> Split(string text)
@@ -103,6 +104,9 @@ public sealed class FontSet : FontMapper, IDisposable
             yield return (face, stretch.ToString());
     }
 
+    private static SKTypeface Open(string path) =>
+        SKTypeface.FromFile(path) ?? throw new InvalidDataException($"'{path}' is no font.");
+
     private static bool IsEastAsian(int character) =>
         character is (>= 0x2E80 and <= 0x9FFF) or (>= 0xF900 and <= 0xFAFF) or (>= 0xFF00 and <= 0xFFEF)
             or (>= 0xAC00 and <= 0xD7FF) or (>= 0x1100 and <= 0x11FF) or (>= 0x20000 and <= 0x3FFFF);
@@ -114,6 +118,6 @@ public sealed class FontSet : FontMapper, IDisposable
         if (faceOf.TryGetValue(character, out var known))
             return known;
         var order = IsEastAsian(character) ? EastAsianOrder.GetValueOrDefault(language, UsualOrder) : UsualOrder;
-        return faceOf[character] = order.FirstOrDefault(name => faces[name][0].ContainsGlyph(character)) ?? "";
+        return faceOf[character] = order.FirstOrDefault(name => faces[name][0].Value.ContainsGlyph(character)) ?? "";
     }
 }

@@ -27,6 +27,8 @@ public sealed partial class MainFlow
                     // The room has ended, or something leads elsewhere.
                 }
                 Cover();
+                if (!Static.Repository.Exists(Tag<GhostClient>.Type))
+                    entrance = null;
             }
             await Frame.Next(restart.Token);
             await Frame.Until(() => !WindowManager.Instance.WindowOpening, restart.Token);
@@ -54,7 +56,7 @@ public sealed partial class MainFlow
         UserPresence.InTitle();
         Connection connection;
         using (var title = new MainFlowTitle(mainFlowOperator, titleModel, background))
-            connection = await title.Flow(pass, pass.Token);
+            connection = await (entrance is { SkipsTitle: true } ? entrance.EnterRoom(titleModel, background) : title.Flow(pass, pass.Token));
 
         using var room = CancellationTokenSource.CreateLinkedTokenSource(pass.Token);
         using var model = new LobbyModel(
@@ -86,14 +88,20 @@ public sealed partial class MainFlow
         while (true)
         {
             scene.Music.FadeInForMenu(0.5f, pass.Token).Detach();
-            background.SetState(new LobbyState());
+            await background.SetState(new LobbyState(), room);
             Static.Repository.Save(new LastJoinedLobbyTemporary(model.PlayMode, model.RoomType.CurrentValue, model.PartyNum));
+            if (entrance != null)
+                await entrance.FillSeats(model, room);
             using (var lobby = new MainFlowLobby(mainFlowOperator, model, background))
-                await lobby.Flow(scene.Music, pass, room);
+            {
+                await (entrance is { SkipsLobby: true }
+                    ? entrance.StartGame(model, mainFlowOperator, scene.Music, room)
+                    : lobby.Flow(scene.Music, pass, room));
+            }
 
             model.SaveLastJoinedLobby();
             if (MainFlowInGame.Games.ContainsKey(model.GameRule.CurrentValue.Title))
-                background.SetState(new InGameState());
+                await background.SetState(new InGameState(), room);
             chat.GameStart();
             UserPresence.InGame(model.PlayMode, model.RoomType.CurrentValue, model.GameRule.CurrentValue.Title);
             using (var game = new MainFlowInGame(mainFlowOperator, model))
@@ -101,6 +109,7 @@ public sealed partial class MainFlow
                 await game.Flow(pass, token.Token);
 
             room.ThrowIfCancellationRequested();
+            entrance = null;
             Cover();
             if (model.PlayMode == PlayMode.Offline)
                 KeepControllers(people);

@@ -20,20 +20,23 @@ public sealed partial class MainFlow
     private readonly ReactiveProperty<int> loadingCounter = new(0);
     private readonly MainFlowOperator mainFlowOperator;
 
-    private MainFlow(MainScene scene, CancellationTokenSource restart)
+    private DebugEntrance? entrance;
+
+    private MainFlow(MainScene scene, CancellationTokenSource restart, DebugEntrance? entrance)
     {
-        (this.scene, this.restart) = (scene, restart);
+        (this.scene, this.restart, this.entrance) = (scene, restart, entrance);
         mainFlowOperator = new MainFlowOperator(loadingCounter, modelRoot.DisableInputsCount, scene.Transition) { IsLoading = true };
     }
 
-    /// <summary>Until the program ends.</summary>
-    public static async Task Run()
+    /// <summary>Until the program ends. It begins at the title, unless there is an entrance.</summary>
+    public static async Task Run(DebugEntrance? entrance = null)
     {
         for (var failures = 0; ;)
         {
             using var scene = new MainScene();
             using var restart = CancellationTokenSource.CreateLinkedTokenSource(scene.Lifetime);
-            var flow = new MainFlow(scene, restart);
+            var flow = new MainFlow(scene, restart, entrance);
+            entrance = null;
             try
             {
                 await flow.Start();
@@ -72,13 +75,12 @@ public sealed partial class MainFlow
             else
                 scene.Loading.Object.Active = false;
         });
+        var initializing = Init.Initialize();
         var processing = await MainFlowUiUtil.CreateProcessing(scene.ProcessingRoot.Transform, scene.Lifetime);
-        if (!Init.Initialized)
-        {
+        if (!initializing.IsCompleted)
             processing.Show().Detach();
-            await Init.Initialize();
-            processing.Hide(animated: true).Detach();
-        }
+        await initializing;
+        processing.Hide(animated: true).Detach();
         InputManager.ControllerConnectFlow = ConnectControllers;
         modelRoot.DisableInputsCount.Subscribe(count => scene.Animating.Active = count > 0);
         modelRoot.ProcessingCount.Select(count => count > 0).DistinctUntilChanged().Skip(1).SubscribeToTask(async (isBusy, token) =>
@@ -87,9 +89,23 @@ public sealed partial class MainFlow
             await (isBusy ? processing.Show() : processing.Hide(animated: true));
         }).AddTo(scene);
         await LoadFlatviews();
+        PreloadWindows().Detach();
         ControllerManageUi.WatchController(modelRoot).AddTo(scene);
         scene.Music.Clip = (await Core.LoadAddressable<SoundClip>("Sound/Bgm/zabo_music_menu", scene.Lifetime)).AddTo(scene).Value;
         scene.Music.Group = Sounds.Bgm.Mixer.Group;
+    }
+
+    /// <summary>Behind the title, so that it comes sooner.</summary>
+    private async Task PreloadWindows()
+    {
+        var preloads = new PreloadWindowResourceLoader();
+        Static.Repository.Save(new CombineWindowResourceLoader(preloads, new DefaultWindowResourceLoader()).AddTo(scene));
+        await loadingCounter.FirstAsync(count => count == 0, scene.Lifetime);
+        foreach (var address in Layouts.Addresses)
+        {
+            await Frame.Delay(0.05, scene.Lifetime);
+            await preloads.Preload(address);
+        }
     }
 
     private static async Task LoadFlatviews()

@@ -22,7 +22,9 @@ public sealed partial class LobbyModel
     public (MessageDialogText Text, object[]? Args, int PlayerNum)? GameStartValidation => Validate(out _);
 
     /// <summary>Done when the game has begun here too.</summary>
-    public async Task GameStart(CancellationToken cancellationToken)
+    public Task GameStart(CancellationToken cancellationToken) => GameStart(GameSetupParams.DrawSeed(RandomEachUser), cancellationToken);
+
+    public async Task GameStart(int seed, CancellationToken cancellationToken)
     {
         RequireHost();
         using var processing = this.Processing();
@@ -31,7 +33,7 @@ public sealed partial class LobbyModel
         isInGame.Value = true;
         var rule = GameRule.CurrentValue;
         connection.Publish(new GameStart(new GameSetupParams(
-            rule, players, GameSetupParams.DrawSeed(RandomEachUser),
+            rule, players, seed,
             Members.CurrentValue.ToDictionary(member => member.Profile.UserId, member => member.ConnectedTime), new Dictionary<string, string>(),
             rule.Title == GameTitle.Ruskle ? new RuskleTitleSpecificParameter([]) : null)));
         await game.WhereNotNull().FirstAsync(cancellationToken);

@@ -42,6 +42,14 @@ public sealed class GameBox : Component
         }
     }
 
+    /// <summary>How much of the lamps' light it gets.</summary>
+    [NotCopied]
+    public float Light
+    {
+        get => Outer.Color.R;
+        set => Outer.Color = Inner.Color = new Color(value, value, value);
+    }
+
     /// <summary>Finds the parts of the box's model.</summary>
     public static SceneObject Prepare(SceneObject box)
     {

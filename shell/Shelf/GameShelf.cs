@@ -68,6 +68,10 @@ internal sealed class GameShelf(SceneObject root) : DisposableDisposer
         };
     }));
 
+    /// <summary>Lets the chosen box stand out from the others.</summary>
+    public Task Light(GameTitle chosen, float others, CancellationToken token) => Task.WhenAll(boxes.Select(pair => Tween.Run(
+        pair.Value.Light, pair.Key == chosen ? 1 : others, TurnSeconds, Ease.OutQuart, light => pair.Value.Light = light, token)));
+
     public override void Dispose()
     {
         base.Dispose();

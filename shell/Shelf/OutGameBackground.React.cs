@@ -8,6 +8,9 @@ public sealed partial class OutGameBackground
     private const float Seconds = 0.2f;
     private const float NearLight = 1.25f;
 
+    /// <summary>For all boxes but the chosen one while a lobby lies over them.</summary>
+    private const float LobbyLight = 0.35f;
+
     private CameraOperator WorldCamera => menuScene.WorldCamera;
 
     private void React()
@@ -26,6 +29,8 @@ public sealed partial class OutGameBackground
             .Subscribe(now => ShowBoxes(now.select != ScrollbarState.Hide, now.Title, now.marked)).AddTo(this);
         Static.Repository.GetObservable(Tag<PlayRecordCommon>.Type).Subscribe(_ => UpdateNewGames()).AddTo(this);
         SelectingGameRaw.SubscribeToTask((game, token) => Present(game.Title, game.Info, token)).AddTo(this);
+        SelectingGameRaw.Select(game => game.Title).CombineLatest(isLobby, (game, isLobby) => (game, isLobby)).DistinctUntilChanged()
+            .SubscribeToTask((now, token) => shelf.Light(now.game, now.isLobby ? LobbyLight : 1, token)).AddTo(this);
         MoveNearer();
         FollowDie();
     }

@@ -7,18 +7,18 @@ namespace Zabo.Scene;
 /// </summary>
 public sealed partial class OutGameBackground(Camera titleCamera, MainFlowOperator mainFlowOperator) : DisposableDisposer
 {
-    private static ScenePrefabGenerator menuSceneTemplate = null!;
-    private static SceneObject boxTemplate = null!;
     private static GameTitle? lastSelecting;
 
     private readonly ReactiveProperty<GameTitle[]> newGames = new([]);
     private readonly ReactiveProperty<float> zoomViewOffset = new(0);
+    private readonly ReactiveProperty<bool> isLobby = new(false);
     private Window<TitleWindow> title = null!;
     private Window<MenuBaseWindow> menuBase = null!;
     private Window<TitleHeaderWindow> header = null!;
     private MenuScene menuScene = null!;
-    private SceneObject gameBoxRoot = null!;
+    private SceneObject shelfRoot = null!;
     private GameShelf shelf = null!;
+    private Task shelfLoading = Task.CompletedTask;
     private int firstMajorVersion;
 
     /// <summary>The layers of its windows.</summary>
@@ -36,41 +36,33 @@ public sealed partial class OutGameBackground(Camera titleCamera, MainFlowOperat
     public ReadOnlyReactiveProperty<GameTitleInfo> SelectingInfo =>
         SelectingGameRaw.Select(game => game.Info).ToReadOnlyReactiveProperty(SelectingGameRaw.Value.Info);
 
-    /// <summary>Once, at the start of the program.</summary>
-    public static async Task Preload()
-    {
-        ShelfAssets.Provide(Core.Host.Assets);
-        menuSceneTemplate = (await GameScene.Scene.Load("Scene/Menu")).AddTo(Lifespan.Application);
-        boxTemplate = (await Core.LoadAddressable<SceneObject>("Prefab/GameBox")).AddTo(Lifespan.Application).Value;
-    }
-
+    /// <summary>Ends when the title can be seen. The shelf comes in behind it.</summary>
     public async Task Load(ITitleModel model, CancellationToken cancellationToken)
     {
         firstMajorVersion = NewGames.FirstMajorVersion();
         SelectingGameRaw = new((FindLastPlayed(), GameTitleInfo.Front));
         SelectingGameRaw.Subscribe(game => lastSelecting = game.Title).AddTo(this);
-        menuScene = menuSceneTemplate.Instantiate().Get<MenuScene>()!;
-        Disposable.Create(menuScene.Object, static scene =>
+        shelfRoot = new SceneObject("Shelf", Core.SceneRoot);
+        Disposable.Create(() =>
         {
             // It must not be drawn once more, without its pictures.
-            scene.Active = false;
-            scene.Destroy();
+            shelfRoot.Active = false;
+            shelfRoot.Destroy();
         }).AddTo(this);
         await OpenWindows(model, cancellationToken);
-        gameBoxRoot = new SceneObject("GameBoxRoot", menuScene.World.Object);
-        shelf = new GameShelf(gameBoxRoot).AddTo(this);
-        await shelf.Load(boxTemplate, LanguageMemo.Language, cancellationToken);
-        AddBadges();
-        React();
+        shelfLoading = LoadShelf(this.CreateCancellationToken());
     }
 
     /// <summary>Shows what belongs behind a screen of the menu.</summary>
-    public void SetState(IOutGameMenuState? state)
+    public async Task SetState(IOutGameMenuState? state, CancellationToken cancellationToken)
     {
         var (isInGame, isShelf) = (state is InGameState, state is IGameBoxBackground);
+        if (isShelf)
+            await shelfLoading.WaitAsync(cancellationToken);
         title.Root.Active = titleCamera.Object.Active = !isShelf && !isInGame;
+        isLobby.Value = state is LobbyState;
         menuBase.View.SetState(state);
-        menuBase.Root.Active = GameSelect.Root.Active = gameBoxRoot.Active = menuScene.Object.Active = isShelf;
+        menuBase.Root.Active = GameSelect.Root.Active = shelfRoot.Active = isShelf;
         header.Root.Active = state is not (InGameState or LobbyState);
     }
 
@@ -81,6 +73,18 @@ public sealed partial class OutGameBackground(Camera titleCamera, MainFlowOperat
         newGames.Value = CheckNewGames();
         foreach (var (game, icon) in GameSelect.View.GameIcons)
             icon.NewBadge.Active = newGames.Value.Contains(game);
+    }
+
+    private async Task LoadShelf(CancellationToken token)
+    {
+        var assets = Core.Host.Assets;
+        ShelfAssets.Provide(assets);
+        var box = (await assets.Load<SceneObject>("Prefab/GameBox", token)).AddTo(this).Value;
+        menuScene = (await assets.Load<SceneObject>("Scene/Menu", token)).AddTo(this).Value.Instantiate(shelfRoot).Get<MenuScene>()!;
+        shelf = new GameShelf(new SceneObject("GameBoxRoot", menuScene.World.Object)).AddTo(this);
+        await shelf.Load(box, LanguageMemo.Language, token);
+        AddBadges();
+        React();
     }
 
     private static GameTitle FindLastPlayed()

@@ -18,6 +18,9 @@ public static partial class Init
         if (Initialized)
             return;
         using var log = Core.LogWithStopwatch("Init", "Total");
+        GameAssets.Provide(Core.Host.Assets);
+        Layouts.Add();
+        var pictures = Task.WhenAll(KeymapImage.Preload(), UserIcon.Preload(), AchievementIcon.Preload(), GameIcon.Preload());
         await GooglePlay.Authenticate();
         new SceneObject("InputManager", Core.Host.Scene.Root).Add<InputManager>();
         NgWordFilter.Init(new NgWordFilterNone());
@@ -25,11 +28,8 @@ public static partial class Init
         Achievements.Initialize();
         InviteSubscriber.Initialize();
         Sounds.Create();
-        GameAssets.Provide(Core.Host.Assets);
-        Layouts.Add();
         await Task.WhenAll(
-            LoadSe(), KeymapImage.Preload(), OutGameBackground.Preload(), UserIcon.Preload(), AchievementIcon.Preload(), GameIcon.Preload(),
-            TextManager.Load(Static.Repository.LoadOrDefault(Tag<ZaboPreferences>.Type)?.Language));
+            pictures, LoadSe(), TextManager.Load(Static.Repository.LoadOrDefault(Tag<ZaboPreferences>.Type)?.Language));
         Static.Repository.Save(new ButtonReaction(button => new DefaultButtonReaction(button)));
         Static.Repository.Save(new StandardWindows());
         if (await SaveStorages.OpenGuarded(Owner))

@@ -35,7 +35,7 @@ public sealed partial class MainFlowTitle : DisposableDisposer
         {
             cancellationToken.ThrowIfCancellationRequested();
             history[0].View ??= await OpenMenu(history[0].State, cancellationToken);
-            background.SetState(history[0].State);
+            await background.SetState(history[0].State, cancellationToken);
             if (mainFlowOperator.IsLoading)
                 await Reveal(cancellationToken);
             View.Show(cancellationToken);

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Multiplay;
 using Ui;
 
 namespace Ludaro.Shell.Tests;
@@ -42,6 +43,32 @@ public sealed class ProgramTests : IDisposable
         Click("Leave table");
         Click("Yes");
         Click("Together");
+    }
+
+    [Fact]
+    public void AnEntranceLeadsIntoAGameOnce()
+    {
+        Start(new DebugEntrance(DebugEnterMode.OfflineMorvane) { Computers = 6, IsWatching = true });
+        Click("MRV Result/Back Button");
+        Click("Leave table");
+        Click("Yes");
+        Click("Just me");
+    }
+
+    [Theory]
+    [InlineData(DebugEnterMode.OfflineLobby, "House rules")]
+    [InlineData(DebugEnterMode.OfflineMorvane, "Place your diver")]
+    public void ALostConnectionLeadsToTheTitleWhichSaysSo(DebugEnterMode mode, string seen)
+    {
+        var table = new SimulatedTable(new SimulatedNetwork(program.Host.Loop, seed: 3));
+        Connection? connection = null;
+        Start(new DebugEntrance(mode) { Computers = 1, Room = async () => connection = await table.Sit("Mira") });
+        WaitFor(seen);
+        program.Do(() => table.CutOff(connection!));
+        Click("No");
+        Click("Offline");
+        Click("Just me");
+        Click("Leave table");
     }
 
     [Fact]
@@ -91,7 +118,7 @@ public sealed class ProgramTests : IDisposable
         Assert.Equal("no save", File.ReadAllText(file));
     }
 
-    private void Start() => program.Do(() => Zabo.Scene.MainFlow.Run().Detach());
+    private void Start(DebugEntrance? entrance = null) => program.Do(() => Zabo.Scene.MainFlow.Run(entrance).Detach());
 
     /// <summary>By its text, or by the end of its path. It may take a while until it can be pressed.</summary>
     private void Click(string name)

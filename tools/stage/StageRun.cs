@@ -54,6 +54,7 @@ public sealed class StageRun : IDisposable
             ["quality"] = name => host.Renderer!.Quality = (RenderQuality)(typeof(RenderQuality).GetProperty(name)
                 ?? throw new StageException($"there is no quality '{name}'")).GetValue(null)!,
             ["show"] = _ => { },
+            ["enter"] = _ => { },
             ["window"] = name => WaitFor(() => FindActive(name) != null, $"no window '{name}' has opened"),
             ["click"] = Click,
             ["scroll"] = Scroll,
@@ -128,27 +129,27 @@ public sealed class StageRun : IDisposable
         {
             // What stands before belongs to the start of the program.
             isOpen = true;
-            Open(word == "show" ? rest : null);
+            Open(word, rest);
         }
-        else if (word == "show")
+        else if (word is "show" or "enter")
         {
-            throw new StageException("a file shows one thing, at its beginning");
+            throw new StageException($"'{word}' can only be the beginning");
         }
         step(rest);
         Frames(1);
     }
 
-    /// <summary>The program itself, or one of the small scenes.</summary>
-    private void Open(string? sample)
+    /// <summary>The program itself, from its title or from a table on, or one of the small scenes.</summary>
+    private void Open(string word, string rest)
     {
-        var parts = sample?.Split(' ', 2) ?? [];
+        var parts = rest.Split(' ', 2);
         LocalFile.SaveDataDirectoryPath = saves.FullName;
-        if (sample == null)
-            Start.Open(host);
+        if (word != "show")
+            Start.Open(host, word == "enter" ? Entrance.Read(rest) : null);
         else if (Sample.All.TryGetValue(parts[0], out var show))
             host.Loop.Do(() => show(host, parts.Length > 1 ? parts[1] : ""));
         else
-            throw new StageException($"there is nothing to show named '{sample}', only {string.Join(", ", Sample.All.Keys)}");
+            throw new StageException($"there is nothing to show named '{rest}', only {string.Join(", ", Sample.All.Keys)}");
     }
 
     public void Frames(int count)

@@ -49,7 +49,7 @@ public sealed class InGameInputCallback : DisposableDisposer, IInGameActions
 
     public bool R3Pressing { get => r3.IsHeld; set => r3.IsHeld = value; }
 
-    /// <summary>For those who work on the program: they may set it.</summary>
+    /// <summary>For those who work on the program.</summary>
     public bool DebugRight { get; set; }
 
     public bool DebugLeft { get; set; }
@@ -94,6 +94,8 @@ public sealed class InGameInputCallback : DisposableDisposer, IInGameActions
     public void OnL1(InputAction action) => OnButton(l1, action.Phase, UiControlInput.L1);
 
     public void OnStick(InputAction action) => OnButton(r3, action.Phase, UiControlInput.R3);
+
+    public void OnDebugRight(InputAction action) => DebugRight = action.Phase == ActionPhase.Performed;
 
     public void OnMenu(InputAction action) => OnUiOnly(action.Phase, UiControlInput.Start);
 

@@ -37,6 +37,9 @@ public sealed class GlRenderer : IRenderer
 
     public int DrawCalls { get; private set; }
 
+    /// <summary>Many screens are only windows.</summary>
+    private bool HasScene => tree.Register.Meshes.Count > 0 || tree.Register.Effects.Count > 0;
+
     /// <summary>Pages that texts and small pictures fill.</summary>
     public int AtlasPages => ui.AtlasPages;
 
@@ -45,7 +48,7 @@ public sealed class GlRenderer : IRenderer
     public void DrawFrame()
     {
         DrawCalls = 0;
-        if (tree.Register.Cameras.Count > 0)
+        if (HasScene && tree.Register.Cameras.Count > 0)
         {
             scene.DrawShadows(Quality);
             DrawCalls += scene.ShadowCalls;
@@ -143,7 +146,7 @@ public sealed class GlRenderer : IRenderer
     private void DrawMain(Camera? main)
     {
         var size = tree.Screen.Size;
-        if (main == null || Quality is { Scale: 1, Samples: 1, PostProcessing: false })
+        if (main == null || !HasScene || Quality is { Scale: 1, Samples: 1, PostProcessing: false })
         {
             gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
             gl.Viewport(0, 0, (uint)size.X, (uint)size.Y);

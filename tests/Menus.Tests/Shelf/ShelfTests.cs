@@ -15,7 +15,6 @@ public sealed class ShelfTests : OptionsHand
         var fronts = new GameFlatviewCache();
         Program.Await(() => fronts.Load(Language.English));
         Static.Repository.Save(fronts);
-        Program.Await(OutGameBackground.Preload);
         background = Load();
         background.SelectingGameRaw.Value = (GameTitle.Morvane, GameTitleInfo.Front);
         Program.Pass(0.5);
@@ -99,7 +98,7 @@ public sealed class ShelfTests : OptionsHand
 
         string Shown(IOutGameMenuState state)
         {
-            background.SetState(state);
+            Program.Await(() => background.SetState(state, default));
             var windows = WindowManager.Instance.Windows.CurrentValue.Reverse().Select(open => open.Window.Root);
             return string.Join(", ", windows.Append(Box(0).Object).Where(item => item.ActiveInTree)
                 .Select(item => item == Box(0).Object ? "shelf" : item.Name));
@@ -143,7 +142,7 @@ public sealed class ShelfTests : OptionsHand
         var loaded = new OutGameBackground(
             camera, new MainFlowOperator(new ReactiveProperty<int>(0), Model.DisableInputsCount, new TransitionDots()));
         Program.Await(() => loaded.Load(Model, default));
-        Program.Do(() => loaded.SetState(new PublicMatchingState()));
+        Program.Await(() => loaded.SetState(new PublicMatchingState(), default));
         Program.Frames(2);
         return loaded;
     }

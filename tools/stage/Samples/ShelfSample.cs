@@ -31,12 +31,11 @@ internal static class ShelfSample
         await fronts.Load(LanguageMemo.Language);
         Static.Repository.Save(fronts);
         Static.Repository.Save(new LoadedVersionMemo("6.0.0", "9.0.0"));
-        await OutGameBackground.Preload();
         var titleCamera = new SceneObject("Title Camera", host.Scene.Root).Add<Camera>();
         var flow = new MainFlowOperator(new ReactiveProperty<int>(0), model.DisableInputsCount, transition);
         var background = new OutGameBackground(titleCamera, flow);
         await background.Load(model, default);
-        background.SetState(front.Length > 0 ? new LobbyState() : new PublicMatchingState());
+        await background.SetState(front.Length > 0 ? new LobbyState() : new PublicMatchingState(), default);
         if (front.Length > 0)
             await OpenLobby(background, transition, isPublic: front == "Public Lobby");
         await busy.Hide(animated: true);

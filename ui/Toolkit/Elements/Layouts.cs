@@ -3,39 +3,47 @@ namespace Ui.UiElements;
 /// <summary>The layouts of all windows, by the addresses of their element sets.</summary>
 public static class Layouts
 {
+    private static readonly Dictionary<string, Action<SceneObject>> All = new()
+    {
+        [AlertUiElements.StaticAddress] = AlertLayout.Make,
+        [BoxViewUiElements.StaticAddress] = BoxViewLayout.Make,
+        [ChatUiElements.StaticAddress] = ChatLayout.Make,
+        [ChatMuteUiElements.StaticAddress] = ChatMuteLayout.Make,
+        [CommonInGameUiElements.StaticAddress] = InGameLayout.Make,
+        [ControllerConnectUiElements.StaticAddress] = ControllerConnectLayout.Make,
+        [CreateTableUiElements.StaticAddress] = CreateTableLayout.Make,
+        [CursorUiElements.StaticAddress] = CursorLayout.Make,
+        [EnterCodeUiElements.StaticAddress] = EnterCodeLayout.Make,
+        [FriendInviteUiElements.StaticAddress] = static _ => { },
+        [GameListUiElements.StaticAddress] = GameListLayout.Make,
+        [GameSelectUiElements.StaticAddress] = GameSelectLayout.Make,
+        [InGameMenuUiElements.StaticAddress] = InGameMenuLayout.Make,
+        [IntroUiElements.StaticAddress] = IntroLayout.Make,
+        [LobbyOptionUiElements.StaticAddress] = LobbyOptionLayout.Make,
+        [LobbyUiElements.StaticAddress] = LobbyLayout.Make,
+        [ManualUiElements.StaticAddress] = ManualLayout.Make,
+        [MenuBaseUiElements.StaticAddress] = MenuBaseLayout.Make,
+        [MessageDialogUiElements.StaticAddress] = MessageDialogLayout.Make,
+        [OnlinePublicMenuUiElements.StaticAddress] = OnlinePublicMenuLayout.Make,
+        [OptionsUiElements.StaticAddress] = OptionsLayout.Make,
+        [PlayerEditDetailUiElements.StaticAddress] = PlayerEditDetailLayout.Make,
+        [PlayerEditUiElements.StaticAddress] = PlayerEditLayout.Make,
+        [PublicMatchingUiElements.StaticAddress] = PublicMatchingLayout.Make,
+        [TableListUiElements.StaticAddress] = TableListLayout.Make,
+        [TextListUiElements.StaticAddress] = TextListLayout.Make,
+        [TitleCommonUiElements.StaticAddress] = TitleCommonLayout.Make,
+        [TitleHeaderUiElements.StaticAddress] = HeaderLayout.Make,
+        [TitleUiElements.StaticAddress] = TitleLayout.Make,
+        [UnlockIconUiElements.StaticAddress] = UnlockLayout.MakeIcon,
+        [UnlockMedalUiElements.StaticAddress] = UnlockLayout.MakeMedal,
+        [UserIconSelectUiElements.StaticAddress] = UserIconSelectLayout.Make,
+    };
+
+    public static IEnumerable<string> Addresses => All.Keys;
+
     public static void Add()
     {
-        WindowLayouts.Add(AlertUiElements.StaticAddress, AlertLayout.Make);
-        WindowLayouts.Add(BoxViewUiElements.StaticAddress, BoxViewLayout.Make);
-        WindowLayouts.Add(ChatUiElements.StaticAddress, ChatLayout.Make);
-        WindowLayouts.Add(ChatMuteUiElements.StaticAddress, ChatMuteLayout.Make);
-        WindowLayouts.Add(CommonInGameUiElements.StaticAddress, InGameLayout.Make);
-        WindowLayouts.Add(ControllerConnectUiElements.StaticAddress, ControllerConnectLayout.Make);
-        WindowLayouts.Add(CreateTableUiElements.StaticAddress, CreateTableLayout.Make);
-        WindowLayouts.Add(CursorUiElements.StaticAddress, CursorLayout.Make);
-        WindowLayouts.Add(EnterCodeUiElements.StaticAddress, EnterCodeLayout.Make);
-        WindowLayouts.Add(FriendInviteUiElements.StaticAddress, static _ => { });
-        WindowLayouts.Add(GameListUiElements.StaticAddress, GameListLayout.Make);
-        WindowLayouts.Add(GameSelectUiElements.StaticAddress, GameSelectLayout.Make);
-        WindowLayouts.Add(InGameMenuUiElements.StaticAddress, InGameMenuLayout.Make);
-        WindowLayouts.Add(IntroUiElements.StaticAddress, IntroLayout.Make);
-        WindowLayouts.Add(LobbyOptionUiElements.StaticAddress, LobbyOptionLayout.Make);
-        WindowLayouts.Add(LobbyUiElements.StaticAddress, LobbyLayout.Make);
-        WindowLayouts.Add(ManualUiElements.StaticAddress, ManualLayout.Make);
-        WindowLayouts.Add(MenuBaseUiElements.StaticAddress, MenuBaseLayout.Make);
-        WindowLayouts.Add(MessageDialogUiElements.StaticAddress, MessageDialogLayout.Make);
-        WindowLayouts.Add(OnlinePublicMenuUiElements.StaticAddress, OnlinePublicMenuLayout.Make);
-        WindowLayouts.Add(OptionsUiElements.StaticAddress, OptionsLayout.Make);
-        WindowLayouts.Add(PlayerEditDetailUiElements.StaticAddress, PlayerEditDetailLayout.Make);
-        WindowLayouts.Add(PlayerEditUiElements.StaticAddress, PlayerEditLayout.Make);
-        WindowLayouts.Add(PublicMatchingUiElements.StaticAddress, PublicMatchingLayout.Make);
-        WindowLayouts.Add(TableListUiElements.StaticAddress, TableListLayout.Make);
-        WindowLayouts.Add(TextListUiElements.StaticAddress, TextListLayout.Make);
-        WindowLayouts.Add(TitleCommonUiElements.StaticAddress, TitleCommonLayout.Make);
-        WindowLayouts.Add(TitleHeaderUiElements.StaticAddress, HeaderLayout.Make);
-        WindowLayouts.Add(TitleUiElements.StaticAddress, TitleLayout.Make);
-        WindowLayouts.Add(UnlockIconUiElements.StaticAddress, UnlockLayout.MakeIcon);
-        WindowLayouts.Add(UnlockMedalUiElements.StaticAddress, UnlockLayout.MakeMedal);
-        WindowLayouts.Add(UserIconSelectUiElements.StaticAddress, UserIconSelectLayout.Make);
+        foreach (var (address, make) in All)
+            WindowLayouts.Add(address, make);
     }
 }
