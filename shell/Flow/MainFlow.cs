@@ -82,6 +82,7 @@ public sealed partial class MainFlow
         await initializing;
         processing.Hide(animated: true).Detach();
         InputManager.ControllerConnectFlow = ConnectControllers;
+        Static.Repository.Save(new TextSelectEvent((field, token) => KeyboardWindow.Write(modelRoot, field, token)));
         modelRoot.DisableInputsCount.Subscribe(count => scene.Animating.Active = count > 0);
         modelRoot.ProcessingCount.Select(count => count > 0).DistinctUntilChanged().Skip(1).SubscribeToTask(async (isBusy, token) =>
         {

@@ -61,6 +61,7 @@ public sealed class StageRun : IDisposable
             ["touch"] = Touch,
             ["key"] = name => Tap(name, down => hands.Key(CodeOf(name), down)),
             ["pad"] = PressPad,
+            ["unplug"] = UnplugPad,
             ["type"] = hands.Type,
             ["speed"] = factor => host.Loop.Time.Scale = Number(factor),
             ["wait"] = seconds => Wait(Number(seconds)),
@@ -266,6 +267,13 @@ public sealed class StageRun : IDisposable
             Frames(3);
         }
         Tap(parts[1], down => pad.Set(InputOf(parts[1]).Button, down));
+    }
+
+    private void UnplugPad(string number)
+    {
+        if (!pads.Remove(int.Parse(number, CultureInfo.InvariantCulture), out var pad))
+            throw new StageException($"there is no pad {number}");
+        pad.Dispose();
     }
 
     private void SaveFilm(string name)

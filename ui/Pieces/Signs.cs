@@ -33,6 +33,10 @@ public static class Signs
 
     public static Sprite Minus => field ??= Draw(Line("M5 12H19", 3.6f));
 
+    public static Sprite Space => field ??= Draw(Line("M4 10V15H20V10", 2.8f));
+
+    public static Sprite Erase => field ??= Draw(Line("M9 5.5H20.5V18.5H9L3 12ZM11.5 9.5L16.5 14.5M16.5 9.5L11.5 14.5", 2.4f));
+
     public static Sprite Check => field ??= Draw(Line("M5 12.8L10 17.6L19 7", 3.8f));
 
     public static Sprite Send => field ??= Draw(Area("M3 4.2L21.5 12L3 19.8L5.6 13.2L13.5 12L5.6 10.8Z", 1.4f));

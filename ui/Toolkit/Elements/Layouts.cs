@@ -19,6 +19,7 @@ public static class Layouts
         [GameSelectUiElements.StaticAddress] = GameSelectLayout.Make,
         [InGameMenuUiElements.StaticAddress] = InGameMenuLayout.Make,
         [IntroUiElements.StaticAddress] = IntroLayout.Make,
+        [KeyboardUiElements.StaticAddress] = KeyboardLayout.Make,
         [LobbyOptionUiElements.StaticAddress] = LobbyOptionLayout.Make,
         [LobbyUiElements.StaticAddress] = LobbyLayout.Make,
         [ManualUiElements.StaticAddress] = ManualLayout.Make,

@@ -108,3 +108,19 @@ internal static class PlayerTitle
 
     public static string Get(ITranslator texts, int number) => texts.GetTranslator<SystemText>().Get(SystemText.NameGuest, number);
 }
+
+internal sealed class KeyboardContent : WindowContent
+{
+    public override VelkUi.IWindowUiElements CreateElements() => new KeyboardUiElements();
+
+    public override void Fill(VelkUi.IWindowUiElements elements, ITranslator texts)
+    {
+        var ui = (KeyboardUiElements)elements;
+        ui.Written.Text = "Mira";
+        foreach (var (key, character) in ui.Keys.Zip("1234567890qwertyuiopasdfghjkl'zxcvbnm-._"))
+            key.Text.Text = character.ToString();
+        (ui.Shift.Text.Text, ui.Marks.Text.Text) = ("ABC", "é ñ ?");
+        ui.Ok.Text.Text = texts.GetTranslator<UiText>().Get(UiText.ButtonOk);
+        ui.Keys[10].Active.Active = true;
+    }
+}
