@@ -13,7 +13,10 @@ public static class Start
     public static GameHost CreateHost()
     {
         var assets = Path.Combine(AppContext.BaseDirectory, "assets");
-        return new GameHost(new FolderFiles(assets), new FontSet(Path.Combine(assets, "fonts")), new Random());
+        return new GameHost(new FolderFiles(assets), new FontSet(Path.Combine(assets, "fonts")), new Random())
+        {
+            Language = SdlWindow.PreferredLanguage(),
+        };
     }
 
     /// <summary>Begins with the title, and knows all games that can be played from there.</summary>
@@ -21,7 +24,6 @@ public static class Start
     /// <param name="entrance">Only for those who work on the games.</param>
     public static void Open(GameHost host, DebugEntrance? entrance = null)
     {
-        host.Assets.Priority = LoadingPriority.High;
         host.Loop.Do(() =>
         {
             Core.Start(host);

@@ -6,7 +6,7 @@ public static class ReceivedChat
     /// <summary>The longest text that can be written.</summary>
     public const int MaxLength = 30;
 
-    /// <summary>The message with its text and its sender's name cut to their length; none for an unknown emote.</summary>
+    /// <summary>The message with its text cut to its length; none for an unknown emote.</summary>
     public static DisplayChatMessage? Limit(DisplayChatMessage message)
     {
         IChatBody? body = message.Body switch
@@ -16,9 +16,6 @@ public static class ReceivedChat
             NpcEmoteChatBody { Emote: var emote } when !Emote.Exists(emote) => null,
             var other => other,
         };
-        var sender = message.Profile;
-        return body == null
-            ? null
-            : message with { Body = body, Profile = sender with { Name = UserName.Create(sender.Name.Value ?? "") } };
+        return body == null ? null : message with { Body = body };
     }
 }

@@ -24,7 +24,8 @@ public static class MainMaster
 
     public static UserIconMaster Find(IconId id) => UserIcons.Value[id];
 
-    public static UserColorMaster Find(ColorId id) => UserColors.Value[id];
+    /// <summary>A colour that this version doesn't know shows as the first of the table.</summary>
+    public static UserColorMaster Find(ColorId id) => UserColors.Value.GetValueOrDefault(id, UserColorAll[0]);
 
     public static bool Exists(IconId id) => UserIcons.Value.ContainsKey(id);
 

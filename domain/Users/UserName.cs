@@ -3,14 +3,17 @@ using MessagePack;
 
 namespace ZaboCore;
 
-/// <summary>A name as it was given; its text is what may be shown of it.</summary>
+/// <summary>A name as it was given, cut to its length wherever it comes from; its text is what may be shown of it.</summary>
 [MessagePackObject]
-public readonly record struct UserName([property: Key(0)] string? Value) : IComparable<UserName>, IComparable
+public readonly record struct UserName(string? Value) : IComparable<UserName>, IComparable
 {
     public const int MaxLength = 10;
 
-    /// <summary>Cuts the name to its length, never through a character.</summary>
-    public static UserName Create(string value) => new(StringUtility.Cut(value, MaxLength));
+    /// <summary>Never ends in the middle of a character.</summary>
+    [Key(0)]
+    public string? Value { get; } = Value == null ? null : StringUtility.Cut(Value, MaxLength);
+
+    public static UserName Create(string value) => new(value);
 
     public int CompareTo(UserName other) => string.CompareOrdinal(Value, other.Value);
 

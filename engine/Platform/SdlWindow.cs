@@ -44,7 +44,6 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
         (FrameLimit, VerticalSync, FullScreen) = (options.FrameLimit, options.VerticalSync, options.FullScreen);
         host.Renderer = new GlRenderer(name => SDL_GL_GetProcAddress(name), host.Scene);
         (host.Clipboard, host.Quit) = (this, Close);
-        host.Language = PreferredLanguage();
         input = new SdlInput(host.Input, window);
         sound = new SdlSound(host.Sound);
         host.Input.Pump = Pump;
@@ -81,16 +80,19 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
         }
     }
 
-    /// <summary>The resolution that the display itself takes in full screen; it stays none where the display doesn't have it.</summary>
-    public (int Width, int Height)? DisplayMode
+    /// <summary>
+    /// The resolution that the display itself takes in full screen, with the nearest rate of pictures a second; it stays none where the
+    /// display doesn't have it.
+    /// </summary>
+    public (int Width, int Height, int Rate)? DisplayMode
     {
         get;
         set
         {
             SDL_DisplayMode mode;
             var found = value is { } size
-                && SDL_GetClosestFullscreenDisplayMode(SDL_GetDisplayForWindow(window), size.Width, size.Height, 0, true, &mode)
-                && (mode.w, mode.h) == size;
+                && SDL_GetClosestFullscreenDisplayMode(SDL_GetDisplayForWindow(window), size.Width, size.Height, size.Rate, true, &mode)
+                && (mode.w, mode.h) == (size.Width, size.Height);
             SDL_SetWindowFullscreenMode(window, found ? &mode : null);
             field = found ? value : null;
         }
@@ -107,8 +109,13 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
         set => SDL_SetClipboardText(value);
     }
 
-    /// <summary>The size in the system's own units, which can be several pixels.</summary>
-    public void Resize(int width, int height) => SDL_SetWindowSize(window, width, height);
+    /// <summary>Gives the window this size in pixels, also when it fills the screen now.</summary>
+    public void Resize(int width, int height)
+    {
+        SDL_RestoreWindow(window);
+        var pixels = SDL_GetWindowPixelDensity(window);
+        SDL_SetWindowSize(window, (int)(width / pixels), (int)(height / pixels));
+    }
 
     public void Maximize() => SDL_MaximizeWindow(window);
 
@@ -154,7 +161,8 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
         SDL_Quit();
     }
 
-    private static SystemLanguage PreferredLanguage()
+    /// <summary>The language of the player's system. It can be asked before there is a window.</summary>
+    public static SystemLanguage PreferredLanguage()
     {
         int count;
         var locales = SDL_GetPreferredLocales(&count);

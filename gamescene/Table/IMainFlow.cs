@@ -6,7 +6,12 @@ public interface IMainFlow : IDisposable
     /// <summary>Done when the table stands and the computer players sit at it.</summary>
     Task Setup(ILobbyModel model, IChatModel chatModel, IInGameConnectionFactory inGameConnectionFactory);
 
-    /// <summary>Gives what is to be saved of the game, nothing for those who watched, and what was achieved.</summary>
-    Task<(ICommitCommand<PlayRecordStorage>? PlayRecord, GameAchievement[] Achievements)> Run(
-        Observer<InGameFlowEvent> inGameFlowEvent, CancellationToken cancellationToken);
+    /// <summary>
+    /// What is to be saved of the game, nothing for those who watched, and what was achieved. It is there as soon as the result is, so
+    /// that nobody loses a game by leaving without closing its result.
+    /// </summary>
+    Task<(ICommitCommand<PlayRecordStorage>? PlayRecord, GameAchievement[] Achievements)> Outcome { get; }
+
+    /// <summary>Until everybody has closed the result.</summary>
+    Task Run(Observer<InGameFlowEvent> inGameFlowEvent, CancellationToken cancellationToken);
 }

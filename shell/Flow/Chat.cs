@@ -8,7 +8,7 @@ public sealed class Chat : DisposableDisposer
     private Window<ChatWindow>? window;
 
     public async Task Load(LobbyModel model, ReadOnlyReactiveProperty<GameTitleInfo> selectingInfo, CancellationToken token) =>
-        window = await WindowManager.Instance.OpenAsync(model, new ChatWindow(model, selectingInfo), WindowLayer.Chat, token);
+        window = await model.OpenWhenPossible(new ChatWindow(model, selectingInfo), WindowLayer.Chat, token);
 
     public void GameStart() => window?.View.GameStart();
 }

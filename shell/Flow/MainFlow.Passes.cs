@@ -51,12 +51,14 @@ public sealed partial class MainFlow
     {
         scene.Music.FadeInForMenu(0.5f, pass.Token).Detach();
         using var titleModel = new TitleModel(modelRoot, scene.Loading.Object, restart.Cancel);
-        await WindowManager.Instance.OpenAsync(titleModel, new CursorWindow(), WindowLayer.Cursor, pass.Token);
-        await background.Load(titleModel, pass.Token);
+        await titleModel.OpenWhenPossible(new CursorWindow(), WindowLayer.Cursor, pass.Token);
+        using (Core.LoadBoost())
+            await background.Load(titleModel, pass.Token);
         UserPresence.InTitle();
         Connection connection;
         using (var title = new MainFlowTitle(mainFlowOperator, titleModel, background))
             connection = await (entrance is { SkipsTitle: true } ? entrance.EnterRoom(titleModel, background) : title.Flow(pass, pass.Token));
+        Static.Repository.Remove(Tag<EnableDemoMode>.Type);
 
         using var room = CancellationTokenSource.CreateLinkedTokenSource(pass.Token);
         using var model = new LobbyModel(

@@ -121,8 +121,8 @@ public sealed partial class MainFlow
     /// <summary>Shows the choice of controllers above everything else, whatever holds the inputs back.</summary>
     private async Task<(ControllerId[] Ids, bool IsBack)> ConnectControllers(IControllerConnectOptions options)
     {
-        var window = await WindowManager.Instance.OpenAsync(
-            modelRoot, new ControllerConnectWindow(modelRoot, options), WindowLayer.Controllers);
+        var window = await modelRoot.OpenWhenPossible(
+            new ControllerConnectWindow(modelRoot, options), WindowLayer.Controllers, scene.Lifetime);
         using (modelRoot.ReduceDisableInputs())
             await window.OnCloseAsync();
         return (window.View.ControllerIds, window.View.ClickBack);

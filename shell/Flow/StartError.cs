@@ -18,6 +18,13 @@ internal static class StartError
         button.Text("Text", "Quit", 17, Palette.Ink, Build.Middle, default, new(160, 30));
         var pressed = new TaskCompletionSource();
         button.Add(new Button()).Clicked += () => pressed.TrySetResult();
+        using var keys = new ActionMap(Core.Host.Input, null, new InputAction("Quit", ActionKind.Button, PadButton.South, Key.Enter, Key.Escape));
+        keys["Quit"].Changed += key =>
+        {
+            if (key.Phase == ActionPhase.Performed)
+                pressed.TrySetResult();
+        };
+        keys.Enabled = true;
         await pressed.Task;
         Core.Host.Quit();
     }

@@ -60,14 +60,20 @@ public sealed partial class MainFlowInGame(MainFlowOperator mainFlowOperator, Lo
         InviteUtil.SubscribeInvite(model, pass).AddTo(this);
         WatchControllers(setup);
 
-        var (ownRecord, achievements) = await game.Run(events.AsObserver(), token);
-        var playRecord = UpdatePlayRecordFinished(title, isPlayer);
+        var saving = SaveOutcome();
+        await game.Run(events.AsObserver(), token);
         if (isSynced)
         {
             await mainFlowOperator.Transition.Close(model);
             mainFlowOperator.IsLoading = true;
         }
-        await SaveRecords(title, isPlayer, playRecord, ownRecord, achievements, model.RandomEachUser);
+        await saving;
+
+        async Task SaveOutcome()
+        {
+            var (ownRecord, achievements) = await game.Outcome;
+            await SaveRecords(title, isPlayer, UpdatePlayRecordFinished(title, isPlayer), ownRecord, achievements, model.RandomEachUser);
+        }
     }
 
     /// <summary>Where everybody needs a controller, the game can't go on without one.</summary>

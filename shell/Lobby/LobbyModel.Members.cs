@@ -23,10 +23,17 @@ public sealed partial class LobbyModel
     {
         using var processing = this.Processing();
         Static.Repository.Remove(Tag<LastJoinedLobbyV3>.Type);
-        if (UpdatePlayedTogether() is { } command)
-            await Static.Repository.Commit(command);
-        disconnectRequested.Value = true;
-        await connection.Disconnect();
+        try
+        {
+            if (UpdatePlayedTogether() is { } command)
+                await Static.Repository.Commit(command);
+        }
+        finally
+        {
+            // Nobody is kept in a room because something couldn't be saved.
+            disconnectRequested.Value = true;
+            await connection.Disconnect();
+        }
     }
 
     /// <summary>So that the player can come back after a lost connection.</summary>

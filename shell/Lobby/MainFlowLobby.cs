@@ -58,7 +58,7 @@ public sealed class MainFlowLobby(MainFlowOperator mainFlowOperator, LobbyModel 
     private async Task<Window<TView>> Open<TView>(TView view, int layer, CancellationToken token)
         where TView : IWindowView
     {
-        var window = await WindowManager.Instance.OpenAsync(model, view, layer, token);
+        var window = await model.OpenWhenPossible(view, layer, token);
         Disposable.Create(window.CloseImmediate).AddTo(this);
         return window;
     }

@@ -62,7 +62,7 @@ public static class SaveStorages
             return Static.Repository.TryLoad(Tag<VersionMemo>.Type, out var memo)
                 && ZaboCore.Version.ToInt(ZaboCore.Version.ApplicationVersion()) < ZaboCore.Version.ToInt(memo.Last);
         }
-        catch (Exception damage) when (damage is FormatException or OverflowException)
+        catch (Exception damage) when (damage is FormatException or OverflowException or MessagePackSerializationException)
         {
             return false;
         }

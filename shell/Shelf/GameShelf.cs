@@ -23,14 +23,14 @@ internal sealed class GameShelf(SceneObject root) : DisposableDisposer
     public async Task Load(SceneObject template, Language language, CancellationToken token)
     {
         var games = MainMaster.GameAll;
-        var loaded = await Task.WhenAll(games.Select(game => game.LoadSmallGameBoxCover(language, token)));
+        var loaded = await Task.WhenAll(games.Select(async game => (await game.LoadSmallGameBoxCover(language, token)).AddTo(this)));
         for (var i = 0; i < games.Length; i++)
         {
             var (title, place) = (games[i].Title, new Vector3(-ShelfLayout.Spacing * i, 0, 0));
             var box = template.Instantiate(root).Get<GameBox>()!;
             box.Transform.LocalPosition = place;
             box.Body.Transform.LocalRotation = ToFront;
-            covers.Add(title, loaded[i].AddTo(this).Value.Value);
+            covers.Add(title, loaded[i].Value.Value);
             box.Set(Texture.White, covers[title]);
             boxes.Add(title, box);
             if (!games[i].EnableGameBoxDecoration)

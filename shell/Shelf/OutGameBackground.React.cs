@@ -73,9 +73,9 @@ public sealed partial class OutGameBackground
         var info = SelectingGameRaw.Select(game => game.Info).DistinctUntilChanged();
         info.Select(now => now switch
         {
-            GameTitleInfo.Front => Observable.Return(0f),
+            GameTitleInfo.Front => Observable.Return(0.15f - 0.15f * ScreenUtility.CalcAspectRate()),
             GameTitleInfo.BackZoom => zoomViewOffset,
-            _ => Observable.Return(-0.12f),
+            _ => Observable.Return(0.05f - 0.17f * ScreenUtility.CalcAspectRate()),
         }).Switch().SubscribeToTask((offset, token) => Tween.Run(
             WorldCamera.VerticalOffset, offset, Seconds, Ease.OutQuart, now => WorldCamera.VerticalOffset = now, token)).AddTo(this);
         info.SubscribeToTask((now, token) =>

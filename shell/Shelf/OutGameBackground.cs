@@ -106,7 +106,7 @@ public sealed partial class OutGameBackground(Camera titleCamera, MainFlowOperat
     private async Task<Window<TView>> Open<TView>(IModel model, TView view, int layer, CancellationToken token)
         where TView : IWindowView
     {
-        var window = await WindowManager.Instance.OpenAsync(model, view, layer, token);
+        var window = await model.OpenWhenPossible(view, layer, token);
         var close = Disposable.Create(window.CloseImmediate).AddTo(this);
         window.DisposableAggregator.Add(close);
         return window;

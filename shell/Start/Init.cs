@@ -18,6 +18,7 @@ public static partial class Init
         if (Initialized)
             return;
         using var log = Core.LogWithStopwatch("Init", "Total");
+        using var boost = Core.LoadBoost();
         GameAssets.Provide(Core.Host.Assets);
         Layouts.Add();
         var pictures = Task.WhenAll(KeymapImage.Preload(), UserIcon.Preload(), AchievementIcon.Preload(), GameIcon.Preload());
@@ -38,9 +39,11 @@ public static partial class Init
         Disposable.Create(() => Initialized = false).AddTo(Lifespan.Application);
     }
 
-    private static Task LoadSe()
+    /// <summary>Those of emotes are heard at a table at the earliest.</summary>
+    private static async Task LoadSe()
     {
         Static.Repository.Save(new SoundHolder());
-        return SoundHolder.Load(AddressableAssets.SeList);
+        await SoundHolder.Load(AddressableAssets.SeList);
+        SoundHolder.Load(AddressableAssets.EmoteSeList).Detach();
     }
 }

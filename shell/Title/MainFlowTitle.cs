@@ -69,7 +69,7 @@ public sealed partial class MainFlowTitle : DisposableDisposer
 
     private async Task<OutGameStateView> OpenMenu<TView>(TView view, CancellationToken token)
         where TView : IWindowView, IOutGameMenuView =>
-        new(await WindowManager.Instance.OpenAsync(model, view, WindowLayer.Options, token), view);
+        new(await model.OpenWhenPossible(view, WindowLayer.Options, token), view);
 
     private async Task Next(IOutGameMenuState state, CancellationToken token)
     {

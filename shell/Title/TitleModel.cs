@@ -81,17 +81,20 @@ public sealed class TitleModel(ModelRoot modelRoot, SceneObject loadingCover, Ac
     public async Task ChangeLanguage(Language? language)
     {
         loadingCover.Active = true;
+        var preferences = Static.Repository.LoadOrDefault(Tag<ZaboPreferences>.Type, () => ZaboPreferences.Default);
+        var before = preferences.Language;
         try
         {
             await TextManager.Load(language);
-            var preferences = Static.Repository.LoadOrDefault(Tag<ZaboPreferences>.Type, () => ZaboPreferences.Default);
             preferences.Language = language;
             await Static.Repository.Commit(Command.Save(preferences));
         }
         catch
         {
-            await TextManager.Load(Language);
             loadingCover.Active = false;
+            preferences.Language = before;
+            _ = Static.Repository.Commit(Command.Save(preferences));
+            await TextManager.Load(Language);
             throw;
         }
         restart();

@@ -6,7 +6,7 @@ namespace Zabo.Scene;
 /// Covers the screen with dots that grow from the lower left to the upper right, and uncovers it in the same direction. Several requests
 /// wait for each other.
 /// </summary>
-public sealed class TransitionDots : Component, ITransition
+public sealed class TransitionDots : Component, ITransition, IUpdate
 {
     private const float Seconds = 0.5f;
 
@@ -19,6 +19,8 @@ public sealed class TransitionDots : Component, ITransition
     private const float Sweep = 1.6f;
 
     private static readonly Color[] Colors = [Color.Hex("FFC233"), Color.Hex("FFB92B"), Color.Hex("FFCB47")];
+
+    private (Vector2 Size, float Alpha, bool Invert) shown;
 
     public bool IsOpen { get; private set; } = true;
 
@@ -50,6 +52,13 @@ public sealed class TransitionDots : Component, ITransition
         IsOpen = false;
     }
 
+    /// <summary>Covers all of a window that has changed its size.</summary>
+    public void Update()
+    {
+        if (shown.Size != Object.Rect.Size)
+            Show(shown.Alpha, shown.Invert);
+    }
+
     protected override void OnCreated() => Object.Active = false;
 
     private async Task Run(IModel model, Func<CancellationToken, Task> animation)
@@ -76,6 +85,7 @@ public sealed class TransitionDots : Component, ITransition
     private void Show(float alpha, bool invert)
     {
         var size = Object.Rect.Size;
+        shown = (size, alpha, invert);
         var (columns, rows) = ((int)(size.X / Spacing) + 2, (int)(size.Y / RowHeight) + 2);
         Cover.Circles.Clear();
         for (var row = 0; row < rows; row++)

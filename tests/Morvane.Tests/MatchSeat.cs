@@ -11,7 +11,7 @@ namespace Ludaro.Morvane.Tests;
 /// <summary>A member whose player always takes the quickest move, and counts the chips after every turn.</summary>
 public sealed class MatchSeat(Connection connection)
 {
-    private Task<(ICommitCommand<PlayRecordStorage>? Record, GameAchievement[] Achievements)>? game;
+    private Task? game;
 
     public Connection Connection => connection;
 
@@ -21,7 +21,7 @@ public sealed class MatchSeat(Connection connection)
 
     public bool IsOver => game is { IsCompleted: true };
 
-    public (ICommitCommand<PlayRecordStorage>? Record, GameAchievement[] Achievements) Result => game!.GetAwaiter().GetResult();
+    public (ICommitCommand<PlayRecordStorage>? Record, GameAchievement[] Achievements) Result => Match.Outcome.GetAwaiter().GetResult();
 
     public void Play(GameSetupParams setup)
     {

@@ -55,6 +55,15 @@ public sealed class ProgramTests : IDisposable
         Click("Just me");
     }
 
+    [Fact]
+    public void AFinishedGameIsSavedBeforeItsResultIsClosed()
+    {
+        Start(new DebugEntrance(DebugEnterMode.OfflineMorvane) { Computers = 2, IsWatching = true });
+        WaitFor("MRV Result/Back Button");
+        program.Await(() => Frame.Until(() => Static.Repository.Exists(Tag<PlayCountForReview>.Type)));
+        Assert.NotNull(Find("MRV Result/Back Button"));
+    }
+
     [Theory]
     [InlineData(DebugEnterMode.OfflineLobby, "House rules")]
     [InlineData(DebugEnterMode.OfflineMorvane, "Place your diver")]

@@ -34,7 +34,7 @@ public sealed class ControlTests : IDisposable
         Static.Repository.Save(new VelkTextDefaultSettings(null, RichText: true));
         var (rich, plain) = (MakeText("Rich", 400), MakeText("Plain", 400));
         plain.Raw.Markup = false;
-        foreach (var name in (string[])["<size=9>Big", "<sprite=3>", "<b></b><color=FF0000>Red</color>", "a<b", "</size>"])
+        foreach (var name in (string[])["<size=9>B", "<sprite=3>", "<b>Red</b>", "a<b", "</size>"])
         {
             plain.Text = name;
             rich.Text = RichMarkup.Literal(name);

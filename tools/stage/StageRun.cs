@@ -134,7 +134,7 @@ public sealed class StageRun : IDisposable
         }
         else if (word is "show" or "enter")
         {
-            throw new StageException($"'{word}' can only be the beginning");
+            throw new StageException("a file shows one thing, at its beginning");
         }
         step(rest);
         Frames(1);

@@ -9,6 +9,7 @@ public sealed class LocalFile : IFile
     private const string Temporary = ".temp";
     private const string Backup = ".back";
     private const string Unreadable = ".unreadable";
+    private const int MostTries = 10;
 
     private readonly string fullPath;
 
@@ -31,7 +32,21 @@ public sealed class LocalFile : IFile
 
     public Task<bool> Exists() => Task.FromResult(File.Exists(fullPath));
 
-    public async Task<byte[]?> Load() => await File.ReadAllBytesAsync(fullPath);
+    /// <summary>Other programs, which look for viruses or copy files, may hold it for a moment.</summary>
+    public async Task<byte[]?> Load()
+    {
+        for (var left = MostTries; ; left--)
+        {
+            try
+            {
+                return await File.ReadAllBytesAsync(fullPath);
+            }
+            catch (Exception held) when (held is IOException or UnauthorizedAccessException && left > 1)
+            {
+                await Task.Delay(100);
+            }
+        }
+    }
 
     public Task Write(byte[] bytes) => Task.Run(() => Replace(fullPath, bytes));
 

@@ -62,6 +62,5 @@ internal static class SaveFileReader
         return save;
     }
 
-    private static bool IsDamage(Exception failure) =>
-        failure is MessagePackSerializationException or ArgumentException or IOException or UnauthorizedAccessException;
+    private static bool IsDamage(Exception failure) => failure is MessagePackSerializationException or ArgumentException;
 }

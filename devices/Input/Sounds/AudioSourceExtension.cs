@@ -17,7 +17,13 @@ public static class AudioSourceExtension
         if (!source.IsPlaying)
             return;
         using var linked = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken, source.Object.Lifetime);
-        await AudioUtil.Fade(source.Volume, 0, duration, volume => source.Volume = volume, linked.Token);
-        source.Pause();
+        try
+        {
+            await AudioUtil.Fade(source.Volume, 0, duration, volume => source.Volume = volume, linked.Token);
+        }
+        finally
+        {
+            source.Pause();
+        }
     }
 }

@@ -25,6 +25,7 @@ public sealed partial class InGameFlow
             foreach (var player in players)
                 recordRank[player.Id] = rank + 1;
         }
+        Decided();
 
         // Where only computers play, the host watches and closes.
         UserId[] closing = inGameUsers.Length > 0 ? inGameUsers : [model.Host.CurrentValue];

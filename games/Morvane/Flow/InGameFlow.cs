@@ -27,9 +27,12 @@ public sealed partial class InGameFlow(
     /// <summary>The final places; equal divers share one.</summary>
     public IReadOnlyDictionary<PlayerId, int> RecordRank => recordRank;
 
+    /// <summary>Called when the final places are known.</summary>
+    public Action Decided { get; init; } = () => { };
+
     private Synced OwnMarker => new(model.ConnectionId, model.ConnectTime);
 
-    public async Task<Board> Run(Observer<InGameFlowEvent> inGameFlowEvent, CancellationToken cancellationToken)
+    public async Task Run(Observer<InGameFlowEvent> inGameFlowEvent, CancellationToken cancellationToken)
     {
         (listener, running) = (inGameFlowEvent, cancellationToken);
         board.SetupRound();
@@ -54,7 +57,6 @@ public sealed partial class InGameFlow(
         }
         await FlowGameResult();
         running.ThrowIfCancellationRequested();
-        return board;
     }
 
     private Task Publish<T>(T viewEvent)

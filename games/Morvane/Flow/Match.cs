@@ -14,6 +14,7 @@ public sealed class Match : DisposableDisposer
     private readonly ReactiveProperty<bool> synced = new(false);
     private readonly InGameFlow flow;
     private readonly IInGameConnection<IGameInputEvent> connection;
+    private readonly TaskCompletionSource<(ICommitCommand<PlayRecordStorage>?, GameAchievement[])> outcome = new();
 
     public Match(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections)
     {
@@ -31,8 +32,12 @@ public sealed class Match : DisposableDisposer
         Users = Seats.Where(seat => seat.Value is IUserOrGuestPlayer)
             .ToDictionary(seat => seat.Key, seat => ((IUserOrGuestPlayer)seat.Value).Id);
         MyPlayerIds = [.. Users.Where(seat => seat.Value == model.UserId).Select(seat => seat.Key)];
-        flow = new InGameFlow(model, Board, setup, InputEvents, viewEvents, synced);
+        flow = new InGameFlow(model, Board, setup, InputEvents, viewEvents, synced)
+        {
+            Decided = () => outcome.TrySetResult((SavePlayRecord(), [.. MyPlayerIds.SelectMany(Board.GetAchievements).Distinct()])),
+        };
         viewEvents.AddTo(this);
+        Disposable.Create(() => outcome.TrySetCanceled()).AddTo(this);
     }
 
     public Board Board { get; }
@@ -73,13 +78,12 @@ public sealed class Match : DisposableDisposer
         }
     }
 
-    /// <summary>Plays to the end. Who only watched gets no record and no achievements.</summary>
-    public async Task<(ICommitCommand<PlayRecordStorage>? Record, GameAchievement[] Achievements)> Run(
-        Observer<InGameFlowEvent> inGameFlowEvent, CancellationToken cancellationToken)
-    {
-        var board = await flow.Run(inGameFlowEvent, cancellationToken);
-        return (SavePlayRecord(), [.. MyPlayerIds.SelectMany(board.GetAchievements).Distinct()]);
-    }
+    /// <summary>There when the game has been decided. Who only watched gets no record and no achievements.</summary>
+    public Task<(ICommitCommand<PlayRecordStorage>? Record, GameAchievement[] Achievements)> Outcome => outcome.Task;
+
+    /// <summary>Plays to the closed result.</summary>
+    public Task Run(Observer<InGameFlowEvent> inGameFlowEvent, CancellationToken cancellationToken) =>
+        flow.Run(inGameFlowEvent, cancellationToken);
 
     /// <summary>The place and the rounds of the user's own seat; guests don't count.</summary>
     private ICommitCommand<PlayRecordStorage>? SavePlayRecord()

@@ -5,6 +5,8 @@ public sealed class MainFlow(UserId userId, GameSetupParams setup, ITransition t
 {
     private Match match = null!;
 
+    public Task<(ICommitCommand<PlayRecordStorage>? PlayRecord, GameAchievement[] Achievements)> Outcome => match.Outcome;
+
     public async Task Setup(ILobbyModel model, IChatModel chatModel, IInGameConnectionFactory inGameConnectionFactory)
     {
         match = new Match(setup, model, inGameConnectionFactory).AddTo(this);
@@ -23,8 +25,8 @@ public sealed class MainFlow(UserId userId, GameSetupParams setup, ITransition t
         match.SetupNpcs();
     }
 
-    public Task<(ICommitCommand<PlayRecordStorage>? PlayRecord, GameAchievement[] Achievements)> Run(
-        Observer<InGameFlowEvent> inGameFlowEvent, CancellationToken cancellationToken) => match.Run(inGameFlowEvent, cancellationToken);
+    public Task Run(Observer<InGameFlowEvent> inGameFlowEvent, CancellationToken cancellationToken) =>
+        match.Run(inGameFlowEvent, cancellationToken);
 
     private async Task<SceneElements> SetTable()
     {

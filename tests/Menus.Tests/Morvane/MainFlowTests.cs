@@ -36,7 +36,8 @@ public sealed class MainFlowTests : IDisposable
             if (program.Canvas.FindAll("MRV Result/Back Button") is [{ ActiveInTree: true } button])
                 program.Click(button);
         }
-        Assert.Null(program.Await(() => over).PlayRecord);
+        program.Await(() => over);
+        Assert.Null(program.Await(() => game.Outcome).PlayRecord);
         program.Do(game.Dispose);
 
         // The music of the result goes on until there is another.

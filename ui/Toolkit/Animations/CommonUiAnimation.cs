@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Ui;
 
-/// <summary>Remembers where an element stands before it is ever moved.</summary>
+/// <summary>Remembers where an element stands before it is ever moved, from its anchors on: a window may change its shape.</summary>
 public sealed class UiAnimationMemo : Component
 {
-    public Vector3 DefaultPosition { get; set; }
+    public Vector2 DefaultPosition { get; set; }
 }
 
 /// <summary>Menus come in from the right and leave to the right, one element after the other.</summary>
@@ -52,7 +52,7 @@ public static class CommonUiAnimation
     {
         if (element.Get<UiAnimationMemo>() is { } memo)
             return memo.DefaultPosition.X;
-        var position = element.Transform.LocalPosition;
+        var position = element.Rect.AnchoredPosition;
         element.Add(new UiAnimationMemo { DefaultPosition = position with { Y = 0 } });
         return position.X;
     }
@@ -60,6 +60,6 @@ public static class CommonUiAnimation
     private static void Put(SceneObject element, float x)
     {
         if (!element.IsDestroyed)
-            element.Transform.LocalPosition = element.Transform.LocalPosition with { X = x };
+            element.Rect.AnchoredPosition = element.Rect.AnchoredPosition with { X = x };
     }
 }

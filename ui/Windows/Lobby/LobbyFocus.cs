@@ -12,6 +12,7 @@ internal sealed class LobbyFocus : DisposableDisposer
     private readonly VerticalSelector menu;
     private readonly HorizontalSelector sides = new([]);
     private bool? wasHost;
+    private GridSelector? lastGrid;
 
     public LobbyFocus(ILobbyModel model, IWindow window, LobbyUiElements ui, SeatList seats)
     {
@@ -40,6 +41,9 @@ internal sealed class LobbyFocus : DisposableDisposer
         IVelkUi[] children = isHost && grid != null ? [grid, menu] : [menu];
         sides.Set(children, isHost == wasHost ? null : children.Length - 1);
         wasHost = isHost;
+        if (lastGrid != null && lastGrid != grid)
+            sides.Disposer.Remove(lastGrid);
+        lastGrid = grid;
         menu.SelectUp(null, menu.SelectingIndex.CurrentValue, continuous: false);
     }
 }

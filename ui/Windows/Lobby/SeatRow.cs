@@ -32,7 +32,7 @@ internal static class SeatRow
     }
 
     /// <summary>In private rooms the host says who plays and who watches.</summary>
-    public static bool SetUpState(PlayerUiElements row, ILobbyModel model, SeatList.Room room, LobbyPlayer seat, int index)
+    public static bool SetUpState(PlayerUiElements row, ILobbyModel model, SeatList.Room room, LobbyPlayer seat)
     {
         var canChange = room.IsHost && RoomRule.Get(room.Type).HostPlayerStateChangeable
             && (seat.Player is UserPlayer || (seat.Player is GuestPlayer && room.Game.AllowGuest));
@@ -41,8 +41,17 @@ internal static class SeatRow
         row.FixedTypeRoot.Active = !canChange;
         var other = seat.State == LobbyPlayerState.Play ? LobbyPlayerState.Audience : LobbyPlayerState.Play;
         if (canChange)
-            row.TypeButton.OnClickEvent(model, Se.Submit, () => model.SetPlayerState(index, other));
+            row.TypeButton.OnClickEvent(model, Se.Submit, Change);
         return canChange;
+
+        // Others may have left since the row was made.
+        void Change()
+        {
+            var id = seat.Player.InRoomUniquePlayerId;
+            var index = Array.FindIndex(model.LobbyPlayerList.CurrentValue.Players, now => now.Player.InRoomUniquePlayerId == id);
+            if (index >= 0)
+                model.SetPlayerState(index, other);
+        }
     }
 
     /// <summary>The host can send other members away.</summary>

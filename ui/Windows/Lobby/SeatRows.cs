@@ -32,7 +32,7 @@ internal sealed class SeatRows(ILobbyModel model, LobbyUiElements ui, ICategoryT
                 SeatRow.Fill(row, model, room, seat, texts);
                 if (SeatRow.SetUpKick(row, model, room, seat))
                     controls.Add((new(0, i), row.KickButton));
-                if (SeatRow.SetUpState(row, model, room, seat, i))
+                if (SeatRow.SetUpState(row, model, room, seat))
                     controls.Add((new(1, i), row.TypeButton));
                 return (seat.Player.InRoomUniquePlayerId, row);
             })];

@@ -7,7 +7,7 @@ public sealed class ZaboGraphicsSettings : DisposableDisposer
 {
     private readonly GameHost host;
     private readonly SdlWindow window;
-    private (ZaboWindowMode Mode, Vector2Int Resolution)? shown;
+    private (ZaboWindowMode Mode, Vector2Int Resolution, int Rate)? shown;
 
     public ZaboGraphicsSettings(GameHost host, SdlWindow window)
     {
@@ -23,11 +23,11 @@ public sealed class ZaboGraphicsSettings : DisposableDisposer
         window.VerticalSync = settings.VSync;
 
         // A window that the player has moved or resized stays so while other things change.
-        if (shown != (settings.WindowMode, settings.Resolution))
+        var wanted = (settings.WindowMode, settings.Resolution, settings.WindowMode == ZaboWindowMode.FullScreen ? Math.Max(settings.MaxFps, 0) : 0);
+        if (shown != wanted)
         {
-            shown = (settings.WindowMode, settings.Resolution);
-            var nearest = ZaboDeviceSpecific.GetNearestSupportResolution();
-            Show(settings.WindowMode, settings.Resolution == default ? nearest : settings.Resolution);
+            shown = wanted;
+            Show(wanted.WindowMode, wanted.Resolution == default ? ZaboDeviceSpecific.GetNearestSupportResolution() : wanted.Resolution, wanted.Item3);
         }
         host.Renderer!.Quality = QualityOf(settings.QualitySettings) with { Scale = SceneScale(settings) };
     }
@@ -39,9 +39,9 @@ public sealed class ZaboGraphicsSettings : DisposableDisposer
         _ => RenderQuality.Medium,
     };
 
-    private void Show(ZaboWindowMode mode, Vector2Int resolution)
+    private void Show(ZaboWindowMode mode, Vector2Int resolution, int rate)
     {
-        window.DisplayMode = mode == ZaboWindowMode.FullScreen ? (resolution.X, resolution.Y) : null;
+        window.DisplayMode = mode == ZaboWindowMode.FullScreen ? (resolution.X, resolution.Y, rate) : null;
 
         // On a Mac a full screen moves to a desktop of its own; a window as large as can be stays with the others.
         var isLargeWindow = mode == ZaboWindowMode.WindowedFullScreen && PlatformUtil.GetPlatform() == Platform.MacOs;

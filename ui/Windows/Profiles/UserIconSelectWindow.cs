@@ -9,6 +9,7 @@ public sealed class UserIconSelectWindow(ITitleModel model, IconId defaultIconId
     private const int IconsInLine = 6;
     private const float Above = 10;
     private const float Below = 55;
+    private const float WheelStep = 80;
 
     private readonly TaskCompletionSource<IconId> result = new();
     private readonly ReactiveProperty<IconId> selecting = new(defaultIconId);
@@ -31,7 +32,7 @@ public sealed class UserIconSelectWindow(ITitleModel model, IconId defaultIconId
         var receiver = new MenuEventReceiver(model, window);
         receiver.ShowCursor.Value = false;
         var lines = MainMaster.UserIconForPlayer(items).Select(icon => icon.Id).Chunk(IconsInLine).ToArray();
-        (ui.IconList.Padding, ui.IconList.Spares) = (new(0, Below, 0, Above), 1);
+        (ui.IconList.Padding, ui.IconList.Spares, ui.IconList.View.WheelStep) = (new(0, Below, 0, Above), 1, WheelStep);
         using (var rows = ui.IconList.Edit())
         {
             foreach (var line in lines)

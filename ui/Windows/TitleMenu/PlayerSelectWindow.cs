@@ -11,6 +11,8 @@ public sealed class PlayerSelectWindow(ITitleModel model, PlayerSelectState stat
     /// <summary>When the menu listens again, there was no room for the guests: they can be chosen anew.</summary>
     public override Observable<IOutGameMenuOperation> Operation => Observable.Defer(() =>
     {
+        if (confirmed != null)
+            Static.Repository.Save(new ControllerMap(null, null));
         CloseGuests();
         return base.Operation;
     });

@@ -28,14 +28,14 @@ public abstract class UnlockWindow<TUi> : DisposableDisposer, IWindowView<TUi, U
 
     protected async Task Show(Se se, CancellationToken cancellationToken)
     {
-        var notice = Ui.NoticeRoot.Transform;
-        notice.LocalPosition = Ui.DefaultPosition;
+        var notice = Ui.NoticeRoot.Rect;
+        notice.AnchoredPosition = Ui.DefaultPosition;
         SoundHolder.Play(se);
         Ui.Root.Active = true;
         await Task.WhenAll(
             Pop(notice, 0, cancellationToken), Pop(Ui.IconRoot, 0.2f, cancellationToken), Pop(Ui.Light, 0.3f, cancellationToken));
         await Frame.Delay(ShownSeconds, cancellationToken);
-        await notice.MoveLocalTo(Ui.DefaultPosition + new Vector3(Away, 0, 0), LeaveSeconds, Ease.InBack, cancellationToken);
+        await notice.SlideTo(Ui.DefaultPosition + new Vector2(Away, 0), LeaveSeconds, Ease.InBack, cancellationToken);
         Ui.Root.Active = false;
     }
 

@@ -17,5 +17,5 @@ public interface IUnlockItemUiElements
     Transform IconRoot { get; }
 
     /// <summary>Where the panel belongs, also while it is on its way.</summary>
-    Vector3 DefaultPosition { get; }
+    Vector2 DefaultPosition { get; }
 }

@@ -14,7 +14,7 @@ public sealed class UnlockIconUiElements : ElementSet, IWindowUiElements, IUnloc
     public UserIconUiElements Icon { get; private set; } = null!;
     public VelkText Title { get; private set; } = null!;
     public VelkText Description { get; private set; } = null!;
-    public Vector3 DefaultPosition { get; set; }
+    public Vector2 DefaultPosition { get; set; }
 
     public Transform IconRoot => Icon.Root.Transform;
 
@@ -26,6 +26,6 @@ public sealed class UnlockIconUiElements : ElementSet, IWindowUiElements, IUnloc
         Icon = mapper.Child<UserIconUiElements>("Avatar");
         Title = mapper.Get<VelkText>("Text");
         Description = mapper.Get<VelkText>("Desc");
-        DefaultPosition = NoticeRoot.Transform.LocalPosition;
+        DefaultPosition = NoticeRoot.Rect.AnchoredPosition;
     }
 }

@@ -15,7 +15,7 @@ public sealed class UnlockMedalUiElements : ElementSet, IWindowUiElements, IUnlo
     public VelkImage Icon { get; private set; } = null!;
     public VelkText Title { get; private set; } = null!;
     public VelkText Description { get; private set; } = null!;
-    public Vector3 DefaultPosition { get; set; }
+    public Vector2 DefaultPosition { get; set; }
 
     public Transform IconRoot => IconBody;
 
@@ -28,6 +28,6 @@ public sealed class UnlockMedalUiElements : ElementSet, IWindowUiElements, IUnlo
         Icon = mapper.Get<VelkImage>("Icon/Icon Group/Masked Image/Image");
         Title = mapper.Get<VelkText>("Text");
         Description = mapper.Get<VelkText>("Desc");
-        DefaultPosition = NoticeRoot.Transform.LocalPosition;
+        DefaultPosition = NoticeRoot.Rect.AnchoredPosition;
     }
 }
