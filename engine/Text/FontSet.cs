@@ -40,7 +40,9 @@ public sealed class FontSet : FontMapper, IDisposable
             faces[name] = [.. new[] { "medium", "heavy" }.Select(weight =>
             {
                 var path = Path.Combine(folder, $"{name}-{weight}.otf");
-                return File.Exists(path) ? new Lazy<SKTypeface>(() => Open(path)) : throw new FileNotFoundException($"'{path}' is missing.", path);
+                return File.Exists(path)
+                    ? new Lazy<SKTypeface>(() => Open(path))
+                    : throw new FileNotFoundException($"'{path}' is missing.", path);
             })];
         }
     }

@@ -163,6 +163,7 @@ public sealed class InGameInputCallback : DisposableDisposer, IInGameActions
     {
         Clear(directions);
         directions[(int)direction].Set();
-        On(ActionPhase.Performed, (UiControlInput)direction, direction, continuous, actions.Navigate.ActiveControl == InputBinding.RightStick);
+        var isSubStick = actions.Navigate.ActiveControl == InputBinding.RightStick;
+        On(ActionPhase.Performed, (UiControlInput)direction, direction, continuous, isSubStick);
     }
 }

@@ -23,11 +23,12 @@ public sealed class ZaboGraphicsSettings : DisposableDisposer
         window.VerticalSync = settings.VSync;
 
         // A window that the player has moved or resized stays so while other things change.
-        var wanted = (settings.WindowMode, settings.Resolution, settings.WindowMode == ZaboWindowMode.FullScreen ? Math.Max(settings.MaxFps, 0) : 0);
-        if (shown != wanted)
+        var rate = settings.WindowMode == ZaboWindowMode.FullScreen ? Math.Max(settings.MaxFps, 0) : 0;
+        if (shown != (settings.WindowMode, settings.Resolution, rate))
         {
-            shown = wanted;
-            Show(wanted.WindowMode, wanted.Resolution == default ? ZaboDeviceSpecific.GetNearestSupportResolution() : wanted.Resolution, wanted.Item3);
+            shown = (settings.WindowMode, settings.Resolution, rate);
+            var nearest = ZaboDeviceSpecific.GetNearestSupportResolution();
+            Show(settings.WindowMode, settings.Resolution == default ? nearest : settings.Resolution, rate);
         }
         host.Renderer!.Quality = QualityOf(settings.QualitySettings) with { Scale = SceneScale(settings) };
     }
