@@ -6,12 +6,16 @@ using Ludaro.Engine;
 using Ludaro.Play;
 using Ludaro.Stage;
 using Ludaro.Stage.Samples;
+using Zabo.Scene;
+
+const string Title = "title";
+const string Table = "table";
 
 // Prints the figures that the program is held to. They depend on the machine; no test does.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
-if (args is ["start"])
+if (args is [Title or Table])
 {
-    RunFromStart();
+    RunFromStart(args[0] == Table ? new DebugEntrance(DebugEnterMode.OfflineMorvane) { Computers = 5 } : null);
     return;
 }
 
@@ -24,34 +28,37 @@ MeasureGame();
 static void Print(string what, double value, string unit, string aim) =>
     Console.WriteLine($"{what,-58}{value,9:0.##} {unit,-10} aim {aim}");
 
-// A process of its own does what the program does, up to the first window, and then plays on for a while.
-static void RunFromStart()
+// A process of its own does what the program does, up to the first picture, and then goes on for a while.
+static void RunFromStart(DebugEntrance? entrance)
 {
     using var host = Start.CreateHost();
-    Start.Open(host);
+    Start.Open(host, entrance);
     using var window = new SdlWindow(host, new WindowOptions("Ludaro"));
     while (host.Scene.Root.FindAll("Covers/Loading") is not [{ ActiveInTree: false }])
         window.Step();
     Console.WriteLine($"{(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00}");
-    var title = host.Loop.Time.Elapsed;
-    while (host.Loop.Time.Elapsed < title + 5)
+    var end = host.Loop.Time.Elapsed + (entrance == null ? 5 : 20);
+    while (host.Loop.Time.Elapsed < end)
         window.Step();
     Console.WriteLine($"{Process.GetCurrentProcess().WorkingSet64 / 1048576.0:0}");
 }
 
 static void MeasureStart()
 {
-    var start = new ProcessStartInfo(Environment.ProcessPath!, "start") { RedirectStandardOutput = true, RedirectStandardError = true };
-    var runs = Enumerable.Range(0, 3).Select(_ =>
+    var runs = Enumerable.Range(0, 3).Select(_ => RunProgram(Title)).ToList();
+    Print("process start to the title", runs.Min(run => run.Seconds), "s", "1.5");
+    Print("memory at the title", runs.Min(run => run.Memory), "MB", "-");
+    Print("memory at the table", RunProgram(Table).Memory, "MB", "300");
+
+    static (double Seconds, double Memory) RunProgram(string place)
     {
+        var start = new ProcessStartInfo(Environment.ProcessPath!, place) { RedirectStandardOutput = true, RedirectStandardError = true };
         using var process = Process.Start(start)!;
         process.ErrorDataReceived += (_, _) => { };
         process.BeginErrorReadLine();
         var figures = process.StandardOutput.ReadToEnd().Split('\n');
-        return (Seconds: double.Parse(figures[0]), Memory: double.Parse(figures[1]));
-    }).ToList();
-    Print("process start to the title", runs.Min(run => run.Seconds), "s", "1.5");
-    Print("memory at the title", runs.Min(run => run.Memory), "MB", "300");
+        return (double.Parse(figures[0]), double.Parse(figures[1]));
+    }
 }
 
 // A table of six that waits for the player's answer.

@@ -100,6 +100,13 @@ public sealed class AssetStore(IFiles files)
         }
     }
 
+    /// <summary>Frees the pixels of pictures; who needs them again waits a moment.</summary>
+    public void ForgetPixels()
+    {
+        foreach (var loading in entries.Values.Select(entry => entry.Loading).Where(loading => loading.IsCompletedSuccessfully))
+            ((loading.Result as SmallTexture)?.Value ?? loading.Result as Texture)?.ForgetPixels();
+    }
+
     private async Task<object> Start<T>((Type, string Address) key)
     {
         try

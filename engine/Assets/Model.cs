@@ -97,7 +97,7 @@ public sealed class Model : IDisposable
             if (baseColor.Texture is { } texture)
             {
                 material.Texture = Texture.Decode(
-                    $"{Template.Name}/{texture.Name}", texture.PrimaryImage.Content.Content.Span, mipmaps: true, repeat: true);
+                    $"{Template.Name}/{texture.Name}", texture.PrimaryImage.Content.Content.ToArray(), mipmaps: true, repeat: true);
                 owned.Add(material.Texture);
             }
         }

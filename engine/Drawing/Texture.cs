@@ -5,10 +5,13 @@ namespace Ludaro.Engine;
 /// <summary>A picture whose pixels can be read and written here; <see cref="Apply"/> sends changes to the screen.</summary>
 public sealed class Texture : GraphicsResource
 {
+    private byte[]? pixels;
+    private Func<byte[]>? readAgain;
+
     public Texture(string name, int width, int height, byte[]? pixels = null)
     {
         (Name, Width, Height) = (name, width, height);
-        Pixels = pixels ?? new byte[width * height * 4];
+        this.pixels = pixels ?? new byte[width * height * 4];
         if (Pixels.Length != width * height * 4)
             throw new ArgumentException($"{name}: {width} x {height} pixels need {width * height * 4} bytes.", nameof(pixels));
     }
@@ -22,7 +25,7 @@ public sealed class Texture : GraphicsResource
     public int Height { get; }
 
     /// <summary>Red, green, blue and alpha (not multiplied in), rows from the top.</summary>
-    public byte[] Pixels { get; }
+    public byte[] Pixels => pixels ??= readAgain!();
 
     /// <summary>Smaller copies for pictures that are drawn far away.</summary>
     public bool Mipmaps { get; init; }
@@ -39,24 +42,29 @@ public sealed class Texture : GraphicsResource
     /// <summary>What has changed since the renderer last looked, as left, top, right and bottom.</summary>
     internal (int Left, int Top, int Right, int Bottom) Changed { get; set; }
 
+    /// <param name="name">For messages.</param>
+    /// <param name="file">Is kept, as it is much smaller than the pixels.</param>
     /// <param name="scale">A WebP picture can be read smaller than it is, without the memory for all of it.</param>
-    public static Texture Decode(string name, ReadOnlySpan<byte> file, bool mipmaps = false, bool repeat = false, float scale = 1)
+    public static Texture Decode(string name, ReadOnlyMemory<byte> file, bool mipmaps = false, bool repeat = false, float scale = 1)
     {
-        using var data = SKData.CreateCopy(file);
-        using var codec = SKCodec.Create(data) ?? throw new InvalidDataException($"'{name}' is no picture that can be read.");
-        var size = codec.GetScaledDimensions(scale);
-        var info = new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-        var pixels = new byte[info.BytesSize];
-        unsafe
+        var (size, pixels) = Read();
+        return new Texture(name, size.Width, size.Height, pixels) { Mipmaps = mipmaps, Repeat = repeat, readAgain = () => Read().Pixels };
+
+        unsafe (SKSizeI Size, byte[] Pixels) Read()
         {
+            using var data = SKData.CreateCopy(file.Span);
+            using var codec = SKCodec.Create(data) ?? throw new InvalidDataException($"'{name}' is no picture that can be read.");
+            var size = codec.GetScaledDimensions(scale);
+            var info = new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+            var pixels = new byte[info.BytesSize];
             fixed (byte* target = pixels)
             {
                 var result = codec.GetPixels(info, (nint)target);
-                if (result != SKCodecResult.Success)
-                    throw new InvalidDataException($"'{name}' is damaged ({result}).");
+                return result == SKCodecResult.Success
+                    ? (size, pixels)
+                    : throw new InvalidDataException($"'{name}' is damaged ({result}).");
             }
         }
-        return new Texture(name, info.Width, info.Height, pixels) { Mipmaps = mipmaps, Repeat = repeat };
     }
 
     public Color this[int x, int y]
@@ -81,6 +89,13 @@ public sealed class Texture : GraphicsResource
         if (Changed.Left < 0 || Changed.Top < 0 || Changed.Right > Width || Changed.Bottom > Height)
             throw new ArgumentException($"{Name} is only {Width} x {Height} pixels large.");
         MarkChanged();
+    }
+
+    /// <summary>The graphics card has its own copy: these pixels are read again if somebody asks for them.</summary>
+    internal void ForgetPixels()
+    {
+        if (readAgain != null && Revision == 0)
+            pixels = null;
     }
 
     public byte[] ToPng()

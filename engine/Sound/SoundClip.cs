@@ -25,7 +25,9 @@ public sealed class SoundClip
         var length = 0;
         while (length < raw.Length && reader.ReadSamples(raw, length, raw.Length - length) is > 0 and var read)
             length += read;
-        return FromSamples(name, ToStereo(raw.AsSpan(0, length), reader.Channels, reader.SampleRate));
+        var isMono = reader.Channels == 1;
+        var packed = Pack(ToStereo(raw.AsSpan(0, length), reader.Channels, reader.SampleRate), isMono);
+        return new SoundClip(name, reader.TotalTime.TotalSeconds, () => new PackedReader(packed, isMono));
     }
 
     /// <summary>A clip made of stereo samples at the mixer's rate.</summary>
@@ -53,6 +55,40 @@ public sealed class SoundClip
             }
         }
         return stereo;
+    }
+
+    /// <summary>Many sounds are kept: these take a quarter or half of the memory.</summary>
+    private static short[] Pack(float[] stereo, bool isMono)
+    {
+        var packed = new short[isMono ? stereo.Length / 2 : stereo.Length];
+        for (var i = 0; i < packed.Length; i++)
+            packed[i] = (short)MathF.Round(Math.Clamp(stereo[isMono ? i * 2 : i], -1, 1) * short.MaxValue);
+        return packed;
+    }
+
+    private sealed class PackedReader(short[] samples, bool isMono) : ISampleReader
+    {
+        private readonly int length = isMono ? samples.Length * 2 : samples.Length;
+        private int at;
+
+        public double Time
+        {
+            get => at / 2.0 / SoundMixer.Rate;
+            set => at = Math.Clamp((int)(value * SoundMixer.Rate) * 2, 0, length);
+        }
+
+        public int Read(Span<float> target)
+        {
+            var count = Math.Min(target.Length, length - at);
+            for (var i = 0; i < count; i++)
+                target[i] = samples[isMono ? (at + i) / 2 : at + i] / (float)short.MaxValue;
+            at += count;
+            return count;
+        }
+
+        public void Dispose()
+        {
+        }
     }
 
     private sealed class MemoryReader(float[] samples) : ISampleReader

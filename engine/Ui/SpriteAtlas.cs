@@ -21,7 +21,7 @@ public sealed class SpriteAtlas(Texture texture, IReadOnlyDictionary<string, Spr
         var head = Encoding.UTF8.GetString(file, 0, Math.Max(end, 0)).Split(' ');
         if (end < 0 || !int.TryParse(head[0], out var size) || size <= 0)
             throw new InvalidDataException("it doesn't begin with the size of its pictures.");
-        var texture = Texture.Decode(name, file.AsSpan(end + 1), mipmaps: true);
+        var texture = Texture.Decode(name, file.AsMemory(end + 1), mipmaps: true);
         var columns = texture.Width / size;
         return new SpriteAtlas(texture, head.Skip(1).Select((sprite, at) => (sprite, at)).ToDictionary(
             item => item.sprite,

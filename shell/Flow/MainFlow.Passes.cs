@@ -34,9 +34,7 @@ public sealed partial class MainFlow
             await Frame.Until(() => !WindowManager.Instance.WindowOpening, restart.Token);
             foreach (var (_, window, _) in WindowManager.Instance.Windows.CurrentValue)
                 window.CloseImmediate();
-
-            // Pictures leave a lot behind, and now nobody sees a pause.
-            GC.Collect();
+            LetGoOfMemory();
         }
     }
 
@@ -118,8 +116,16 @@ public sealed partial class MainFlow
             await Frame.Next(room);
             await MainFlowLobby.CloseUnrelatedWindowImmediate(room);
             await Frame.Next(room);
-            GC.Collect();
+            LetGoOfMemory();
         }
+    }
+
+    /// <summary>Pictures leave a lot behind, and while the screen is covered nobody sees a pause.</summary>
+    internal static void LetGoOfMemory()
+    {
+        Core.Host.Renderer?.ForgetUnseen();
+        Core.Host.Assets.ForgetPixels();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     }
 
     private static ControllerMap LoadControllers() => Static.Repository.Load(Tag<ControllerMap>.Type);

@@ -68,6 +68,7 @@ public sealed partial class MainFlow
     /// <summary>Brings in what all passes share, behind the cover.</summary>
     private async Task Start()
     {
+        using var boost = Core.LoadBoost();
         loadingCounter.Subscribe(count =>
         {
             if (count > 0)
@@ -90,18 +91,19 @@ public sealed partial class MainFlow
             await (isBusy ? processing.Show() : processing.Hide(animated: true));
         }).AddTo(scene);
         await LoadFlatviews();
-        PreloadWindows().Detach();
+        LoadBehindTitle().Detach();
         ControllerManageUi.WatchController(modelRoot).AddTo(scene);
         scene.Music.Clip = (await Core.LoadAddressable<SoundClip>("Sound/Bgm/zabo_music_menu", scene.Lifetime)).AddTo(scene).Value;
         scene.Music.Group = Sounds.Bgm.Mixer.Group;
     }
 
-    /// <summary>Behind the title, so that it comes sooner.</summary>
-    private async Task PreloadWindows()
+    /// <summary>What the title can do without, so that it comes sooner.</summary>
+    private async Task LoadBehindTitle()
     {
         var preloads = new PreloadWindowResourceLoader();
         Static.Repository.Save(new CombineWindowResourceLoader(preloads, new DefaultWindowResourceLoader()).AddTo(scene));
         await loadingCounter.FirstAsync(count => count == 0, scene.Lifetime);
+        await Init.LoadEmotes();
         foreach (var address in Layouts.Addresses)
         {
             await Frame.Delay(0.05, scene.Lifetime);

@@ -28,6 +28,7 @@ public sealed partial class MainFlowInGame(MainFlowOperator mainFlowOperator, Lo
         {
             cancellationToken.ThrowIfCancellationRequested();
             await game.Setup(model, model, model);
+            MainFlow.LetGoOfMemory();
             await Play(game, setup, gameFlowCancellationTokenSource, cancellationToken);
             model.GameFinish(setup);
         }

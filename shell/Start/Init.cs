@@ -10,6 +10,8 @@ public static partial class Init
     /// <summary>Names the folder of the saves, and the saves their owner.</summary>
     private const string Owner = "google";
 
+    private static Task? emotes;
+
     public static bool Initialized { get; private set; }
 
     /// <summary>Does nothing when called again.</summary>
@@ -18,7 +20,6 @@ public static partial class Init
         if (Initialized)
             return;
         using var log = Core.LogWithStopwatch("Init", "Total");
-        using var boost = Core.LoadBoost();
         GameAssets.Provide(Core.Host.Assets);
         Layouts.Add();
         var pictures = Task.WhenAll(KeymapImage.Preload(), UserIcon.Preload(), AchievementIcon.Preload(), GameIcon.Preload());
@@ -36,14 +37,15 @@ public static partial class Init
         if (await SaveStorages.OpenGuarded(Owner))
             await Commit();
         Initialized = true;
-        Disposable.Create(() => Initialized = false).AddTo(Lifespan.Application);
+        Disposable.Create(() => (Initialized, emotes) = (false, null)).AddTo(Lifespan.Application);
     }
 
-    /// <summary>Those of emotes are heard at a table at the earliest.</summary>
-    private static async Task LoadSe()
+    /// <summary>The sounds of emotes, which are heard at a table at the earliest.</summary>
+    public static Task LoadEmotes() => emotes ??= SoundHolder.Load(AddressableAssets.EmoteSeList);
+
+    private static Task LoadSe()
     {
         Static.Repository.Save(new SoundHolder());
-        await SoundHolder.Load(AddressableAssets.SeList);
-        SoundHolder.Load(AddressableAssets.EmoteSeList).Detach();
+        return SoundHolder.Load(AddressableAssets.SeList);
     }
 }

@@ -48,6 +48,7 @@ public sealed class GlRenderer : IRenderer
     public void DrawFrame()
     {
         DrawCalls = 0;
+        resources.Frame++;
         if (HasScene && tree.Register.Cameras.Count > 0)
         {
             scene.DrawShadows(Quality);
@@ -127,6 +128,8 @@ public sealed class GlRenderer : IRenderer
         gl.ReadPixels(
             0, 0, (uint)target.Width, (uint)target.Height, Silk.NET.OpenGL.PixelFormat.Rgba, PixelType.Float, pixels);
     }
+
+    public void ForgetUnseen() => resources.ForgetUnseen();
 
     public void Dispose()
     {

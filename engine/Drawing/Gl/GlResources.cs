@@ -7,6 +7,9 @@ internal sealed class GlResources(GL gl) : IDisposable
 {
     private readonly HashSet<GlResource> all = [];
 
+    /// <summary>Counts the frames.</summary>
+    public int Frame { get; set; }
+
     public GlMesh Get(Mesh mesh) => (GlMesh)(mesh.OnCard ??= Keep(mesh, new GlMesh(gl, mesh)));
 
     public GlTarget Get(RenderTarget target) =>
@@ -21,7 +24,16 @@ internal sealed class GlResources(GL gl) : IDisposable
             return;
         }
         var texture = (Texture)picture;
-        ((GlTexture)(texture.OnCard ??= Keep(texture, new GlTexture(gl)))).Bind(texture);
+        var onCard = (GlTexture)(texture.OnCard ??= Keep(texture, new GlTexture(gl)));
+        onCard.LastFrame = Frame;
+        onCard.Bind(texture);
+    }
+
+    /// <summary>Frees the pictures that the last frame hasn't drawn; one that is drawn again is sent again.</summary>
+    public void ForgetUnseen()
+    {
+        foreach (var texture in all.OfType<GlTexture>().Where(texture => texture.LastFrame < Frame).ToArray())
+            texture.Dispose();
     }
 
     public void Dispose()
@@ -105,6 +117,8 @@ internal sealed class GlTexture(GL gl) : GlResource
     private int revision = -1;
     private bool repeats;
 
+    public int LastFrame { get; set; }
+
     public void Bind(Texture source)
     {
         gl.BindTexture(TextureTarget.Texture2D, texture);
@@ -118,6 +132,7 @@ internal sealed class GlTexture(GL gl) : GlResource
         if (source.Mipmaps)
             gl.GenerateMipmap(TextureTarget.Texture2D);
         source.Changed = default;
+        source.ForgetPixels();
         revision = source.Revision;
     }
 
