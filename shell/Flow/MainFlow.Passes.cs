@@ -55,7 +55,11 @@ public sealed partial class MainFlow
         UserPresence.InTitle();
         Connection connection;
         using (var title = new MainFlowTitle(mainFlowOperator, titleModel, background))
-            connection = await (entrance is { SkipsTitle: true } ? entrance.EnterRoom(titleModel, background) : title.Flow(pass, pass.Token));
+        {
+            connection = await (entrance is { SkipsTitle: true }
+                ? entrance.EnterRoom(titleModel, background)
+                : title.Flow(pass, pass.Token));
+        }
         Static.Repository.Remove(Tag<EnableDemoMode>.Type);
 
         using var room = CancellationTokenSource.CreateLinkedTokenSource(pass.Token);
