@@ -10,7 +10,7 @@ public abstract class InputBinding
 
     public static InputBinding Pad { get; } = new VectorBinding("dpad", device => device is Gamepad { Buttons: var buttons }
         ? Direction(
-            buttons.IsDown(PadButton.Up), buttons.IsDown(PadButton.Down), buttons.IsDown(PadButton.Left), buttons.IsDown(PadButton.Right))
+            buttons.WasDown(PadButton.Up), buttons.WasDown(PadButton.Down), buttons.WasDown(PadButton.Left), buttons.WasDown(PadButton.Right))
         : Vector2.Zero);
 
     public static InputBinding LeftStick { get; } =
@@ -78,7 +78,7 @@ public abstract class InputBinding
         public override string Name => "keys";
 
         public override Vector2 Vector(InputDevice device) => device is Keyboard { Keys: var keys }
-            ? Direction(keys.IsDown(up), keys.IsDown(down), keys.IsDown(left), keys.IsDown(right))
+            ? Direction(keys.WasDown(up), keys.WasDown(down), keys.WasDown(left), keys.WasDown(right))
             : Vector2.Zero;
     }
 

@@ -30,6 +30,9 @@ public sealed class ButtonStates<T>
     /// <summary>Also true for a press that was over before the frame began.</summary>
     public bool WasPressed(T button) => Has(pressed, button);
 
+    /// <summary>Down at any moment of the frame: on a slow machine a tap can be over before the next one.</summary>
+    public bool WasDown(T button) => IsDown(button) || WasPressed(button);
+
     public bool WasReleased(T button) => Has(released, button);
 
     /// <summary>Gives false when nothing changed.</summary>

@@ -46,6 +46,12 @@ public sealed class InGameInputTests : IDisposable
         Assert.Equal([], Heard());
         Assert.False(controller.InGame.RightPressingConsume());
 
+        // Between two frames of a slow machine.
+        pad.Set(PadButton.Down, true);
+        pad.Set(PadButton.Down, false);
+        program.Pass(1);
+        Assert.Equal(["Down"], Heard());
+
         string[] Heard()
         {
             string[] heard =
