@@ -27,12 +27,15 @@ public sealed class SoundClip
             length += read;
         var isMono = reader.Channels == 1;
         var packed = Pack(ToStereo(raw.AsSpan(0, length), reader.Channels, reader.SampleRate), isMono);
-        return new SoundClip(name, reader.TotalTime.TotalSeconds, () => new PackedReader(packed, isMono));
+        var sides = isMono ? 2 : 1;
+        return new SoundClip(
+            name, reader.TotalTime.TotalSeconds,
+            () => new MemoryReader(packed.Length * sides, i => packed[i / sides] / (float)short.MaxValue));
     }
 
     /// <summary>A clip made of stereo samples at the mixer's rate.</summary>
     public static SoundClip FromSamples(string name, float[] stereo) =>
-        new(name, stereo.Length / 2.0 / SoundMixer.Rate, () => new MemoryReader(stereo));
+        new(name, stereo.Length / 2.0 / SoundMixer.Rate, () => new MemoryReader(stereo.Length, i => stereo[i]));
 
     internal static SoundClip FromReader(string name, double seconds, Func<ISampleReader> open) => new(name, seconds, open);
 
@@ -66,9 +69,10 @@ public sealed class SoundClip
         return packed;
     }
 
-    private sealed class PackedReader(short[] samples, bool isMono) : ISampleReader
+    /// <param name="length">Of both sides together.</param>
+    /// <param name="sample">Left and right in turn.</param>
+    private sealed class MemoryReader(int length, Func<int, float> sample) : ISampleReader
     {
-        private readonly int length = isMono ? samples.Length * 2 : samples.Length;
         private int at;
 
         public double Time
@@ -81,30 +85,7 @@ public sealed class SoundClip
         {
             var count = Math.Min(target.Length, length - at);
             for (var i = 0; i < count; i++)
-                target[i] = samples[isMono ? (at + i) / 2 : at + i] / (float)short.MaxValue;
-            at += count;
-            return count;
-        }
-
-        public void Dispose()
-        {
-        }
-    }
-
-    private sealed class MemoryReader(float[] samples) : ISampleReader
-    {
-        private int at;
-
-        public double Time
-        {
-            get => at / 2.0 / SoundMixer.Rate;
-            set => at = Math.Clamp((int)(value * SoundMixer.Rate) * 2, 0, samples.Length);
-        }
-
-        public int Read(Span<float> target)
-        {
-            var count = Math.Min(target.Length, samples.Length - at);
-            samples.AsSpan(at, count).CopyTo(target);
+                target[i] = sample(at + i);
             at += count;
             return count;
         }
