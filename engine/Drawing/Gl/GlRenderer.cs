@@ -49,6 +49,7 @@ public sealed class GlRenderer : IRenderer
     {
         DrawCalls = 0;
         resources.Frame++;
+        resources.Anisotropy = Quality.Anisotropy;
         if (HasScene && tree.Register.Cameras.Count > 0)
         {
             scene.DrawShadows(Quality);

@@ -10,6 +10,8 @@ internal sealed class GlResources(GL gl) : IDisposable
     /// <summary>Counts the frames.</summary>
     public int Frame { get; set; }
 
+    public int Anisotropy { get; set; } = 1;
+
     public GlMesh Get(Mesh mesh) => (GlMesh)(mesh.OnCard ??= Keep(mesh, new GlMesh(gl, mesh)));
 
     public GlTarget Get(RenderTarget target) =>
@@ -26,7 +28,7 @@ internal sealed class GlResources(GL gl) : IDisposable
         var texture = (Texture)picture;
         var onCard = (GlTexture)(texture.OnCard ??= Keep(texture, new GlTexture(gl)));
         onCard.LastFrame = Frame;
-        onCard.Bind(texture);
+        onCard.Bind(texture, Anisotropy);
     }
 
     /// <summary>Frees the pictures that the last frame hasn't drawn; one that is drawn again is sent again.</summary>
@@ -116,15 +118,17 @@ internal sealed class GlTexture(GL gl) : GlResource
     private readonly uint texture = gl.GenTexture();
     private int revision = -1;
     private bool repeats;
+    private int anisotropy;
 
     public int LastFrame { get; set; }
 
-    public void Bind(Texture source)
+    public void Bind(Texture source, int anisotropy)
     {
         gl.BindTexture(TextureTarget.Texture2D, texture);
-        if (revision == source.Revision && repeats == source.Repeat)
+        if (this.anisotropy != anisotropy || repeats != source.Repeat)
+            SetFilters(source, anisotropy);
+        if (revision == source.Revision)
             return;
-        SetFilters(source);
         if (revision < 0)
             Send(source, (0, 0, source.Width, source.Height), isNew: true);
         else if (source.Changed is { Right: > 0 } changed)
@@ -189,8 +193,9 @@ internal sealed class GlTexture(GL gl) : GlResource
         return result;
     }
 
-    private void SetFilters(Texture source)
+    private void SetFilters(Texture source, int anisotropy)
     {
+        this.anisotropy = anisotropy;
         var blend = source.Sharp ? GLEnum.Nearest : GLEnum.Linear;
         repeats = source.Repeat;
         var wrap = repeats ? GLEnum.Repeat : GLEnum.ClampToEdge;
@@ -200,7 +205,7 @@ internal sealed class GlTexture(GL gl) : GlResource
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)wrap);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)wrap);
         if (source.Mipmaps)
-            gl.TexParameter(TextureTarget.Texture2D, (TextureParameterName)MostAnisotropy, 4f);
+            gl.TexParameter(TextureTarget.Texture2D, (TextureParameterName)MostAnisotropy, (float)anisotropy);
     }
 }
 

@@ -88,15 +88,17 @@ internal static class GlShaders
             float beyond = smoothstep(0.44, 0.49, max(edge.x, edge.y));
             if (beyond >= 1.0)
                 return 1.0;
+        #if TAPS == 1
+            float light = texture(uShadowMap, vec3(vShadow.xy, vShadow.z - 0.0006));
+        #else
             vec3 seen = (uShadow * vec4(normal, 0.0)).xyz * vec3(1.0, 1.0, 2.0);
             vec2 slope = clamp(-0.5 * seen.xy / min(seen.z, -0.001), -1.5, 1.5);
-        #if TAPS == 1
-            float light = litAt(vec2(0.0), slope);
-        #elif TAPS == 4
+        #endif
+        #if TAPS == 4
             float blur = uShadowBlur * 0.6;
             float light = 0.25 * (litAt(vec2(-blur, -blur * 0.4), slope) + litAt(vec2(blur * 0.4, -blur), slope)
                 + litAt(vec2(blur, blur * 0.4), slope) + litAt(vec2(-blur * 0.4, blur), slope));
-        #else
+        #elif TAPS > 4
             float turn = fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715)))) * 6.2831853;
             vec2 along = vec2(cos(turn), sin(turn));
             float light = 0.0;

@@ -3,6 +3,9 @@ namespace GameScene.Morvane;
 /// <summary>Two dice that tumble in the air until they are thrown, and land with the given faces up.</summary>
 public sealed class DiceRoll : IDisposable
 {
+    /// <summary>From the hand until they lie still.</summary>
+    private const float Seconds = 0.75f;
+
     /// <summary>Turns each of the six faces up.</summary>
     private static readonly Vector3[] FaceAngles =
         [new(0, 0, 0), new(-90, 0, 90), new(180, 90, 0), new(0, 0, 90), new(90, 0, 90), new(0, 0, -90)];
@@ -16,6 +19,7 @@ public sealed class DiceRoll : IDisposable
     {
         var ways = throws.GetDiceRoll;
         fall = ways[(int)(way % (uint)ways.Count)].Object.Instantiate(place).Get<DiceRollAnimator>()!;
+        fall.Animator.Speed = fall.Animator.Clip!.Seconds / Seconds;
         fall.Animator.Apply();
         this.dice = [.. fall.Anchors.Zip(dice).Select(pair => pair.Second.Instantiate(pair.First.Object).Transform)];
     }

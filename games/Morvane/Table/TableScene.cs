@@ -23,9 +23,10 @@ public static class TableScene
     /// <summary>In front of the sea, where a round's treasures are counted.</summary>
     public static readonly Vector3 ResultCenter = new(0, 0, -2.05f);
 
-    private static readonly Vector3 CameraPlace = new(0, 2.5f, -2.5f);
-    /// <summary>The players' panels lie over the left edge.</summary>
+    /// <summary>The players' panels lie over the left edge, so everything is a little to the right of the camera.</summary>
     private const float AsideOfPanels = 0.07f;
+
+    private static readonly Vector3 CameraPlace = new(-0.1f, 2.5f, -2.5f);
 
     private static readonly float[] RowDepths = [0.47f, 0.125f, -0.22f, -0.565f];
 
@@ -35,9 +36,9 @@ public static class TableScene
         Place(scene, "World", Vector3.Zero);
         Place(scene, "TablePosition", Vector3.Zero);
         Place(scene, "BoardPosition", BoardPosition).Transform.LocalRotation = BoardRotation;
-        Place(scene, "BoardReturnPosition", new Vector3(-0.02f, 0, 1.12f)).Transform.LocalRotation = BoardRotation;
+        Place(scene, "BoardReturnPosition", new Vector3(-0.8f, 0, 0.8f)).Transform.LocalRotation = BoardRotation;
         Place(scene, "ChipSpawnPosition", new Vector3(0, 4, 4.5f));
-        Place(scene, "DiceRollRoot", new Vector3(1.1f, 0, -0.845f));
+        Place(scene, "DiceRollRoot", new Vector3(0.98f, 0, -0.92f));
         for (var space = 0; space < Spaces; space++)
         {
             var chip = Place(scene, $"Chip{space}", SpacePosition(space));
@@ -49,7 +50,7 @@ public static class TableScene
 
         // The camera itself sees to narrow screens.
         Place(scene, "Camera Pivot iPad", CameraPlace);
-        Place(scene, "Result Camera Pivot", CameraPlace + ResultCenter - new Vector3(0, 0, 0.55f));
+        Place(scene, "Result Camera Pivot", ResultCenter + new Vector3(-0.1f, 2.5f, -3.5f));
         Place(scene, "ResultRoot", ResultCenter);
         return scene;
     }
@@ -88,7 +89,7 @@ public static class TableScene
     {
         var pivot = Place(scene, name, CameraPlace);
         var camera = new SceneObject("Camera", pivot);
-        camera.Transform.LocalRotation = Rotation.Look(new Vector3(0, -2.5f, 2.49f));
+        camera.Transform.LocalRotation = Rotation.Look(new Vector3(0, -2.5f, 2.6f));
         camera.Add(new Camera { FieldOfView = 31.5f, NarrowestAspect = 1.7f, Near = 0.1f, Far = 30, Background = Color.Hex("6B4527") });
         var sun = Place(scene, "Sun", Vector3.Zero);
         sun.Transform.LocalRotation = Rotation.Look(new Vector3(0.55f, -1, -0.12f));

@@ -52,8 +52,7 @@ public sealed partial class View
         var still = dice!.Throw(faces, token, SkipToken);
         await Wait(0.3f, token);
         SoundHolder.Play(Se.MrvDiceThrow, SkipToken);
-        await still;
-        await Wait(0.1f, token);
+        await Task.WhenAll(still, Wait(0.5f, token));
     }
 
     private async Task ShowGameResult(ShowGameResult result, CancellationToken token)

@@ -63,6 +63,7 @@ public sealed partial class View
         explorer.LookAt(camera.Position);
         explorer.LocalRotation *= Rotation.About(Vector3.UnitX, 20);
         explorer.Position = place + 0.5f * camera.Up;
+        explorer.Object.Active = true;
         await Move(explorer, place, 1, Ease.OutQuart, token);
         while (!explorer.Object.IsDestroyed)
         {
@@ -94,7 +95,7 @@ public sealed partial class View
         turn = [];
         var player = start.Board.TurnPlayer;
         await window.TurnStart(player, token, SkipToken);
-        common.Time.Start(match.TimeLimit, match.TimeLimit, enableSe: true, IsSelf(player));
+        common.Time.Start(match.TimeLimit, match.TimeLimit, enableSe: !SkipToken.IsRequested, IsSelf(player));
         using var pause = common.Time.Pause(token);
         var ui = playerUis[player];
         ui.NamePlate.MoveToFront();

@@ -75,6 +75,9 @@ public sealed partial class View
             if (position >= 0 && board.Players.Values.Any(other => other.Id != player.Id && other.Position == position))
                 continue;
             await HopTo(board, player, position, token);
+
+            // At home they stand closer than their names are wide.
+            playerUis[player.Id].NamePlate.Object.Active = position != BackAboard;
             if (position == InSubmarine)
                 playerUis[player.Id].Return();
             if (position >= InSubmarine)

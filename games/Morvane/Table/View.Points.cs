@@ -3,6 +3,9 @@ namespace GameScene.Morvane;
 /// <content>A round ends: on the beach the explorers show what they brought home, or fall over.</content>
 public sealed partial class View
 {
+    /// <summary>In the columns before the explorers.</summary>
+    private const float ChipGap = 0.3f;
+
     private static readonly Quaternion Flip = Rotation.About(Vector3.UnitX, 180);
 
     private async Task PointCalculation(PointCalculation points, CancellationToken token)
@@ -15,10 +18,12 @@ public sealed partial class View
         common.Time.Hide();
         await Wait(1, token);
         await Task.WhenAll(
-            Move(scene.CameraPivot, scene.ResultCameraPosition, 0.4f, Ease.InOutQuart, token), ShowCrowns([], token));
+            Move(scene.CameraPivot, ResultCameraPlace(points), 0.4f, Ease.InOutQuart, token), ShowCrowns([], token));
 
         var seats = board.Players.Count;
         var order = Enumerable.Range(board.RoundStartPlayer.Value, seats).Select(seat => new PlayerId(seat % seats)).ToArray();
+        foreach (var ui in playerUis.Values)
+            ui.NamePlate.Object.Active = true;
         var scores = order.ToDictionary(player => player, player => AddScore(ResultPlace(player)));
         await LineUp(order, points, token);
         await Wait(0.3f, token);
@@ -59,6 +64,15 @@ public sealed partial class View
     private Task ShowCrowns(PlayerId[] leaders, CancellationToken token) => UiAnimation.CrownAnimation(
         playerUis.Select(ui => (ui.Value.Crown, leaders.Contains(ui.Key))), token, SkipToken);
 
+    /// <summary>Farther away when somebody brings so many chips that the column would leave the picture.</summary>
+    private Vector3 ResultCameraPlace(PointCalculation points)
+    {
+        const int InPicture = 5;
+        var longest = points.TakenChips.Values.Max(taken => taken.Chips.Sum(stack => stack.Length));
+        var farther = 1 + Math.Max(longest - InPicture, 0) / (InPicture + 1.5f);
+        return scene.ResultCenter + (scene.ResultCameraPosition - scene.ResultCenter) * farther;
+    }
+
     /// <summary>Side by side, as the panels stand below each other.</summary>
     private Vector3 ResultPlace(PlayerId player)
     {
@@ -85,7 +99,7 @@ public sealed partial class View
             delay += 0.5f;
             foreach (var (number, chip) in points.TakenChips[player].Chips.SelectMany(stack => stack).Index())
             {
-                arriving.Add(Drop(chips[chip.Id].Transform, place + new Vector3(0, 0.01f, -0.3f - 0.3f * (number + 1)), delay));
+                arriving.Add(Drop(chips[chip.Id].Transform, place + new Vector3(0, 0.01f, -ChipGap * (number + 2)), delay));
                 delay += 0.15f;
             }
             delay += 0.5f;

@@ -100,11 +100,12 @@ public sealed partial class View
         }
     }
 
-    /// <summary>Out of sight above the submarine, ready to fall into it.</summary>
+    /// <summary>Above the submarine, ready to fall into it. Until then not even a shadow is seen.</summary>
     private void HoldOver(IReadOnlyBoard board, PlayerId player, Transform explorer)
     {
         var place = PlaceOf(board, player, InSubmarine).Position;
         (explorer.Position, explorer.Rotation) = (HighAbove(place), scene.BoardPosition.Rotation);
+        explorer.Object.Active = false;
         shadows[player].GroundHeight = place.Y;
     }
 
@@ -114,6 +115,9 @@ public sealed partial class View
         await Fall(board, player, token);
     }
 
-    private Task Fall(IReadOnlyBoard board, PlayerId player, CancellationToken token) =>
-        Move(explorers[player].Transform, PlaceOf(board, player, InSubmarine).Position, 1 + Chance(), Ease.OutQuart, token);
+    private Task Fall(IReadOnlyBoard board, PlayerId player, CancellationToken token)
+    {
+        explorers[player].Active = true;
+        return Move(explorers[player].Transform, PlaceOf(board, player, InSubmarine).Position, 1 + Chance(), Ease.OutQuart, token);
+    }
 }

@@ -1,4 +1,5 @@
 using Ui.Window;
+using VelkCore.Repository;
 
 namespace GameScene.Morvane.Window;
 
@@ -42,19 +43,26 @@ public sealed class GameWindows : DisposableDisposer, IInGameWindow
     public static async Task<GameWindows> Open(
         Match match, ILobbyModel model, ITransition transition, CancellationToken cancellationToken)
     {
+        var preloaded = await Preload();
+
         // Questions from before this device came are over at once.
-        var skip = SkipToken.Always;
+        var isCatchingUp = true;
         var catchingUp = match.ViewEvents.Subscribe<Synced>((_, _) =>
         {
-            skip = default;
+            isCatchingUp = false;
             return Task.CompletedTask;
         });
-        var inGame = await model.OpenWhenPossible(new InGameWindow(model, model, () => skip), WindowLayer.Game, cancellationToken);
+        var view = new InGameWindow(model, model, () => isCatchingUp || Debug.DebugSkipAnimation ? SkipToken.Always : default);
+        var inGame = await model.OpenWhenPossible(view, WindowLayer.Game, cancellationToken);
+        var intro = await model.OpenWhenPossible(new IntroWindow(match.MyPlayerIds.Count > 1), WindowLayer.Game, cancellationToken);
         var header = new CommonInGameWindow(model, model, transition, enableRound: true, TimeUiElements.CountdownRedNormal, null);
         var common = await model.OpenWhenPossible(header, WindowLayer.Game, cancellationToken);
-        var windows = new GameWindows(match, model, inGame.View, header);
+        var windows = new GameWindows(match, model, view, header);
+        preloaded.AddTo(windows);
         catchingUp.AddTo(windows);
+        view.PutMyExplorerSelectingPlayer.Subscribe(intro.View.Show).AddTo(windows);
         windows.CloseAtEnd(inGame);
+        windows.CloseAtEnd(intro);
         windows.CloseAtEnd(common);
         return windows;
     }
@@ -109,6 +117,15 @@ public sealed class GameWindows : DisposableDisposer, IInGameWindow
             model, match.InputEvents, result.Board, match.Seats, result.Closed, result.NeedClose, common.Time.CountdownFinished);
         CloseAtEnd(await model.OpenWhenPossible(view, ResultLayer, cancellationToken));
         await view.Show(cancellationToken, skipToken);
+    }
+
+    /// <summary>So that none of them keeps the players waiting.</summary>
+    private static async Task<IDisposable> Preload()
+    {
+        var preloads = new PreloadWindowResourceLoader();
+        await preloads.Preload(
+            InGameUiElements.StaticAddress, ResultUiElements.StaticAddress, DropChipUiElements.StaticAddress, IntroUiElements.StaticAddress);
+        return ((CombineWindowResourceLoader)Static.Repository.Load(Tag<IWindowResourceLoader>.Type)).Add(preloads);
     }
 
     private void CloseAtEnd(IWindow window) => Disposable.Create(() =>

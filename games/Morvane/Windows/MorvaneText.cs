@@ -23,6 +23,17 @@ public enum MorvaneText
     HintDrop,
     HintRollDice,
     HintPutMyExplorer,
+
+    AskPutMyExplorer,
+    AskFirst,
+    AskEmptyHanded,
+    AskWayWithOne,
+    AskWay,
+    AskOnWayHome,
+    AskRoll,
+    AskTreasure,
+    AskDrop,
+    AskNothingHere,
 }
 
 public static class MorvaneTextExtensions

@@ -13,7 +13,8 @@ internal sealed class SeatUi(PlayerUiElements panel, PlayerNameUiElements label,
 
     public float PanelChipsWidth
     {
-        set => panel.ChatBalloon.LayoutRect.AnchoredPosition = panel.ChatBalloonBaseAnchoredPosition + new Vector2(value, 0);
+        set => panel.ChatBalloon.LayoutRect.AnchoredPosition =
+            panel.ChatBalloonBaseAnchoredPosition + new Vector2(Math.Max(value - SeatLayout.ChipRoom, 0), 0);
     }
 
     public RectTransform NamePlate => label.RectTransform;

@@ -19,6 +19,12 @@ public sealed class InGameUiElements : ElementSet, IWindowUiElements
     public KeymapTextButtonUiElements Back { get; private set; } = null!;
     public TurnLineUiElements TurnLine { get; private set; } = null!;
 
+    /// <summary>What is asked, above the answers.</summary>
+    public VelkText Question { get; private set; } = null!;
+
+    /// <summary>What the seats leave free of the table.</summary>
+    public RectTransform TableArea { get; private set; } = null!;
+
     public override void Initialize(UiMapper mapper)
     {
         base.Initialize(mapper);
@@ -35,6 +41,8 @@ public sealed class InGameUiElements : ElementSet, IWindowUiElements
         Dice = mapper.Child<DiceUiElements>("Dice");
         Back = mapper.Child<KeymapTextButtonUiElements>("Back Button");
         TurnLine = mapper.Child<TurnLineUiElements>("Turn Line");
+        Question = mapper.Get<VelkText>("Question");
+        TableArea = mapper.Get<RectTransform>("Table Area");
 
         PlayerName.Root.InsertParentObject("Player Name Root");
         PlayerChat.Root.InsertParentObject("Player Chat Root");

@@ -5,13 +5,18 @@ public sealed partial class InGameWindow
 {
     private AnswerAnimation answers = null!;
 
-    private async Task<T> Ask<T>(PlayerId playerId, (MorvaneText Text, T Result)[] choices, CancellationToken cancellationToken)
+    /// <param name="question">With the number of treasures that the player carries.</param>
+    private async Task<T> Ask<T>(
+        PlayerId playerId, (MorvaneText Text, int Treasures) question, (MorvaneText Text, T Result)[] choices,
+        CancellationToken cancellationToken)
     {
         var player = (IUserOrGuestPlayer)profiles[playerId];
         var answer = new TaskCompletionSource<T>();
         try
         {
             var buttons = ShowAnswers(choices, answer);
+            ui.Question.Text = Text.Get(question.Text, question.Treasures);
+            ui.Question.Object.Active = true;
             menuEventReceiver.Set(player.LocalIndex, new HorizontalSelector([.. buttons.Select(button => button.Button)]), ui.Back.Button);
             await answers.Show([.. buttons.Select(button => button.Root.Rect)], cancellationToken, skipTokenFactory());
             var result = await answer.Task.WaitAsync(cancellationToken);
@@ -54,6 +59,7 @@ public sealed partial class InGameWindow
     {
         if (window.Root.IsDestroyed)
             return;
+        ui.Question.Object.Active = false;
         ui.Buttons.Edit().Dispose();
         ui.Back.ClearClickEvents();
         ui.Back.SetActive(false);

@@ -48,4 +48,24 @@ public sealed partial class InGameWindow
             choices.Add((MorvaneText.ButtonDrop, SearchResult.Drop));
         return [.. choices];
     }
+
+    private static (MorvaneText Text, int Treasures) WayQuestion(IReadOnlyPlayer player)
+    {
+        var carried = player.TakenChips.Count;
+        var question = player switch
+        {
+            { LookForward: false } => MorvaneText.AskOnWayHome,
+            { Position: < 0 } => MorvaneText.AskFirst,
+            _ when carried == 0 => MorvaneText.AskEmptyHanded,
+            _ => carried == 1 ? MorvaneText.AskWayWithOne : MorvaneText.AskWay,
+        };
+        return (question, carried);
+    }
+
+    private static MorvaneText SearchQuestion((MorvaneText Text, SearchResult Result)[] choices) => choices[^1].Result switch
+    {
+        SearchResult.Pickup => MorvaneText.AskTreasure,
+        SearchResult.Drop => MorvaneText.AskDrop,
+        _ => MorvaneText.AskNothingHere,
+    };
 }

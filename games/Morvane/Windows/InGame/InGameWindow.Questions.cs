@@ -12,10 +12,15 @@ public sealed partial class InGameWindow
     {
         putMyExplorerSelecting.Value = playerId;
         ShowTurn(playerId);
+
+        // Where several people play, the banner says it.
+        ui.TurnLine.Root.Active &= profiles.Values.Count(IsHere) == 1;
         try
         {
             CommonInGameWindow.ControllerVibration(model, profiles[playerId], default);
-            return await Ask(playerId, [(MorvaneText.ButtonPutMyExplorer, PutMyExplorerResult.Put)], cancellationToken);
+            return await Ask(
+                playerId, (MorvaneText.AskPutMyExplorer, 0), [(MorvaneText.ButtonPutMyExplorer, PutMyExplorerResult.Put)],
+                cancellationToken);
         }
         finally
         {
@@ -33,7 +38,7 @@ public sealed partial class InGameWindow
         while (true)
         {
             cancellationToken.ThrowIfCancellationRequested();
-            var direction = await Ask(player.Id, OnChangeDirectionChoice(board, player), cancellationToken);
+            var direction = await Ask(player.Id, WayQuestion(player), OnChangeDirectionChoice(board, player), cancellationToken);
             if (direction == ChangeDirectionResult.Back && player.LookForward)
                 return direction;
             var rolled = await OnRollDice(
@@ -53,7 +58,7 @@ public sealed partial class InGameWindow
             await Frame.Delay(DiceReadySeconds, cancellationToken);
         (MorvaneText, RollDiceResult) roll = (MorvaneText.ButtonRollDice, RollDiceResult.RollDice);
         (MorvaneText, RollDiceResult)[] choices = enableBack ? [roll, (MorvaneText.ButtonUiBack, RollDiceResult.Back)] : [roll];
-        return await Ask(player.Id, choices, cancellationToken);
+        return await Ask(player.Id, (MorvaneText.AskRoll, 0), choices, cancellationToken);
     }
 
     /// <summary>With <see cref="SearchResult.Drop"/> also the stack to put down.</summary>
@@ -63,7 +68,8 @@ public sealed partial class InGameWindow
         while (true)
         {
             cancellationToken.ThrowIfCancellationRequested();
-            var result = await Ask(player.Id, OnSearchChoice(board, player), cancellationToken);
+            var choices = OnSearchChoice(board, player);
+            var result = await Ask(player.Id, (SearchQuestion(choices), 0), choices, cancellationToken);
             if (result != SearchResult.Drop)
                 return (result, null);
             if (await AskForStack(player, cancellationToken) is { } stack)

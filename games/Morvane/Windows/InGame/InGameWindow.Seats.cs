@@ -34,7 +34,7 @@ public sealed partial class InGameWindow
         label.Root.Active = true;
         label.RectTransform.Follow3dObject(explorer, OverHead, Head);
         (label.Name.Text, label.Name.Color) = (text, isOwn ? ColorPalette.Mine : Color.White);
-        label.ChoiceRoot.Add<StageComponent.KeepInScreen>();
+        label.ChoiceRoot.Add(new StageComponent.KeepInScreen { Area = ui.TableArea });
         names[id] = label;
     }
 
@@ -44,7 +44,7 @@ public sealed partial class InGameWindow
         label.Root.Active = true;
         label.RectTransform.Follow3dObject(explorer, OverHead, Head);
         label.ChatBalloon.Root.Active = false;
-        label.ChatBalloon.Root.Add<StageComponent.KeepInScreen>();
+        label.ChatBalloon.Root.Add(new StageComponent.KeepInScreen { Area = ui.TableArea });
         return label;
     }
 

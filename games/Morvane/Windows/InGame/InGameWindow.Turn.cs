@@ -42,12 +42,14 @@ public sealed partial class InGameWindow
         }
     }
 
+    private bool IsHere(IPlayer player) => player is IUserOrGuestPlayer human && human.Id == model.UserId;
+
     private void ShowLine(PlayerId? turn)
     {
         ui.TurnLine.Root.Active = turn != null;
         if (turn is not { } player)
             return;
-        var isHere = profiles[player] is IUserOrGuestPlayer human && human.Id == model.UserId;
+        var isHere = IsHere(profiles[player]);
         var texts = Static.Repository.Load(Tag<ITranslator>.Type).GetTranslator<UiText>();
         ui.TurnLine.Text.Text = CommonInGameWindow.GetTurnText(model, texts, isHere, profiles[player]).Text;
         ui.TurnLine.Text.Color = isHere ? Palette.Paper : Palette.Ink;

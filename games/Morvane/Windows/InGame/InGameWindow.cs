@@ -59,7 +59,7 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
             PlayerUiElements = [.. Enumerable.Range(0, Seats).Select(_ => seats.Create())];
         foreach (var seat in PlayerUiElements)
             seat.Root.Active = false;
-        ui.ActivePlayer.Active = ui.TurnLine.Root.Active = false;
+        ui.ActivePlayer.Active = ui.TurnLine.Root.Active = ui.Question.Object.Active = false;
         ui.PlayerName.Name.HorizontalAlignment = HorizontalAlignment.Center;
         ui.PlayerName.Root.Active = ui.PlayerChat.Root.Active = ui.Dice.Root.Active = false;
         ui.Back.SetActive(false);

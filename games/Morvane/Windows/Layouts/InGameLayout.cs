@@ -7,8 +7,8 @@ internal static class InGameLayout
 {
     public const int MostButtons = 3;
 
-    private const float SeatTop = 68;
-    private const float SeatLeft = 11;
+    private const float SeatTop = 52;
+    private const float SeatLeft = 7;
     private const float SeatGap = 6;
     private const float ButtonGap = 12;
     private const float ButtonBottom = 18;
@@ -28,6 +28,7 @@ internal static class InGameLayout
         var seats = window.Box("Players", new(0, 1), new(SeatLeft, -SeatTop), SeatLayout.Size)
             .With(new LayoutGroup { Axis = LayoutAxis.Vertical, Spacing = SeatGap });
         SeatLayout.Make(seats);
+        window.Cover("Table Area").Rect.Fill(left: SeatLeft + SeatLayout.Size.X + SeatGap);
     }
 
     /// <summary>Hangs over the air marker on the table.</summary>
@@ -75,6 +76,7 @@ internal static class InGameLayout
         (label.AnchoredPosition, label.Size) = (new(0, 7), new(ButtonSize.X - 22, 24));
         button.Text(
             "Hint", 10, Palette.Paper, new(0.5f, 0), new(0, 7), new(ButtonSize.X - 20, 14), weight: FontWeight.Medium);
+        window.Text("Question", 16, Palette.Paper, new(0.5f, 0), new(0, ButtonBottom + ButtonSize.Y + 7), new(500, 24)).Outlined();
         window.TextButton("Back Button", ButtonLook.White, new(0.5f, 0), new(-168, ButtonBottom + 6), new(104, 38), 15).WithKey();
     }
 }

@@ -38,6 +38,7 @@ public abstract class WindowContent
         NgWordFilter.Init(new NgWordFilterNone());
         await TextManager.Load(Enum.GetValues<Language>().First(language => language.ToLanguageCode() == host.Fonts.Language));
         await Task.WhenAll(UserIcon.Preload(), GameIcon.Preload(), AchievementIcon.Preload(), KeymapImage.Preload());
+        Static.Repository.Save(new CombineWindowResourceLoader(new DefaultWindowResourceLoader()));
         if (!Static.Repository.TryLoad(Tag<SoundHolder>.Type, out _))
         {
             VelkSound.Sounds.Create();
