@@ -15,17 +15,17 @@ SIZE = (860, 412)
 
 # After so many turns and seconds, the part of the screen from its upper left corner with its width, in 1920ths.
 PICTURES = {
-    "DiveGoal": (8, 3.2, (0, 0, 1920)),
+    "DiveGoal": (8, 3.2, (0, 70, 1920)),
     "DiveAir": (8, 0, (300, 0, 1120)),
-    "TurnAir": (8, 0, (860, 150, 800)),
-    "TurnWay": (10, 0, (700, 150, 840)),
-    "TurnDice": (8, 8.7, (833, 420, 1087)),
-    "TurnJump": (4, 8.9, (960, 130, 800)),
-    "TurnSearch": (4, 12, (930, 250, 760)),
+    "TurnAir": (8, 0, (870, 190, 800)),
+    "TurnWay": (10, 0, (720, 190, 840)),
+    "TurnDice": (8, 8.2, (790, 555, 1087)),
+    "TurnJump": (4, 8.6, (980, 180, 800)),
+    "TurnSearch": (4, 11.7, (960, 270, 760)),
     "HomeSafe": (15, 0, (210, 0, 960)),
-    "HomeLost": (19, 14, (380, 160, 980)),
-    "HomePiles": (24, 0, (1060, 420, 780)),
-    "TreasurePoints": (19, 12, (860, 400, 680)),
+    "HomeLost": (19, 14, (400, 70, 980)),
+    "HomePiles": (24, 0, (1080, 460, 780)),
+    "TreasurePoints": (19, 12, (930, 320, 680)),
 }
 
 

@@ -6,7 +6,8 @@ namespace Ludaro.Engine;
 /// <param name="ShadowTaps">How often a shadow is looked up for its soft edge: 1, 4 or 12.</param>
 /// <param name="Anisotropy">How often a surface seen at a low angle is looked up, so that its picture stays sharp.</param>
 /// <param name="Reflections">Polished surfaces show the light around them.</param>
-public sealed record RenderQuality(float Scale, int Samples, int ShadowSize, int ShadowTaps, int Anisotropy, bool Reflections, bool PostProcessing)
+public sealed record RenderQuality(
+    float Scale, int Samples, int ShadowSize, int ShadowTaps, int Anisotropy, bool Reflections, bool PostProcessing)
 {
     public static RenderQuality Low { get; } = new(1, 1, 1024, 1, 1, false, false);
 

@@ -80,18 +80,21 @@ public sealed class LabelTests : IDisposable
         Assert.False(table.Windows.Rect.Contains(new Vector2(label.Position.X, label.Position.Y)));
     }
 
-    [Fact]
-    public void APartOfALabelIsPushedInAloneAndComesBack()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(150)]
+    public void APartOfALabelIsPushedInAloneAndComesBack(float left)
     {
+        var area = new SceneObject("Area", table.Windows, ui: true).Rect.Fill(left: left);
         var piece = table.Piece(0);
         var label = table.Label();
         var choice = table.Label(200, label.Object);
-        table.Do(() => choice.Object.Add<KeepInScreen>());
+        table.Do(() => choice.Object.Add(new KeepInScreen { Area = area }));
         table.Do(() => label.Follow3dObject(piece));
         piece.Transform.Position = new Vector3(-2.3f, 0, 0);
         table.Frames();
         Near(table.Camera.WorldToScreen(piece.Transform.Position), label);
-        Assert.Equal(0, Corners(choice)[0].X, 0.01f);
+        Assert.Equal(Corners(area)[0].X, Corners(choice)[0].X, 0.01f);
         piece.Transform.Position = Vector3.Zero;
         table.Frames();
         Assert.Equal(label.Position.X, choice.Position.X, 0.01f);

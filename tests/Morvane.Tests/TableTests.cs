@@ -79,8 +79,10 @@ public sealed class TableTests
     }
 
     private static string Describe(BareWindow window) => string.Join('\n', [
-        $"{window.Air} {window.Round.Current}", .. window.Players.Select(player =>
-            $"{player.Key} {player.Value.Looks} {player.Value.Score.Text} {player.Value.Crown.Active} {player.Value.PanelChipsWidth}")]);
+        $"{window.Air} {window.Round.Current}", .. window.Players.Select(player => Describe(player.Key, player.Value))]);
+
+    private static string Describe(PlayerId id, BareWindow.PlayerUi ui) =>
+        $"{id} {ui.Looks} {ui.Score.Text} {ui.Crown.Active} {ui.PanelChipsWidth} {ui.NamePlate.Object.Active}";
 
     private static void AssertSame(SceneObject shown, SceneObject skipped)
     {

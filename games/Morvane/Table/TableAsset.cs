@@ -17,8 +17,8 @@ public sealed class TableAsset : IDisposable
         var ground = Sheet("Wood", WoodMesh(), new Material("Wood") { Texture = wood.Value, Gloss = 0.35f, Order = 2 });
         ground.Transform.LocalPosition = new Vector3(0, -0.012f, -0.8f);
         Sheet("Sea", Mesh.Sheet("Sea", 3, 2, 0.09f), new Material("Sea") { Texture = sea.Value, Gloss = 0.12f, Order = 1 });
-        var beach = Sheet(
-            "Beach", Mesh.Sheet("Beach", 2.9f, BeachDepth, 0.2f), new Material("Beach") { Color = Color.Hex("F2D9A4"), Gloss = 0.08f, Order = 1 });
+        var sand = new Material("Beach") { Color = Color.Hex("F2D9A4"), Gloss = 0.08f, Order = 1 };
+        var beach = Sheet("Beach", Mesh.Sheet("Beach", 2.9f, BeachDepth, 0.2f), sand);
         beach.Transform.LocalPosition = TableScene.ResultCenter + new Vector3(0, -0.002f, 0.35f - BeachDepth / 2);
     }
 

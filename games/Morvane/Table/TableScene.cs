@@ -38,7 +38,7 @@ public static class TableScene
         Place(scene, "BoardPosition", BoardPosition).Transform.LocalRotation = BoardRotation;
         Place(scene, "BoardReturnPosition", new Vector3(-0.8f, 0, 0.8f)).Transform.LocalRotation = BoardRotation;
         Place(scene, "ChipSpawnPosition", new Vector3(0, 4, 4.5f));
-        Place(scene, "DiceRollRoot", new Vector3(0.98f, 0, -0.92f));
+        Place(scene, "DiceRollRoot", new Vector3(0.98f, 0, -0.88f));
         for (var space = 0; space < Spaces; space++)
         {
             var chip = Place(scene, $"Chip{space}", SpacePosition(space));

@@ -124,7 +124,8 @@ public sealed class GameWindows : DisposableDisposer, IInGameWindow
     {
         var preloads = new PreloadWindowResourceLoader();
         await preloads.Preload(
-            InGameUiElements.StaticAddress, ResultUiElements.StaticAddress, DropChipUiElements.StaticAddress, IntroUiElements.StaticAddress);
+            InGameUiElements.StaticAddress, ResultUiElements.StaticAddress, DropChipUiElements.StaticAddress,
+            IntroUiElements.StaticAddress);
         return ((CombineWindowResourceLoader)Static.Repository.Load(Tag<IWindowResourceLoader>.Type)).Add(preloads);
     }
 

@@ -19,6 +19,7 @@ public sealed class QuestionTests : IDisposable
         Sit(SampleDive.Until(9, Phase.ChangeDirection));
         var asked = Ask(token => table!.View.OnChangeDirection(table.Board, table.Turn, table.Passing.AsObserver(), token));
         Assert.Equal(["Dive deeper", "Turn back"], table!.Answers);
+        Assert.Contains("You carry 1 treasure. Which way?", table.Texts);
         table.Press("Dive deeper");
         Assert.Empty(table.Answers);
         table.Program.Pass(1);
@@ -57,7 +58,9 @@ public sealed class QuestionTests : IDisposable
         Sit(SampleDive.Until(18, Phase.Search));
         var asked = Ask(token => table!.View.OnSearch(table.Board, table.Turn, token));
         Assert.Equal(["Leave it", "Drop a treasure"], table!.Answers);
+        Assert.Contains("Leave a treasure here?", table.Texts);
         table.Press("Drop a treasure");
+        Assert.DoesNotContain("Leave a treasure here?", table.Texts);
         table.Press("Back");
         Assert.Equal(["Leave it", "Drop a treasure"], table.Answers);
         table.Press("Drop a treasure");
