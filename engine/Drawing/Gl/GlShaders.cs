@@ -89,7 +89,9 @@ internal static class GlShaders
             if (beyond >= 1.0)
                 return 1.0;
         #if TAPS == 1
-            float light = texture(uShadowMap, vec3(vShadow.xy, vShadow.z - 0.0006));
+            // Coarse as the picture is, a steep surface would shade itself.
+            float ahead = 0.0006 / clamp(dot(normal, uToSun), 0.12, 1.0);
+            float light = texture(uShadowMap, vec3(vShadow.xy, vShadow.z - ahead));
         #else
             vec3 seen = (uShadow * vec4(normal, 0.0)).xyz * vec3(1.0, 1.0, 2.0);
             vec2 slope = clamp(-0.5 * seen.xy / min(seen.z, -0.001), -1.5, 1.5);
