@@ -9,4 +9,7 @@ public sealed class MenuScene : Component
     public CameraOperator WorldCamera { get; set; } = null!;
 
     public Sun DirectionalLightFront { get; set; } = null!;
+
+    /// <summary>The pieces beside the boxes.</summary>
+    public SceneObject Toys { get; set; } = null!;
 }

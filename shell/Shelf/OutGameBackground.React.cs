@@ -31,6 +31,9 @@ public sealed partial class OutGameBackground
         SelectingGameRaw.SubscribeToTask((game, token) => Present(game.Title, game.Info, token)).AddTo(this);
         SelectingGameRaw.Select(game => game.Title).CombineLatest(isLobby, (game, isLobby) => (game, isLobby)).DistinctUntilChanged()
             .SubscribeToTask((now, token) => shelf.Light(now.game, now.isLobby ? LobbyLight : 1, token)).AddTo(this);
+
+        // They would look out between the buttons.
+        isLobby.Subscribe(now => menuScene.Toys.Active = !now).AddTo(this);
         MoveNearer();
         FollowDie();
     }

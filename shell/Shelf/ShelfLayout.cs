@@ -46,9 +46,16 @@ internal static class ShelfLayout
         var wallRenderer = Add(scene, "Wall", Wall(Length, 9), wall, new(middle, 0, 0.62f));
         wallRenderer["_Light"] = 1;
         wallRenderer.Object.Add(new RandomIntensity { Strength = 0.08f, Speed = 1.3f });
-        toys.Add(scene, Floor, left: -Spacing * Scale * MainMaster.GameAll.Length, right: Spacing * Scale);
+        var beside = new SceneObject("Toys", scene);
+        toys.Add(beside, Floor, left: -Spacing * Scale * MainMaster.GameAll.Length, right: Spacing * Scale);
         var camera = AddCamera(scene);
-        scene.Add(new MenuScene { World = world.Transform, WorldCamera = camera, DirectionalLightFront = AddSun(camera.Object) });
+        scene.Add(new MenuScene
+        {
+            World = world.Transform,
+            WorldCamera = camera,
+            DirectionalLightFront = AddSun(camera.Object),
+            Toys = beside,
+        });
         return scene;
     }
 
