@@ -13,8 +13,14 @@ internal sealed class SeatUi(PlayerUiElements panel, PlayerNameUiElements label,
 
     public float PanelChipsWidth
     {
-        set => panel.ChatBalloon.LayoutRect.AnchoredPosition =
-            panel.ChatBalloonBaseAnchoredPosition + new Vector2(Math.Max(value - SeatLayout.ChipRoom, 0), 0);
+        set
+        {
+            panel.ChatBalloon.LayoutRect.AnchoredPosition =
+                panel.ChatBalloonBaseAnchoredPosition + new Vector2(Math.Max(value - SeatLayout.ChipRoom, 0), 0);
+
+            // The tag gives way to the fifth treasure.
+            panel.Self.Transform.LocalScale = new Vector3(value > SeatLayout.ChipRoomBesideSelf ? 0 : 1);
+        }
     }
 
     public RectTransform NamePlate => label.RectTransform;

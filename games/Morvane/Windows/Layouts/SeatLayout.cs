@@ -9,11 +9,15 @@ namespace GameScene.Morvane;
 internal static class SeatLayout
 {
     private const float TextLeft = 39;
+    private const float SelfRight = 33;
 
     public static Vector2 Size { get; } = new(152, 36);
 
     /// <summary>The width that carried chips have on the plate.</summary>
     public static float ChipRoom => Size.X - TextLeft - 6;
+
+    /// <summary>The same where a tag says whose plate it is.</summary>
+    public static float ChipRoomBesideSelf => Size.X - TextLeft - SelfRight;
 
     public static void Make(SceneObject parent)
     {
@@ -21,7 +25,7 @@ internal static class SeatLayout
         var detail = seat.Cover("Detail");
         detail.Base("Base", Build.Paper());
         seat.Avatar("Avatar", new(0, 0.5f), new(2, 0), 32);
-        detail.Box("Self", Vector2.Zero, new(Size.X - 42, -7), new(26, 11)).With(Build.Flat(Palette.Number))
+        detail.Box("Self", Vector2.Zero, new(Size.X - SelfRight, 3), new(26, 11)).With(Build.Flat(Palette.Number))
             .Text("Text", 8, Palette.Paper, Build.Middle, default, new(23, 11));
         seat.Text("Name", 12, Palette.Ink, new(0, 1), new(TextLeft, -3), new(79, 16), HorizontalAlignment.Left);
         seat.Text("Score", 14, Palette.Ink, Vector2.One, new(-17, -2), new(18, 18), HorizontalAlignment.Right);
