@@ -1,4 +1,5 @@
 using Ludaro.Engine;
+using Ludaro.Games;
 using Ui.Window;
 using VelkCore;
 using VelkCore.Repository;
@@ -28,7 +29,7 @@ public static class Start
         {
             Core.Start(host);
             Static.InitializeOnLoadMethod();
-            AddMorvane(host.Assets);
+            AllGames.Add(host.Assets);
             MainFlow.Run(entrance).Detach();
         });
     }
@@ -43,12 +44,5 @@ public static class Start
             await Frame.Until(() => Static.Repository.TryGetStorage<DeviceSpecificStorage>(out _), host.Scene.Root.Lifetime);
             new ZaboGraphicsSettings(host, window).AddTo(Lifespan.Application);
         }
-    }
-
-    private static void AddMorvane(AssetStore assets)
-    {
-        GameScene.Morvane.AddressableAssets.Provide(assets);
-        GameScene.Morvane.Window.Layouts.Add();
-        MainFlowInGame.Games[GameTitle.Morvane] = (userId, setup, transition) => new GameScene.Morvane.MainFlow(userId, setup, transition);
     }
 }

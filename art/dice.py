@@ -140,5 +140,5 @@ while found < 4:
     if thrown:
         lying = next(i for i in range(LAST) if all((w[i][0] - w[-1][0]).length < 0.002 for w in thrown))
         print(f'seed {seed}: still after {lying / RATE:.2f} s')
-        record(f'DiceRoll{found}', thrown)
+        record(f'Dice2Roll{found}', thrown)
         found += 1

@@ -7,6 +7,7 @@ using Ludaro.Play;
 using Ludaro.Stage;
 using Ludaro.Stage.Samples;
 using Zabo.Scene;
+using ZaboCore;
 
 const string Title = "title";
 const string Table = "table";
@@ -62,7 +63,7 @@ static void MeasureStart()
 }
 
 // A table of six that waits for the player's answer.
-static void OpenTable(GameHost host) => host.Loop.Do(() => Sample.All["Morvane"](host, "6"));
+static void OpenTable(GameHost host) => host.Loop.Do(() => GameSample.Show(host, GameTitle.Morvane, "6"));
 
 static bool IsAsked(GameHost host) =>
     host.Scene.Root.FindAll("Button/Text").Any(text => text is { ActiveInTree: true } && text.Get<Label>()!.Text == "Place your diver");
@@ -113,10 +114,10 @@ static void MeasureWindow()
 static void MeasureGame()
 {
     const int Games = 50;
-    new MorvaneGame(1, 6, false, TextWriter.Null).Play();
+    new QuietGame(GameTitle.Morvane, 1, 6, people: 0).Play();
     var watch = Stopwatch.StartNew();
     for (var seed = 1; seed <= Games; seed++)
-        new MorvaneGame(seed, 6, false, TextWriter.Null).Play();
+        new QuietGame(GameTitle.Morvane, seed, 6, people: 0).Play();
     Print("a whole game of six computer players", watch.Elapsed.TotalSeconds / Games, "s", "0.3");
     Print("such games a second", Games / watch.Elapsed.TotalSeconds, "", "");
 }

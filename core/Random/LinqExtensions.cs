@@ -3,7 +3,8 @@ namespace VelkCore.Random;
 /// <summary>The selections of <see cref="RandomExtensions"/> with the sequence first; without a source they use a shared one.</summary>
 public static class LinqExtensions
 {
-    public static IRandom DefaultRandom { get; } = new ThreadLocalRandom();
+    /// <summary>Tools put a seeded source here, so that what they find can be played again.</summary>
+    public static IRandom DefaultRandom { get; set; } = new ThreadLocalRandom();
 
     public static void ShuffleInPlace<T>(this IList<T> source) => DefaultRandom.ShuffleInPlace(source);
 

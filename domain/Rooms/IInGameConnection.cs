@@ -4,8 +4,8 @@ using VelkMultiplay;
 
 namespace ZaboCore;
 
-/// <summary>The way on which the members of a running game exchange its records.</summary>
-public interface IInGameConnection<T>
+/// <summary>The way on which the members of a running game exchange its records. It ends with the game.</summary>
+public interface IInGameConnection<T> : IDisposable
 {
     InRoomConnectionId Id { get; }
 

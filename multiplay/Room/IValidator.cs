@@ -1,10 +1,18 @@
 namespace VelkMultiplay;
 
-/// <summary>Decides at the host who may join.</summary>
+/// <summary>Decides at the host who may join, and at every member who may say what.</summary>
 public interface IValidator
 {
     /// <summary>The reason of a refusal, or nothing.</summary>
     int? Validate(ValidateState state);
+
+    /// <summary>Asked in the order of the room, so that all members decide alike. What one may not say is neither heard nor kept.</summary>
+    bool Allows(IRoomConnection room, InRoomConnectionId sender, byte[] bytes) => true;
+
+    /// <summary>Hears what was kept from before this member came.</summary>
+    void Learn(byte[] bytes)
+    {
+    }
 }
 
 /// <summary>A request to join, and the room that it asks for.</summary>

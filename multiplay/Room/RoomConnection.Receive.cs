@@ -31,9 +31,11 @@ public sealed partial class RoomConnection
             case ImplementJoinMemberMessage arrival:
                 state.Enter(arrival.Id);
                 break;
+            case ImplementLeaveMemberMessage leave when incoming != null:
+                incoming.HoldBack(leave.Id);
+                break;
             case ImplementLeaveMemberMessage leave:
-                if (state.Leave(leave.Id))
-                    Emit(new LeaveMemberMessage(leave.Id));
+                Leave(leave.Id);
                 break;
             case ImplementHostChangedMessage change:
                 host.Value = change.Id;
@@ -69,10 +71,19 @@ public sealed partial class RoomConnection
         }
     }
 
+    private void Leave(InRoomConnectionId id)
+    {
+        if (state.Leave(id))
+            Emit(new LeaveMemberMessage(id));
+    }
+
     private void Apply(InRoomConnectionId sender, IInternalRoomMessage message)
     {
         switch (message)
         {
+            case NormalRoomMessage { Bytes: var said } when !Validator.Allows(this, sender, said ?? []):
+            case StoredRoomMessage { Bytes: var kept } when !Validator.Allows(this, sender, kept ?? []):
+                break;
             case NormalRoomMessage normal:
                 Emit(new RoomMessage(sender, normal.Bytes ?? [], RoomMessageType.Normal));
                 break;

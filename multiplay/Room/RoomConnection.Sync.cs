@@ -76,12 +76,18 @@ public sealed partial class RoomConnection
         foreach (var message in stored)
         {
             state.Store(message);
+            MainLoop.Current.Guard(() => Validator.Learn(message.Bytes ?? []));
             Emit(new RoomMessage(message.Sender, message.Bytes ?? [], RoomMessageType.Stored));
         }
         var later = incoming!.Later();
         incoming = null;
         foreach (var (sender, message) in later)
-            Apply(sender, message);
+        {
+            if (message == null)
+                Leave(sender);
+            else
+                MainLoop.Current.Guard(() => Apply(sender, message));
+        }
     }
 
     private async Task EmitSynced()

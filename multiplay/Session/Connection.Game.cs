@@ -22,7 +22,12 @@ public sealed partial class Connection
     /// </summary>
     public void FinishGame(GameSetupParams game)
     {
-        isLastGameOver |= ReferenceEquals(game, lastGame);
+        if (ReferenceEquals(game, lastGame))
+        {
+            isLastGameOver = true;
+            inGameMessages?.Writer.TryComplete();
+            inGameMessages = null;
+        }
         RemoveFinishedGame();
     }
 
@@ -31,6 +36,7 @@ public sealed partial class Connection
         if (start.SetupParams is not { Rule: not null, Players: { } players, StartingUsers: not null } || players.Contains(null!))
             throw new InvalidDataException("The setup of the game is damaged.");
         (lastGame, isLastGameOver) = (start.SetupParams, false);
+        inGameMessages?.Writer.TryComplete();
         inGameMessages = Channel.CreateUnbounded<(InRoomConnectionId, InGameMessage?)>();
         if (isSynced)
             inGameMessages.Writer.TryWrite((SyncedId, null));

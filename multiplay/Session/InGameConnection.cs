@@ -8,6 +8,8 @@ public sealed class InGameConnection<T> : IInGameConnection<T>
     where T : class
 {
     private readonly Connection connection;
+    private readonly CancellationTokenSource disposed = new();
+    private readonly ReadOnlyReactiveProperty<bool> isHost;
     private readonly Channel<(InRoomConnectionId Sender, T Record)> records = Channel.CreateUnbounded<(InRoomConnectionId, T)>();
 
     internal InGameConnection(
@@ -15,7 +17,7 @@ public sealed class InGameConnection<T> : IInGameConnection<T>
         bool startingUser)
     {
         this.connection = connection;
-        IsHost = connection.Host.Select(host => host == Id).ToReadOnlyReactiveProperty();
+        isHost = connection.Host.Select(host => host == Id).ToReadOnlyReactiveProperty();
         if (startingUser)
             records.Writer.TryWrite((Id, syncedCommand));
         Listen(messages, startingUser ? null : syncedCommand).Detach();
@@ -27,12 +29,18 @@ public sealed class InGameConnection<T> : IInGameConnection<T>
 
     public ChannelReader<(InRoomConnectionId Sender, T Record)> InGameMessage => records.Reader;
 
-    public ReadOnlyReactiveProperty<bool> IsHost { get; }
+    public ReadOnlyReactiveProperty<bool> IsHost => isHost;
 
     public void Publish(CommandCode code, T value)
     {
         var bytes = Records.Write<IMessage>(new InGameMessage(Records.Write(value)));
         connection.Send(room => code == EventCode.Volatile ? room.SendMessage(bytes) : room.SendStoredMessage(code, bytes));
+    }
+
+    public void Dispose()
+    {
+        disposed.Cancel();
+        isHost.Dispose();
     }
 
     public void Delete(CommandCode code) => Delete(code, code);
@@ -41,7 +49,7 @@ public sealed class InGameConnection<T> : IInGameConnection<T>
 
     private async Task Listen(ChannelReader<(InRoomConnectionId Sender, InGameMessage? Message)> messages, T? syncedCommand)
     {
-        await foreach (var (sender, message) in messages.ReadAll())
+        await foreach (var (sender, message) in messages.ReadAll(disposed.Token))
             MainLoop.Current.Guard(() => Receive(sender, message, syncedCommand));
     }
 

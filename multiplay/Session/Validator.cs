@@ -13,6 +13,8 @@ public sealed class Validator : IValidator
     private const int HasBlocked = 5;
     private const int IsBlocked = 6;
 
+    private readonly Rights rights = new();
+
     /// <summary>Who may not come back.</summary>
     public List<UserId> Kicked { get; } = [];
 
@@ -43,6 +45,10 @@ public sealed class Validator : IValidator
             return HasBlocked;
         return others.Any(other => other.Blocks(requester)) ? IsBlocked : null;
     }
+
+    public bool Allows(IRoomConnection room, InRoomConnectionId sender, byte[] bytes) => rights.Allows(room, sender, bytes);
+
+    public void Learn(byte[] bytes) => rights.Learn(bytes);
 
     /// <summary>Without those whose properties are missing or damaged: nobody sees them.</summary>
     private static List<Person> ReadAll(IEnumerable<IReadOnlyDictionary<int, byte[]>?> members)

@@ -104,7 +104,7 @@ public sealed partial class MainFlow
             }
 
             model.SaveLastJoinedLobby();
-            if (MainFlowInGame.Games.ContainsKey(model.GameRule.CurrentValue.Title))
+            if (GameScene.GameList.TryFind(model.GameRule.CurrentValue.Title, out _))
                 await background.SetState(new InGameState(), room);
             chat.GameStart();
             UserPresence.InGame(model.PlayMode, model.RoomType.CurrentValue, model.GameRule.CurrentValue.Title);

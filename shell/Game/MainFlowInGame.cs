@@ -6,24 +6,18 @@ namespace Zabo.Scene;
 /// <summary>One game of a room: from the set-up of its table, unseen, until its result is saved and the screen covered again.</summary>
 public sealed partial class MainFlowInGame(MainFlowOperator mainFlowOperator, LobbyModel model) : DisposableDisposer
 {
-    /// <summary>Makes the flow of a game for the user of this device.</summary>
-    public delegate IMainFlow CreateGame(UserId userId, GameSetupParams setup, ITransition transition);
-
-    /// <summary>All games that can be played.</summary>
-    public static Dictionary<GameTitle, CreateGame> Games { get; } = [];
-
     /// <summary>Ends in the same way when the host quits the game. Only a game that was played to its end is finished here.</summary>
     public async Task Flow(CancellationTokenSource gameFlowCancellationTokenSource, CancellationToken cancellationToken)
     {
         if (model.Game.CurrentValue is not { } setup)
             return;
-        if (!Games.TryGetValue(setup.Rule.Title, out var create))
+        if (!GameList.TryFind(setup.Rule.Title, out var title))
         {
             await SayNotReady();
             model.GameFinish(setup);
             return;
         }
-        var game = create(model.UserId, setup, mainFlowOperator.Transition);
+        var game = title.CreateFlow(model.UserId, setup, mainFlowOperator.Transition);
         try
         {
             cancellationToken.ThrowIfCancellationRequested();

@@ -34,8 +34,8 @@ public sealed class SceneTests : IDisposable
     [Fact]
     public void DiceFallFromTheirAnchors()
     {
-        DiceAnimationAsset.Provide(table.Host.Assets);
-        using var dice = table.Await(() => Core.LoadAddressable<DiceAnimationAsset>(DiceAnimationAsset.Address));
+        DiceAnimationAsset.Provide(table.Host.Assets, dice: 2);
+        using var dice = table.Await(() => Core.LoadAddressable<DiceAnimationAsset>(DiceAnimationAsset.Address(dice: 2)));
         Assert.Equal(4, dice.Value.GetDiceRoll.Count);
         foreach (var way in dice.Value.GetDiceRoll)
         {

@@ -152,6 +152,7 @@ public sealed class InGameTests : IDisposable
     [Fact]
     public void AManualThatDoesNotOpenCountsAsClosed()
     {
+        program.Host.Assets.Provide<ManualAsset>("Manual/Morvane", () => throw new IOException("It can't be read."));
         var header = Open(new SampleRoom(1, 1));
         program.Press(UiControlInput.Start);
         program.Frames(3);

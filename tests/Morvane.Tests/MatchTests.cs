@@ -1,42 +1,43 @@
 using Game.Morvane;
+using GameScene.Morvane;
+using VelkCore;
+using VelkCore.Repository;
+using ZaboCore;
 
 namespace Ludaro.Morvane.Tests;
 
 /// <summary>Whole games at a table of several devices, computers in the free seats, nothing shown.</summary>
-public sealed class MatchTests : IDisposable
+public sealed class MatchTests : TestProgram
 {
-    private readonly MatchTable table = new(seed: 5);
-
-    public void Dispose() => table.Dispose();
-
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
     public void MembersFinishWithEqualBoardsAndALateOneCatchesUp(int seed)
     {
+        using var table = new GameTable(Host, GameTitle.Morvane, seed);
         table.Sit("Mira");
         table.Sit("Toni");
-        table.Begin(seed, players: 6);
-        table.PassUntil(() => table.Seats[0].Match.Board.Round == 2);
-        table.Sit("Late");
-        table.Play(table.Seats[2]);
+        table.Begin(players: 6);
+        table.PassUntil(() => BoardOf(table, 0).Round == 2);
+        table.Play(table.Sit("Late"));
         table.PassToTheEnd();
-        Assert.NotNull(table.Seats[1].Result.Record);
-        Assert.Null(table.Seats[2].Result.Record);
+        Assert.NotNull(table.Seats[1].Outcome.Record);
+        Assert.Null(table.Seats[2].Outcome.Record);
     }
 
     [Fact]
     public void WhenTheHostLeavesAnotherGoesOnAndItsSeatIsPlayed()
     {
+        using var table = new GameTable(Host, GameTitle.Morvane, seed: 9);
         table.Sit("Mira");
         table.Sit("Toni");
         table.Sit("Ada");
-        table.Begin(seed: 9, players: 4);
-        table.PassUntil(() => table.Seats[0].Match.Board.Players.Values.Any(player => player.Position > 8));
+        table.Begin(players: 4);
+        table.PassUntil(() => BoardOf(table, 0).Players.Values.Any(player => player.Position > 8));
         table.CutOff(table.Seats[0]);
         table.PassToTheEnd();
-        Assert.Equal(Constant.Rounds, table.Seats[0].Match.Board.Round);
+        Assert.Equal(Constant.Rounds, BoardOf(table, 0).Round);
     }
 
     /// <summary>Some games here; LUDARO_GAMES asks for more.</summary>
@@ -46,11 +47,24 @@ public sealed class MatchTests : IDisposable
         var games = int.Parse(Environment.GetEnvironmentVariable("LUDARO_GAMES") ?? "40");
         for (var seed = 1; seed <= games; seed++)
         {
-            using var game = new MatchTable(seed);
-            game.Sit("Mira");
-            game.Sit("Toni");
-            game.Begin(seed, players: 2 + seed % 5, expansion: seed % 3 == 0);
-            game.PassToTheEnd();
+            using var table = new GameTable(Host, GameTitle.Morvane, seed);
+            table.Sit("Mira");
+            table.Sit("Toni");
+            var dice = seed % 3 == 0 ? DiceMorvane.ExpansionDie : DiceMorvane.Normal;
+            table.Begin(2 + seed % 5, rule => rule with { DiceMorvane = dice });
+            ((Match)table.Seats[0].Match).ViewEvents.Subscribe<TurnFinish>((_, _) => CountChips(BoardOf(table, 0)));
+            ((Match)table.Seats[0].Match).ViewEvents.Subscribe<PointCalculation>((_, _) => CountChips(BoardOf(table, 0)));
+            table.PassToTheEnd();
         }
+    }
+
+    private static Board BoardOf(GameTable table, int seat) => ((Match)table.Seats[seat].Match).Board;
+
+    private static Task CountChips(Board board)
+    {
+        var players = board.Players.Values;
+        Assert.Equal(Constant.Chips, board.BoardChips.Concat(players.SelectMany(player => player.TakenChips)).SelectMany(stack => stack)
+            .Concat(players.SelectMany(player => player.PointChips)).OrderBy(chip => chip.Id));
+        return Task.CompletedTask;
     }
 }

@@ -70,14 +70,16 @@ public sealed class ConnectionTests : RoomTest
             new RoomConnection.SetRoomPropertyMessage(3, Convert.FromHexString("919192C000")),
             new RoomConnection.NormalRoomMessage([1, 2, 3]),
             new RoomConnection.NormalRoomMessage(Records.Write<IMessage>(new GameStart(null!))),
+            new RoomConnection.NormalRoomMessage(Records.Write<IMessage>(new GameQuit())),
             new RoomConnection.NormalRoomMessage(Records.Write<IMessage>(new ChatMessage(default, null!))),
-            new RoomConnection.NormalRoomMessage(Records.Write<IMessage>(new ChatMessage(toni.Id, new EmoteChatBody(5)))));
+            new RoomConnection.NormalRoomMessage(Records.Write<IMessage>(new ChatMessage(toni.Id, new EmoteChatBody(4)))));
+        Do(() => toni.Publish(new EmoteChatBody(5)));
         Frames(3);
 
         Assert.Equal(["Mira", "Toni"], mira.Members.CurrentValue.Select(member => member.Profile.Name.Value));
         Assert.Empty(heard);
         Assert.Equal((toni.Id, new EmoteChatBody(5)), (Assert.Single(said).Sender, said[0].Body));
-        Assert.Equal(2 * 5, Dropped.Count);
+        Assert.Equal(2 * 4, Dropped.Count);
 
         var uma = Await(() => table.Sit("Uma"));
         Frames(2);

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Ludaro.Games;
 using Multiplay;
 using Ui;
 
@@ -12,18 +13,12 @@ public sealed class ProgramTests : IDisposable
     public ProgramTests()
     {
         ZaboCore.Debug.DebugSkipAnimation = true;
-        program.Do(() =>
-        {
-            GameScene.Morvane.AddressableAssets.Provide(program.Host.Assets);
-            GameScene.Morvane.Window.Layouts.Add();
-            MainFlowInGame.Games[GameTitle.Morvane] = (user, setup, transition) => new GameScene.Morvane.MainFlow(user, setup, transition);
-        });
+        program.Do(() => AllGames.Add(program.Host.Assets));
     }
 
     public void Dispose()
     {
         ZaboCore.Debug.Reset();
-        MainFlowInGame.Games.Clear();
         program.Dispose();
     }
 
@@ -83,7 +78,7 @@ public sealed class ProgramTests : IDisposable
     [Fact]
     public void AGameThatIsNotThereLeadsBackToTheLobby()
     {
-        MainFlowInGame.Games.Clear();
+        GameScene.GameList.Clear();
         Start();
         Click("Offline");
         Click("Just me");

@@ -1,16 +1,20 @@
 using Ludaro.Play;
+using Master;
 
-// Plays a game of computer players and prints it move by move.
-if (args is not [var seedText, .. var rest] || !int.TryParse(seedText, out var seed) || seed <= 0)
+// Plays a game by itself and prints it move by move.
+if (args is not [var name, var seedText, .. var rest] || !Enum.TryParse<GameTitle>(name, ignoreCase: true, out var title)
+    || !int.TryParse(seedText, out var seed) || seed <= 0)
 {
-    Console.Error.WriteLine("play SEED [PLAYERS] [expansion]     for example: play 12345 4");
+    Console.Error.WriteLine("play GAME SEED [PLAYERS [PEOPLE]]     for example: play Morvane 12345 4");
     return 2;
 }
-var players = rest.Select(word => int.TryParse(word, out var number) ? number : 0).FirstOrDefault(number => number > 0, 4);
-if (players is < 2 or > 6)
+var game = MainMaster.Find(title);
+var players = rest.Length > 0 ? int.Parse(rest[0]) : game.MinPlayer;
+if (players < game.MinPlayer || players > game.MaxPlayer)
 {
-    Console.Error.WriteLine("Morvane is for two to six.");
+    Console.Error.WriteLine($"{title} is for {game.PlayerString}.");
     return 2;
 }
-new MorvaneGame(seed, players, rest.Contains("expansion"), Console.Out).Play();
+var people = rest.Length > 1 ? int.Parse(rest[1]) : game.AllowNpc ? 0 : players;
+new QuietGame(title, seed, players, people, Console.Out).Play();
 return 0;

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Ludaro.App;
 using Ludaro.Engine;
+using Master;
 using VelkCore.Repository;
 using VelkUi;
 using Zabo.Scene;
@@ -8,8 +9,8 @@ using ZaboCore;
 
 namespace Ludaro.Soak;
 
-/// <summary>Plays game after game with six computers in the running program, with everything moving, only without a window.</summary>
-public sealed class GameSoak(Action<string> tell)
+/// <summary>Plays game after game with computers in the running program, with everything moving, only without a window.</summary>
+public sealed class GameSoak(GameTitle title, Action<string> tell)
 {
     private const double FrameSeconds = 1 / 60d;
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(2);
@@ -23,11 +24,15 @@ public sealed class GameSoak(Action<string> tell)
             using var host = Start.CreateHost();
             Exception? failure = null;
             host.Loop.Failed = thrown => failure ??= thrown;
-            Start.Open(host, new DebugEntrance(DebugEnterMode.OfflineMorvane) { Computers = 6, IsWatching = true });
+            Start.Open(host, new DebugEntrance(Enum.Parse<DebugEnterMode>($"Offline{title}"))
+            {
+                Computers = MainMaster.Find(title).MaxPlayer,
+                IsWatching = true,
+            });
             for (var game = 1; game <= games; game++)
             {
                 var begin = host.Loop.Time.Elapsed;
-                Press("MRV Result/Back Button");
+                Press("Result/Back Button");
                 tell($"game {game}: {host.Loop.Time.Elapsed - begin:0} s, {GC.GetTotalMemory(forceFullCollection: true) / 1048576.0:0.0} MB");
                 if (game < games)
                     Press("Button Stack/Enter Button");

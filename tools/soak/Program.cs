@@ -1,4 +1,5 @@
 using Ludaro.Soak;
+using ZaboCore;
 
 switch (args)
 {
@@ -8,8 +9,12 @@ switch (args)
     case ["messages", .. var messages]:
         new MessageSoak(Console.WriteLine).Run(messages is [var number] ? long.Parse(number) : 10_000_000);
         return 0;
-    case ["games", .. var games]:
-        new GameSoak(Console.WriteLine).Run(games is [var many] ? int.Parse(many) : 100);
+    case ["games", var name, .. var games] when Enum.TryParse<GameTitle>(name, out var title):
+        new GameSoak(title, Console.WriteLine).Run(games is [var many] ? int.Parse(many) : 100);
+        return 0;
+    case ["restless", var name, .. var games] when Enum.TryParse<GameTitle>(name, out var title):
+        new RestlessSoak(title, Console.WriteLine).Run(
+            games is [var times, ..] ? int.Parse(times) : 300, games is [_, var first] ? int.Parse(first) : 1);
         return 0;
     case [Saver.Argument, var folder]:
         await Saver.Run(folder);
@@ -19,7 +24,8 @@ switch (args)
             Looks for rare faults, a few minutes each. The first one ends the run.
               soak saves [500]             kills a program while it saves, so many times
               soak messages [10000000]     reads so many damaged messages
-              soak games [100]             plays so many games of six computers in the running program
+              soak games GAME [100]        plays so many games of computers in the running program
+              soak restless GAME [300 [1]] so many games, from that number on, in which people leave and come back
             """);
         return 2;
 }

@@ -147,10 +147,10 @@ public sealed class StageRun : IDisposable
         LocalFile.SaveDataDirectoryPath = saves.FullName;
         if (word != "show")
             Start.Open(host, word == "enter" ? Entrance.Read(rest) : null);
-        else if (Sample.All.TryGetValue(parts[0], out var show))
+        else if (Sample.TryFind(parts[0], out var show))
             host.Loop.Do(() => show(host, parts.Length > 1 ? parts[1] : ""));
         else
-            throw new StageException($"there is nothing to show named '{rest}', only {string.Join(", ", Sample.All.Keys)}");
+            throw new StageException($"there is nothing to show named '{rest}', only {string.Join(", ", Sample.All.Keys)} and games");
     }
 
     public void Frames(int count)

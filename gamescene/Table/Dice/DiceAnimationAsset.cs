@@ -1,26 +1,23 @@
 namespace GameScene;
 
-/// <summary>The recorded ways for two dice to fall. Games choose one by a number that all players have.</summary>
+/// <summary>The recorded ways for some dice to fall. Games choose one by a number that all players have.</summary>
 public sealed class DiceAnimationAsset : IDisposable
 {
-    public const string Address = "Game/Common/Dice2Animation";
-
     private const int Ways = 4;
-    private const int Dice = 2;
 
     private readonly AssetHandle<Model>[] models;
     private readonly DiceRollAnimator[] diceRoll;
 
-    private DiceAnimationAsset(AssetHandle<Model>[] models) =>
-        (this.models, diceRoll) = (models, [.. models.Select(model => CreateTemplate(model.Value))]);
+    private DiceAnimationAsset(AssetHandle<Model>[] models, int dice) =>
+        (this.models, diceRoll) = (models, [.. models.Select(model => CreateTemplate(model.Value, dice))]);
 
     public IReadOnlyList<DiceRollAnimator> GetDiceRoll => diceRoll;
 
-    /// <summary>Makes it loadable by its address.</summary>
-    public static void Provide(AssetStore assets) => assets.Provide(Address, () => Load(assets));
+    public static string Address(int dice) => $"Game/Common/Dice{dice}Animation";
 
-    public static async Task<DiceAnimationAsset> Load(AssetStore assets) => new(
-        await Task.WhenAll(Enumerable.Range(0, Ways).Select(way => assets.Load<Model>($"Game/Common/DiceRoll{way}"))));
+    /// <summary>Makes it loadable by its address.</summary>
+    public static void Provide(AssetStore assets, int dice) => assets.Provide(Address(dice), async () => new DiceAnimationAsset(
+        await Task.WhenAll(Enumerable.Range(0, Ways).Select(way => assets.Load<Model>($"Game/Common/Dice{dice}Roll{way}"))), dice));
 
     public void Dispose()
     {
@@ -28,14 +25,14 @@ public sealed class DiceAnimationAsset : IDisposable
             model.Dispose();
     }
 
-    private static DiceRollAnimator CreateTemplate(Model model)
+    private static DiceRollAnimator CreateTemplate(Model model, int dice)
     {
         var template = model.Template.Instantiate((SceneObject?)null);
         var animator = template.Add(new Animator { Clip = model.Animations.Values.Single(), Enabled = false });
         return template.Add(new DiceRollAnimator
         {
             Animator = animator,
-            Anchors = [.. Enumerable.Range(0, Dice).Select(die => template.Find($"Anchor{die}").Transform)],
+            Anchors = [.. Enumerable.Range(0, dice).Select(die => template.Find($"Anchor{die}").Transform)],
         });
     }
 }

@@ -71,7 +71,6 @@ internal static class MenuSample
         await SoundHolder.Load(AddressableAssets.SeList);
         Static.Repository.Save(new ButtonReaction(button => new DefaultButtonReaction(button)));
         Static.Repository.Save<IStandardWindows, VolatileStorage>(new StandardWindows());
-        GameScene.Morvane.AddressableAssets.Provide(host.Assets);
         var room = new SampleRoom(people: 5, computers: 2);
         await Open(room, new CursorWindow(), WindowLayer.Cursor);
         await show(room);

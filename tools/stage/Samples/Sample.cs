@@ -1,5 +1,7 @@
+using System.Diagnostics.CodeAnalysis;
 using Ludaro.Engine;
 using Ludaro.Ui.Pieces;
+using ZaboCore;
 
 namespace Ludaro.Stage.Samples;
 
@@ -13,7 +15,6 @@ public static class Sample
         ["Controls"] = (host, _) => ControlSample.Show(host),
         ["Effects"] = (host, _) => EffectSample.Show(host),
         ["Input"] = (host, _) => InputSample.Show(host),
-        ["Morvane"] = MorvaneSample.Show,
         ["Table"] = (host, _) => new TableSample(host).Run().Detach(),
         ["Windows"] = WindowSample.Show,
         ["Options"] = (host, _) => OptionsSample.Show(host),
@@ -21,6 +22,14 @@ public static class Sample
         ["Lesson"] = LessonSample.Show,
         ["Shelf"] = ShelfSample.Show,
     };
+
+    /// <summary>A sample or a game.</summary>
+    public static bool TryFind(string name, [MaybeNullWhen(false)] out Action<GameHost, string> show)
+    {
+        if (!All.TryGetValue(name, out show) && Enum.TryParse<GameTitle>(name, out var title))
+            show = (host, what) => GameSample.Show(host, title, what);
+        return show != null;
+    }
 
     /// <summary>A window on a plain ground.</summary>
     internal static SceneObject Window(GameHost host, string name)

@@ -26,6 +26,8 @@ internal sealed class TableSample(GameHost host)
     private readonly List<SceneObject> explorers = [];
     private SceneObject scene = null!;
     private TablePieces pieces = null!;
+    private AssetHandle<Texture> wood = null!;
+    private AssetHandle<Texture> mat = null!;
 
     public async Task Run()
     {
@@ -48,6 +50,8 @@ internal sealed class TableSample(GameHost host)
     {
         host.Assets.Provide(Address, () => Task.FromResult(TableScene.Build()));
         pieces = await TablePieces.Load(host.Assets, default);
+        (wood, mat) = (await host.Assets.Load<Texture>("Texture/Wood"), await host.Assets.Load<Texture>("Game/Morvane/Mat"));
+        wood.Value.Repeat = true;
         scene = (await Scene.Load(Address)).Instantiate();
         AddGround();
     }
@@ -71,10 +75,10 @@ internal sealed class TableSample(GameHost host)
     {
         var table = new SceneObject("Wood", scene.Find("World"));
         (table.Transform.LocalPosition, table.Transform.LocalScale) = (new Vector3(0, -0.012f, 0), new Vector3(8, 1, 8));
-        var wood = new Material("Wood") { Texture = pieces.Wood.Value, Gloss = 0.35f, Order = 2 };
-        table.Add(new MeshRenderer { Mesh = Mesh.Plane, Material = wood });
-        var mat = new Material("Mat") { Texture = pieces.MatPicture.Value, Gloss = 0.12f, Order = 1 };
-        new SceneObject("Mat", scene.Find("World")).Add(new MeshRenderer { Mesh = Mesh.Sheet("Mat", 3, 2, 0.09f), Material = mat });
+        var ground = new Material("Wood") { Texture = wood.Value, Gloss = 0.35f, Order = 2 };
+        table.Add(new MeshRenderer { Mesh = Mesh.Plane, Material = ground });
+        var sea = new Material("Mat") { Texture = mat.Value, Gloss = 0.12f, Order = 1 };
+        new SceneObject("Mat", scene.Find("World")).Add(new MeshRenderer { Mesh = Mesh.Sheet("Mat", 3, 2, 0.09f), Material = sea });
     }
 
     private void AddExplorer(SceneObject window, string name, Color color, int space)

@@ -72,6 +72,7 @@ public enum UiText
     InGameOtherPlayerTurn,
     InGameYourTurnGuest,
     InGameYourTurnNeedOperation,
+    InGameWaitingFor,
     TitleGameSelect,
     TitleLobbyGameTitle,
     DisallowGuest,

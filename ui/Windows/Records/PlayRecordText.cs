@@ -41,7 +41,7 @@ public sealed class PlayRecordText(ICategoryTranslator<UiText> translator, GameT
         where T : class, IStorable<T, PlayRecordStorage> => Static.Repository.LoadOrDefault(record);
 
     private static T? Of<T>(PlayRecord<T>? record, PlayMode mode)
-        where T : class => record?.Mode?.GetValueOrDefault(mode);
+        where T : class, new() => record?.Mode?.GetValueOrDefault(mode);
 
     private static int Count(CountedPerMode? record, Func<int, bool> includes) =>
         record?.Players?.Where(players => includes(players.Key)).Sum(players => players.Value) ?? 0;
@@ -59,7 +59,7 @@ public sealed class PlayRecordText(ICategoryTranslator<UiText> translator, GameT
     }
 
     private IEnumerable<string> Ranked<T>(RankedPerMode<T>? record)
-        where T : RankedPerPlayerNum =>
+        where T : RankedPerPlayerNum, new() =>
         [
             Plays(record?.Players?.Values.Sum(players => players.RankCount?.Values.Sum() ?? 0) ?? 0),
             .. PerPlayers(UiText.RecordPlayersWin, players =>

@@ -1,4 +1,5 @@
 using Ludaro.Engine;
+using Ludaro.Games;
 using Ui;
 using Ui.Text;
 using Ui.UiElements;
@@ -48,7 +49,7 @@ public abstract class WindowContent
         if (!InputManager.Active)
             new SceneObject("InputManager", host.Scene.Root).Add<InputManager>();
         Layouts.Add();
-        GameScene.Morvane.Window.Layouts.Add();
+        AllGames.Add(host.Assets);
     }
 
     private static Dictionary<string, WindowContent> FindAll()

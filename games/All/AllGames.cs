@@ -1,0 +1,19 @@
+using GameScene;
+using Ludaro.Engine;
+
+namespace Ludaro.Games;
+
+/// <summary>Every game that can be played. A new one gets its line here, and everything else finds it.</summary>
+public static class AllGames
+{
+    public static IReadOnlyList<IGame> List { get; } =
+    [
+        new GameScene.Morvane.MorvaneGame(),
+    ];
+
+    public static void Add(AssetStore assets)
+    {
+        foreach (var game in List)
+            GameScene.GameList.Add(game, assets);
+    }
+}

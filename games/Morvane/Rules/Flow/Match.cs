@@ -1,0 +1,56 @@
+using VelkCore.Random;
+
+namespace GameScene.Morvane;
+
+/// <summary>A game of Morvane on this member, without its table.</summary>
+public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
+{
+    private readonly InGameFlow flow;
+
+    public Match(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections)
+        : base(setup, model, connections, SeatsOf(setup))
+    {
+        Board = new Board(setup.Players.Length, setup.RandomSeed, UsesExpansionDie, setup.AdditionalParameters);
+        flow = new InGameFlow(this);
+    }
+
+    public Board Board { get; }
+
+    public bool UsesExpansionDie => Setup.Rule.DiceMorvane == DiceMorvane.ExpansionDie;
+
+    public override string State => string.Join('\n', [
+        $"{Board.Round} {Board.Air} {Board.TurnPlayer}", .. Board.BoardChips.Select(stack => string.Join(' ', stack)),
+        .. Board.Players.Values.Select(player => $"{player.Position} {player.LookForward} {string.Join(' ', player.PointChips)}")]);
+
+    protected override InGameFlow<IGameInputEvent, IGameViewEvent> Flow => flow;
+
+    /// <summary>Everybody shuffles the seats with the same seed.</summary>
+    public static Dictionary<PlayerId, IPlayer> SeatsOf(GameSetupParams setup)
+    {
+        var order = Enumerable.Range(0, setup.Players.Length).Select(seat => new PlayerId(seat))
+            .Shuffle(new XorShiftRandom(unchecked((uint)setup.RandomSeed)));
+        return setup.Players.Zip(order).ToDictionary(seat => seat.Second, seat => seat.First);
+    }
+
+    public override IGameInputEvent CreateMarker(InRoomConnectionId connection, ulong connectTime) =>
+        new InputViewTemporaryEvent(new Synced(connection, connectTime));
+
+    public override void SetupNpcs()
+    {
+        foreach (var id in Board.Players.Keys)
+            new NpcController(id, this).AddTo(this);
+    }
+
+    public override void Tell(TextWriter notes) => new Notes(this, notes).AddTo(this);
+
+    /// <summary>The place and the rounds of a seat, on top of the user's earlier games.</summary>
+    public ICommitCommand<PlayRecordStorage> SavePlayRecord(PlayerId seat)
+    {
+        var record = Static.Repository.LoadOrDefault(Tag<MorvanePlayRecord>.Type, () => MorvanePlayRecord.Default);
+        var mode = record.In(Model.PlayMode);
+        mode.CountRank(Seats.Count, flow.RecordRank[seat]);
+        var (returned, drowned) = flow.RecordAlive[seat];
+        (mode.Alive, mode.Dead) = (mode.Alive + returned, mode.Dead + drowned);
+        return Command.Save(record);
+    }
+}

@@ -1,0 +1,55 @@
+using R3;
+
+namespace GameScene.Morvane;
+
+/// <summary>Writes a game down, turn by turn.</summary>
+internal sealed class Notes : DisposableDisposer
+{
+    private readonly Match match;
+    private readonly TextWriter notes;
+
+    public Notes(Match match, TextWriter notes)
+    {
+        (this.match, this.notes) = (match, notes);
+        On<RoundStart>(round => notes.WriteLine($"\nRound {round.Board.Round}, {Name(round.Board.RoundStartPlayer)} begins"));
+        On<ReduceAir>(turn => notes.Write($"{turn.Board.Air,3} {Name(turn.Player),-6}"));
+        On<ChangeDirection>(turn => notes.Write(turn.Input.ChangeDirection ? "turns back, " : ""));
+        On<RollDiceAndMove>(turn => notes.Write($"rolls {turn.DiceNumber} to {Place(turn.Board.PlayerOf(turn.Player).Position)}"));
+        On<Search>(turn => notes.Write(turn.Input.Operation switch
+        {
+            SearchOperation.TakeChip => $", takes {Stack(turn.Board.PlayerOf(turn.Player).TakenChips[^1])}",
+            SearchOperation.DropChip drop => $", puts down {Stack(drop.Chip)}",
+            _ => "",
+        }));
+        On<TurnFinish>(_ => notes.WriteLine());
+        On<PointCalculation>(Count);
+        On<ShowGameResult>(result =>
+        {
+            notes.WriteLine();
+            foreach (var (place, equals) in result.Board.Ranking.Index())
+                notes.WriteLine($"{place + 1}. {string.Join(", ", equals.Select(player => Name(player.Id)))}: {equals[0].GetScore().Point}");
+        });
+    }
+
+    private static string Place(int position) => position < 0 ? "the submarine" : $"space {position + 1}";
+
+    private static string Stack(IEnumerable<Chip> stack) => string.Join("+", stack.Select(chip => $"{chip.Level}"));
+
+    private void Count(PointCalculation round)
+    {
+        foreach (var player in round.Board.Players.Values)
+        {
+            var (returned, chips) = round.TakenChips[player.Id];
+            notes.WriteLine($"    {Name(player.Id),-6} {(returned ? "is back with" : "loses")} {chips.Length}, has {player.GetScore().Point}");
+        }
+    }
+
+    private string Name(PlayerId id) => match.Seats[id].Name.ToString();
+
+    private void On<T>(Action<T> note)
+        where T : IGameViewEvent => match.ViewEvents.Subscribe<T>((happened, _) =>
+        {
+            note(happened);
+            return Task.CompletedTask;
+        }).AddTo(this);
+}

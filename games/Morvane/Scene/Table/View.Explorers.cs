@@ -1,0 +1,105 @@
+namespace GameScene.Morvane;
+
+/// <content>The players put their explorers into the submarine, and turns begin.</content>
+public sealed partial class View
+{
+    private const int InSubmarine = -1;
+
+    /// <summary>In a row beside the submarine.</summary>
+    private const int BackAboard = -2;
+
+    /// <summary>Own explorers that were put in, and are there when their tasks are over.</summary>
+    private readonly Dictionary<PlayerId, Task> placed = [];
+    private CompositeDisposable? turn;
+
+    /// <summary>Where an explorer stands, and which way it looks there on its way down.</summary>
+    private (Vector3 Position, Quaternion Rotation) PlaceOf(IReadOnlyBoard board, PlayerId player, int position)
+    {
+        var players = board.Players.Count;
+        if (position >= 0)
+        {
+            var height = ChipHeight * Math.Max(board.BoardChips[position].Count, 1);
+            return (scene.ChipPosition[position].Position with { Y = height }, scene.ChipDirection[position].Rotation);
+        }
+        if (position == InSubmarine)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.Tau * player.Value / players);
+            var middle = scene.BoardPosition;
+            return (new Vector3(middle.Position.X + 0.2f * sin, ChipHeight, middle.Position.Z + 0.2f * cos - 0.1f), middle.Rotation);
+        }
+        var row = scene.BoardReturnPosition;
+        var fromRight = players - 1 - Array.IndexOf(match.OrderedPlayers, player);
+        return (row.Position - new Vector3(0.2f * fromRight - 0.1f * (players - 1), 0, 0), row.Rotation);
+    }
+
+    private Task PutMyExplorer(PutMyExplorer put, CancellationToken token)
+    {
+        if (Core.Host.Scene.MainCamera is not { } camera)
+            return Task.CompletedTask;
+        PlayerId? shown = null;
+        window.PutMyExplorerSelecting.SubscribeToTask(token, async (selecting, latest) =>
+        {
+            var before = shown;
+            shown = selecting;
+            if (before is { } ready)
+                placed[ready] = PutIn(put.Board, ready, token);
+            if (selecting is { } player)
+            {
+                if (model.PlayMode != PlayMode.Offline || match.MyPlayerIds.Count <= 1)
+                    windows.Time.Start(TimeUiElements.OnlyOneSelectTime, match.TimeLimit, enableSe: false, myTurn: true);
+                await ShowToCamera(player, camera.Transform, latest);
+            }
+        }).AddTo(this);
+        return Task.CompletedTask;
+    }
+
+    /// <summary>Holds an explorer before the camera and turns it until its player has put it in.</summary>
+    private async Task ShowToCamera(PlayerId player, Transform camera, CancellationToken token)
+    {
+        playerUis[player].NamePlate.Object.Active = false;
+        var explorer = explorers[player].Transform;
+        var place = camera.Position + camera.Forward - 0.075f * camera.Up;
+        explorer.Position = place;
+        explorer.LookAt(camera.Position);
+        explorer.LocalRotation *= Rotation.About(Vector3.UnitX, 20);
+        explorer.Position = place + 0.5f * camera.Up;
+        explorer.Object.Active = true;
+        await Move(explorer, place, 1, Ease.OutQuart, token);
+        while (!explorer.Object.IsDestroyed)
+        {
+            explorer.LocalRotation *= Rotation.About(Vector3.UnitY, Core.DeltaTime * 15);
+            await Frame.Next(token);
+        }
+    }
+
+    private async Task PutIn(IReadOnlyBoard board, PlayerId player, CancellationToken token)
+    {
+        var explorer = explorers[player].Transform;
+        await Move(explorer, explorer.Position + 1.5f * explorer.Up, 0.4f, Ease.InQuart, token);
+        playerUis[player].NamePlate.Object.Active = true;
+        HoldOver(board, player, explorer);
+        await Fall(board, player, token);
+    }
+
+    /// <summary>Also brings down those whose players were too slow.</summary>
+    private async Task PutMyExplorerAll(PutMyExplorerAll put, CancellationToken token)
+    {
+        windows.Time.Hide();
+        var late = explorers.Keys.Where(player => !placed.ContainsKey(player)).Select(player => DropIn(put.Board, player, token));
+        await Task.WhenAll([.. placed.Values, .. late]);
+        window.Seats.ChatFromPieces.Value = true;
+    }
+
+    private async Task TurnStart(TurnStart start, CancellationToken token)
+    {
+        turn = [];
+        var player = start.Board.TurnPlayer;
+        await window.Seats.TurnStart(player, token, SkipToken);
+        windows.Time.Start(match.TimeLimit, match.TimeLimit, enableSe: !SkipToken.IsRequested, IsSelf(player));
+        using var pause = windows.Time.Pause(token);
+        var ui = playerUis[player];
+        ui.NamePlate.MoveToFront();
+        UiAnimation.TurnNameAnimation(ui.Name, ui.NameInitY).AddTo(turn);
+        await windows.Common.TurnStart(match.Seats[player], windows.Time, token, SkipToken);
+    }
+}

@@ -1,0 +1,156 @@
+namespace GameScene.Morvane;
+
+/// <content>A round ends: on the beach the explorers show what they brought home, or fall over.</content>
+public sealed partial class View
+{
+    /// <summary>In the columns before the explorers.</summary>
+    private const float ChipGap = 0.3f;
+
+    private static readonly Quaternion Flip = Rotation.About(Vector3.UnitX, 180);
+
+    private async Task PointCalculation(PointCalculation points, CancellationToken token)
+    {
+        var board = points.Board;
+        var random = new Random(unchecked(match.RandomSeed * (board.Round + 97) * 110));
+        sounds.Play(Calm, fadeTime: 1);
+        SoundHolder.Play(Se.MrvResultStart, SkipToken);
+        window.RoundFinish();
+        windows.Time.Hide();
+        await Wait(1, token);
+        await Task.WhenAll(
+            Move(scene.CameraPivot, ResultCameraPlace(points), 0.4f, Ease.InOutQuart, token), ShowCrowns([], token));
+
+        var seats = board.Players.Count;
+        var order = Enumerable.Range(board.RoundStartPlayer.Value, seats).Select(seat => new PlayerId(seat % seats)).ToArray();
+        foreach (var ui in playerUis.Values)
+            ui.NamePlate.Object.Active = true;
+        var scores = order.ToDictionary(player => player, player => AddScore(ResultPlace(player)));
+        await LineUp(order, points, token);
+        await Wait(0.3f, token);
+        foreach (var player in order)
+        {
+            var (returned, stacks) = points.TakenChips[player];
+            var brought = returned ? stacks.SelectMany(stack => stack).ToArray() : [];
+            await (returned ? BringHome(brought, random, token) : FallOver(player, token));
+            heldChips[player].Update(board.PlayerOf(player));
+            playerUis[player].Score.Text = $"{board.PlayerOf(player).GetScore().Point}";
+            scores[player].GetBelow<TextSign>()!.Text = $"{brought.Sum(chip => chip.Point)}";
+            await scores[player].Transform.ScaleTo(1, 0.4f, Ease.OutBack, token, SkipToken);
+            await Wait(0.5f, token);
+        }
+        await Wait(0.5f, token);
+        await Task.WhenAll(ShowCrowns(Leaders(board), token), Wait(1, token));
+        await Task.WhenAll(scores.Values.Select(score => score.Transform.ScaleTo(0, 0.3f, Ease.OutQuart, token, SkipToken)));
+        foreach (var score in scores.Values)
+            score.Destroy();
+        var carried = points.TakenChips.Values.ToLookup(taken => taken.Returned, taken => taken.Chips.SelectMany(stack => stack));
+        if (!board.GameFinished)
+        {
+            foreach (var chip in carried[true].SelectMany(home => home))
+                chips[chip.Id].Active = false;
+        }
+        lastRoundTakenChips = [.. carried.SelectMany(group => group).SelectMany(stack => stack).Select(chip => chip.Id)];
+    }
+
+    /// <summary>Nobody leads without points, and at the end of the game the result tells.</summary>
+    private static PlayerId[] Leaders(IReadOnlyBoard board)
+    {
+        var best = board.Players.Values.Max(player => player.GetScore().Point);
+        return best < 1 || board.GameFinished
+            ? []
+            : [.. board.Players.Values.Where(player => player.GetScore().Point == best).Select(player => player.Id)];
+    }
+
+    private Task ShowCrowns(PlayerId[] leaders, CancellationToken token) => UiAnimation.CrownAnimation(
+        playerUis.Select(ui => (ui.Value.Crown, leaders.Contains(ui.Key))), token, SkipToken);
+
+    /// <summary>Farther away when somebody brings so many chips that the column would leave the picture.</summary>
+    private Vector3 ResultCameraPlace(PointCalculation points)
+    {
+        const int InPicture = 5;
+        var longest = points.TakenChips.Values.Max(taken => taken.Chips.Sum(stack => stack.Length));
+        var farther = 1 + Math.Max(longest - InPicture, 0) / (InPicture + 1.5f);
+        return scene.ResultCenter + (scene.ResultCameraPosition - scene.ResultCenter) * farther;
+    }
+
+    /// <summary>Side by side, as the panels stand below each other.</summary>
+    private Vector3 ResultPlace(PlayerId player)
+    {
+        var fromLeft = Array.IndexOf(match.OrderedPlayers, player) - (explorers.Count - 1) / 2f;
+        return scene.ResultCenter + new Vector3(0.4f * fromLeft, 0, 0);
+    }
+
+    private SceneObject AddScore(Vector3 place)
+    {
+        var score = components.GetScore.Instantiate(scene.World.Object);
+        (score.Transform.Position, score.Transform.LocalScale) = (place + new Vector3(0, 0.01f, -0.3f), Vector3.Zero);
+        return score;
+    }
+
+    /// <summary>One after the other, each with its chips in a column before it.</summary>
+    private Task LineUp(PlayerId[] order, PointCalculation points, CancellationToken token)
+    {
+        var arriving = new List<Task>();
+        var delay = 0f;
+        foreach (var player in order)
+        {
+            var place = ResultPlace(player);
+            arriving.Add(Arrive(player, place, delay));
+            delay += 0.5f;
+            foreach (var (number, chip) in points.TakenChips[player].Chips.SelectMany(stack => stack).Index())
+            {
+                arriving.Add(Drop(chips[chip.Id].Transform, place + new Vector3(0, 0.01f, -ChipGap * (number + 2)), delay));
+                delay += 0.15f;
+            }
+            delay += 0.5f;
+        }
+        return Task.WhenAll(arriving);
+
+        async Task Arrive(PlayerId player, Vector3 place, float after)
+        {
+            var explorer = explorers[player].Transform;
+            await Wait(after, token);
+            await Task.WhenAll(
+                Move(explorer, place + new Vector3(0, 0.5f, 0), 0.5f, Ease.OutQuart, token),
+                Turn(explorer, scene.BoardPosition.Rotation, 0.5f, Ease.OutQuart, token));
+            shadows[player].GroundHeight = 0;
+            await Move(explorer, place, 0.4f, Ease.OutBounce, token);
+        }
+
+        async Task Drop(Transform chip, Vector3 place, float after)
+        {
+            chip.Position = place + new Vector3(0, DropHeight, 0);
+            await Wait(after, token);
+            await Move(chip, place, 1, Ease.OutQuart, token);
+        }
+    }
+
+    /// <summary>The chips turn over and show what they are worth.</summary>
+    private async Task BringHome(Chip[] brought, Random random, CancellationToken token)
+    {
+        await Task.WhenAll(brought.Select(chip => TurnOver(chips[chip.Id].Transform, random.NextSingle() / 2)));
+        SoundHolder.Play(Se.MrvResultScore, SkipToken);
+
+        async Task TurnOver(Transform chip, float after)
+        {
+            await Wait(after, token);
+            SoundHolder.Play(Se.MrvResultChipTurn, SkipToken);
+
+            // It lies on what was its upper side.
+            var place = chip.Position + new Vector3(0, ChipHeight, 0);
+            await Task.WhenAll(
+                Move(chip, place + new Vector3(0, 0.3f, 0), 0.3f, Ease.InQuart, token),
+                Turn(chip, chip.Rotation * Flip, 0.4f, Ease.InQuart, token));
+            await Move(chip, place, 0.3f, Ease.OutQuart, token);
+        }
+    }
+
+    private Task FallOver(PlayerId player, CancellationToken token)
+    {
+        var explorer = explorers[player].Transform;
+        SoundHolder.Play(Se.MrvResultPlayerDead, SkipToken);
+        return Task.WhenAll(
+            Move(explorer, explorer.Position + new Vector3(0, 0.04f, 0), 0.3f, Ease.OutQuart, token),
+            Turn(explorer, scene.BoardPosition.Rotation * Rotation.About(Vector3.UnitX, 90), 0.6f, Ease.OutBounce, token));
+    }
+}

@@ -1,0 +1,73 @@
+namespace GameScene.Morvane.Window;
+
+/// <summary>All windows of one game, as its table fills and moves them.</summary>
+public sealed class MorvaneWindows : GameWindows
+{
+    private readonly Match match;
+    private readonly IChatModel chatModel;
+    private readonly ChoiceLabels choices;
+    private bool isCatchingUp = true;
+
+    public MorvaneWindows(Match match, ILobbyModel model, IChatModel chatModel)
+        : base(model)
+    {
+        (this.match, this.chatModel) = (match, chatModel);
+
+        // Questions from before this device came are over at once.
+        InGame = new InGameWindow(model, chatModel, () => isCatchingUp || Debug.DebugSkipAnimation ? SkipToken.Always : default);
+        choices = new ChoiceLabels(InGame, player => match.MyPlayerIds.Contains(player));
+        match.Synced.Subscribe(isSynced => isCatchingUp = !isSynced).AddTo(this);
+    }
+
+    public InGameWindow InGame { get; }
+
+    public async Task Open(ITransition transition)
+    {
+        await Preload(
+            InGameUiElements.StaticAddress, MorvaneResultUiElements.StaticAddress, DropChipUiElements.StaticAddress,
+            IntroUiElements.StaticAddress);
+        await Open(InGame);
+        var intro = await Open(new Ui.Window.IntroWindow(match.MyPlayerIds.Count > 1));
+        InGame.PutMyExplorerSelectingPlayer.Subscribe(intro.Show).AddTo(this);
+        await OpenCommon(chatModel, transition, enableRound: true, TimeUiElements.CountdownRedNormal);
+        InGame.Line.Follow(match).AddTo(this);
+    }
+
+    /// <summary>Shows everybody which ways the player can go.</summary>
+    public Task ShowDirections(IReadOnlyBoard board, IReadOnlyPlayer player, CancellationToken cancellationToken, SkipToken skipToken) =>
+        choices.SetChoice(
+            player.Id, [.. InGame.OnChangeDirectionChoice(board, player).Select(choice => choice.Text)], cancellationToken, skipToken);
+
+    /// <summary>Shows which way the player looks now, and takes the others away.</summary>
+    public Task ConfirmDirection(IReadOnlyPlayer player, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        MorvaneText[] way = player.LookForward ? [MorvaneText.ButtonForwardFirst, MorvaneText.ButtonForward] : [MorvaneText.ButtonBack];
+        return choices.DetectChoice(player.Id, way, cancellationToken, skipToken);
+    }
+
+    /// <summary>Shows everybody what the player can do on the space.</summary>
+    public Task ShowSearches(IReadOnlyBoard board, IReadOnlyPlayer player, CancellationToken cancellationToken, SkipToken skipToken) =>
+        choices.SetChoice(
+            player.Id, [.. InGame.OnSearchChoice(board, player).Select(choice => choice.Text)], cancellationToken, skipToken);
+
+    public Task ConfirmSearch(
+        IReadOnlyPlayer player, SearchOperation operation, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        var chosen = operation switch
+        {
+            SearchOperation.TakeChip => MorvaneText.ButtonPickup,
+            SearchOperation.DropChip => MorvaneText.ButtonDrop,
+            _ => MorvaneText.ButtonNoop,
+        };
+        return choices.DetectChoice(player.Id, [chosen], cancellationToken, skipToken);
+    }
+
+    /// <summary>Done when the result can be read; it stays.</summary>
+    public async Task ShowResult(ShowGameResult result, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        var closing = new ResultClosing(
+            result.Closed, result.NeedClose, Time.CountdownFinished, () => match.InputEvents.Queue(new InputResultClose(Model.UserId)));
+        var window = await Open(new ResultWindow(Model, result.Board, match.Seats, closing), ResultLayer, cancellationToken);
+        await window.Show(cancellationToken, skipToken);
+    }
+}

@@ -1,0 +1,104 @@
+using System.Threading.Channels;
+
+namespace GameScene;
+
+/// <summary>The one order in which a game hears of everything that happens: its own players' moves and those of the others.</summary>
+public interface IEventQueue<T>
+    where T : class, IInGameEvent
+{
+    /// <summary>True when everything that has arrived was read.</summary>
+    bool IsEmpty { get; }
+
+    /// <summary>Sends a record to everybody, this game included; a local one stays here.</summary>
+    void Queue(T value);
+
+    void QueueWithoutLocal(T value);
+
+    void QueueOnlyLocal(T value);
+
+    /// <summary>Takes kept records back out of the room.</summary>
+    void Delete(CommandCode min, CommandCode max);
+
+    void Delete(CommandCode value);
+
+    /// <summary>A code for a record that will be deleted by it.</summary>
+    CommandCode GetUniqueCommandCode();
+}
+
+/// <summary>
+/// What the room keeps counts when it comes back from there, for its sender too: so all members hear the same records in the same order.
+/// What only passes by is heard here at once.
+/// </summary>
+public sealed class EventQueue<T> : IEventQueue<T>, IDisposable
+    where T : class, IInGameEvent
+{
+    private readonly IInGameConnection<T> connection;
+    private readonly Func<T, bool> isSynced;
+    private readonly Channel<T> channel = Channel.CreateUnbounded<T>();
+    private readonly CancellationTokenSource disposed = new();
+    private uint nextUniqueCommandCode = 10000;
+
+    /// <param name="connection">The way to the other members.</param>
+    /// <param name="isSynced">Recognises the marker behind which everything is new to its member.</param>
+    public EventQueue(IInGameConnection<T> connection, Func<T, bool> isSynced)
+    {
+        (this.connection, this.isSynced) = (connection, isSynced);
+        Receive().Detach();
+    }
+
+    public bool IsEmpty => channel.Reader.Count == 0 && connection.InGameMessage.Count == 0;
+
+    public void Queue(T value)
+    {
+        QueueWithoutLocal(value);
+        if (value.Code == EventCode.Local || value.Code == EventCode.Volatile)
+            QueueOnlyLocal(value);
+    }
+
+    public void QueueWithoutLocal(T value)
+    {
+        if (value.Code == EventCode.Local)
+            return;
+        connection.Publish(value.Code, value);
+        Remember(value.Code);
+    }
+
+    public void QueueOnlyLocal(T value)
+    {
+        if (!channel.Writer.TryWrite(value))
+            throw new InvalidOperationException("!_channel.Writer.TryWrite(value)");
+    }
+
+    public void Delete(CommandCode min, CommandCode max) => connection.Delete(min, max);
+
+    public void Delete(CommandCode value) => connection.Delete(value);
+
+    public CommandCode GetUniqueCommandCode() => new(++nextUniqueCommandCode);
+
+    /// <summary>The next record. Only the game's flow reads; a cancelled read takes nothing.</summary>
+    public ValueTask<T> ReadAsync(CancellationToken cancellationToken) => channel.Reader.ReadAsync(cancellationToken);
+
+    public void Dispose() => disposed.Cancel();
+
+    private async Task Receive()
+    {
+        await foreach (var (sender, record) in connection.InGameMessage.ReadAll(disposed.Token))
+        {
+            if (record == null)
+                continue;
+            Remember(record.Code);
+            if (IsNew(sender == connection.Id, record))
+                QueueOnlyLocal(record);
+        }
+    }
+
+    /// <summary>An own passing record was heard when it was sent, and a marker is meant for its own member alone.</summary>
+    private bool IsNew(bool isOwn, T record) => isSynced(record) ? isOwn : !isOwn || record.Code != EventCode.Volatile;
+
+    /// <summary>Codes that others use are taken too.</summary>
+    private void Remember(CommandCode code)
+    {
+        if (code != EventCode.Max && nextUniqueCommandCode < code.Value)
+            nextUniqueCommandCode = code.Value + 1;
+    }
+}

@@ -1,0 +1,51 @@
+namespace GameScene;
+
+/// <summary>A running game as its windows, the program and the tools see it, whatever its records are.</summary>
+public interface IMatch : IDisposable
+{
+    /// <summary>The player of each seat, in the order of the lobby.</summary>
+    IReadOnlyDictionary<PlayerId, IPlayer> Seats { get; }
+
+    /// <summary>The seats played on this device; none for somebody who watches.</summary>
+    IReadOnlyList<PlayerId> MyPlayerIds { get; }
+
+    /// <summary>All seats in the order of play, this device's first seat in front.</summary>
+    PlayerId[] OrderedPlayers { get; }
+
+    /// <summary>Whether this member has caught up with the game.</summary>
+    bool IsSynced { get; }
+
+    /// <summary>Whose decision the game waits for now.</summary>
+    ReadOnlyReactiveProperty<Decision?> Awaited { get; }
+
+    /// <summary>There when the game has been decided. Who only watched gets no record and no achievements.</summary>
+    Task<(ICommitCommand<PlayRecordStorage>? Record, GameAchievement[] Achievements)> Outcome { get; }
+
+    /// <summary>All that members must agree on, as text.</summary>
+    string State { get; }
+
+    /// <summary>Seats the computer players. The table comes first, so that it hears of everything before them.</summary>
+    void SetupNpcs();
+
+    /// <summary>Decides for the people of this device, as anybody could at that moment. Only tools and tests do so.</summary>
+    void SimulatePeople(VelkCore.Random.IRandom random, float secondsToThink);
+
+    /// <summary>The moves that the rules have taken so far.</summary>
+    IReadOnlyList<IInGameEvent> History { get; }
+
+    /// <summary>Lets everybody do what was done in an earlier game with the same setup. Only tools and tests do so.</summary>
+    void Repeat(IReadOnlyList<IInGameEvent> history, float secondsToThink);
+
+    /// <summary>Writes down what happens.</summary>
+    void Tell(TextWriter notes);
+
+    /// <summary>Plays to the closed result.</summary>
+    Task Run(Observer<InGameFlowEvent> inGameFlowEvent, CancellationToken cancellationToken);
+}
+
+/// <summary>What a game waits for.</summary>
+/// <param name="Number">Another wait has another number.</param>
+/// <param name="Seats">Whose moves are missing.</param>
+/// <param name="Users">Whose answers are missing where everybody answers; nobody answers for a computer or somebody who is away.</param>
+/// <param name="Refused">How many answers to the same question the rules have refused.</param>
+public sealed record Decision(int Number, IReadOnlyList<PlayerId> Seats, IReadOnlyList<UserId> Users, int Refused = 0);

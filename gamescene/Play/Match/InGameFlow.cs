@@ -1,0 +1,148 @@
+namespace GameScene;
+
+/// <summary>
+/// The course of a game, the same on every member: it tells the table what happens, waits for the next record where somebody must decide,
+/// and lets the rules take it. It decides nothing itself.
+/// </summary>
+public abstract partial class InGameFlow<TInput, TView>(Match<TInput, TView> match)
+    where TInput : class, IInGameEvent
+    where TView : class
+{
+    private readonly ReactiveProperty<Decision?> awaited = new(null);
+    private readonly Subject<TInput> taken = new();
+    private readonly List<TInput> history = [];
+    private Observer<InGameFlowEvent>? listener;
+    private int waits;
+
+    public ReadOnlyReactiveProperty<Decision?> Awaited => awaited;
+
+    /// <summary>The records that the rules have taken, as they took them.</summary>
+    public Observable<TInput> Taken => taken;
+
+    public IReadOnlyList<TInput> History => history;
+
+    protected CancellationToken Running { get; private set; }
+
+    public async Task Run(Observer<InGameFlowEvent> inGameFlowEvent, CancellationToken cancellationToken)
+    {
+        (listener, Running) = (inGameFlowEvent, cancellationToken);
+        await Begin();
+        if (match.IsStarting)
+        {
+            await CatchUp(match.CreateMarker(match.Model.ConnectionId, match.Model.ConnectTime));
+            await Frame.Delay(2, Running);
+        }
+        await Play();
+        Running.ThrowIfCancellationRequested();
+    }
+
+    /// <summary>What a person in this seat could do now.</summary>
+    public abstract IEnumerable<TInput> ChoicesOf(PlayerId seat);
+
+    /// <summary>Lets the table be set, before anybody plays.</summary>
+    protected abstract Task Begin();
+
+    /// <summary>From the start of the game to its closed result.</summary>
+    protected abstract Task Play();
+
+    /// <summary>Called before each wait for a move, and again where an answer was refused.</summary>
+    protected virtual Task BeginWait(IReadOnlyList<PlayerId> seats) => Task.CompletedTask;
+
+    /// <summary>Called when the wait is over.</summary>
+    protected virtual Task EndWait() => Task.CompletedTask;
+
+    /// <summary>Tells the table, and goes on when it has been shown.</summary>
+    protected Task Publish<T>(T viewEvent)
+        where T : TView => match.ViewEventPublisher.PublishAsync(viewEvent, Running);
+
+    /// <summary>Waits for one seat's move.</summary>
+    protected Task<T> Wait<T>(PlayerId seat, Action<T> take)
+        where T : class, TInput => Wait([seat], take);
+
+    /// <summary>Waits for a move of one of these seats.</summary>
+    /// <param name="seats">Those whose moves are missing.</param>
+    /// <param name="take">Lets the rules do the move. Where they refuse, they throw and change nothing; the move then counts for nobody.</param>
+    protected async Task<T> Wait<T>(IReadOnlyList<PlayerId> seats, Action<T> take)
+        where T : class, TInput
+    {
+        for (var refused = 0; ; refused++)
+        {
+            await BeginWait(seats);
+            awaited.Value = new Decision(++waits, seats, [], refused);
+            var move = await Answer(seats, take);
+            awaited.Value = null;
+            await EndWait();
+            if (move != null)
+                return move;
+        }
+    }
+
+    /// <summary>The next record that is a move or an answer; what only passes by goes to the table on the way.</summary>
+    protected async Task<TInput> Read(CancellationToken cancellationToken)
+    {
+        while (true)
+        {
+            var record = await match.InputEvents.ReadAsync(cancellationToken);
+            if (record is not ITemporaryInput<TView> passing)
+                return record;
+            if (passing.Event is not ISyncedEvent)
+                await Show(passing.Event);
+            else if (!match.Synced.Value)
+                await CatchUp(record);
+        }
+    }
+
+    /// <summary>None when one of those who were asked answered what the rules refuse: then they are asked again.</summary>
+    private async Task<T?> Answer<T>(IReadOnlyList<PlayerId> seats, Action<T> take)
+        where T : class, TInput
+    {
+        while (true)
+        {
+            var record = await Read(Running);
+            try
+            {
+                var move = record as T ?? throw new InvalidOperationException($"Unknown command {record}");
+                take(move);
+                history.Add(move);
+                taken.OnNext(move);
+                return move;
+            }
+            catch (Exception refusal)
+            {
+                refusal.ToResult().LogUnlessSuccess();
+            }
+            if (record is ISeatEvent { Player: var seat } && seats.Contains(seat))
+                return null;
+        }
+    }
+
+    /// <summary>The member has heard all that happened before: from now on it shows and plays what happens.</summary>
+    private async Task CatchUp(TInput marker)
+    {
+        match.Synced.Value = true;
+        listener!.OnNext(InGameFlowEvent.LoadingFinished);
+        await Show(((ITemporaryInput<TView>)marker).Event);
+    }
+
+    /// <summary>A table that fails to show something that only passes by goes on.</summary>
+    private async Task Show(TView? passing)
+    {
+        if (passing == null)
+            return;
+        try
+        {
+            await AsyncAcceptor<TView>.GenerateFromBaseType(passing).Accept(new Visitor(match.ViewEventPublisher), Running);
+        }
+        catch (Exception failure) when (!Running.IsCancellationRequested)
+        {
+            failure.ToResult().LogUnlessSuccess();
+        }
+    }
+
+    /// <summary>Brings an event to those who asked for exactly its kind.</summary>
+    private sealed class Visitor(ITypedTaskMessagePublisher<TView> publisher) : IAsyncVisitor<TView>
+    {
+        public Task Visit<T>(T value, CancellationToken cancellationToken)
+            where T : TView => publisher.PublishAsync(value, cancellationToken);
+    }
+}

@@ -1,0 +1,110 @@
+using VelkCore.Random;
+
+namespace GameScene;
+
+/// <summary>
+/// Everything that a game needs on this member except the table: who sits where, the way to the others, and what came of it. A game adds
+/// its board, its course and its computer players.
+/// </summary>
+/// <typeparam name="TInput">What members send each other.</typeparam>
+/// <typeparam name="TView">What the course tells the table.</typeparam>
+public abstract class Match<TInput, TView> : DisposableDisposer, IMatch
+    where TInput : class, IInGameEvent
+    where TView : class
+{
+    private readonly TypedTaskMessageBroker<TView> viewEvents = new();
+    private readonly TaskCompletionSource<(ICommitCommand<PlayRecordStorage>?, GameAchievement[])> outcome = new();
+
+    /// <param name="seats">In the order of the lobby.</param>
+    protected Match(
+        GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections, IReadOnlyDictionary<PlayerId, IPlayer> seats)
+    {
+        (Setup, Model, Seats) = (setup, model, seats);
+        Users = seats.Where(seat => seat.Value is IUserOrGuestPlayer)
+            .ToDictionary(seat => seat.Key, seat => ((IUserOrGuestPlayer)seat.Value).Id);
+        MyPlayerIds = [.. Users.Where(seat => seat.Value == model.UserId).Select(seat => seat.Key)];
+        IsStarting = setup.StartingUsers.TryGetValue(model.UserId, out var connectTime) && connectTime == model.ConnectTime;
+        Connection = connections.GetInGameConnection(IsStarting, CreateMarker(model.ConnectionId, model.ConnectTime)).AddTo(this);
+        InputEvents = new EventQueue<TInput>(Connection, record => record is ITemporaryInput<TView> { Event: ISyncedEvent }).AddTo(this);
+        viewEvents.AddTo(this);
+        Disposable.Create(() => outcome.TrySetCanceled()).AddTo(this);
+    }
+
+    public GameSetupParams Setup { get; }
+
+    public IRoomModel Model { get; }
+
+    public IInGameConnection<TInput> Connection { get; }
+
+    public EventQueue<TInput> InputEvents { get; }
+
+    public ITypedTaskMessageReceiver<TView> ViewEvents => viewEvents;
+
+    public IReadOnlyDictionary<PlayerId, IPlayer> Seats { get; }
+
+    /// <summary>The seats of people.</summary>
+    public IReadOnlyDictionary<PlayerId, UserId> Users { get; }
+
+    public IReadOnlyList<PlayerId> MyPlayerIds { get; }
+
+    public virtual PlayerId[] OrderedPlayers =>
+        [.. Enumerable.Range(MyPlayerIds.FirstOrDefault().Value, Seats.Count).Select(seat => new PlayerId(seat % Seats.Count))];
+
+    /// <summary>Whether this member was there when the game began.</summary>
+    public bool IsStarting { get; }
+
+    public ReactiveProperty<bool> Synced { get; } = new(false);
+
+    public bool IsSynced => Synced.Value;
+
+    /// <summary>When a computer player last sent an emote; they share their patience.</summary>
+    public double LastChatSend { get; set; } = double.MinValue;
+
+    /// <summary>The seconds for a decision; 0 for as long as it takes.</summary>
+    public int TimeLimit => GameTitleExtension.GetTimeLimitInt(Setup.Rule, Setup.Rule.Title);
+
+    /// <summary>The same on all members, for what they draw by themselves.</summary>
+    public int RandomSeed => Setup.RandomSeed;
+
+    public ReadOnlyReactiveProperty<Decision?> Awaited => Flow.Awaited;
+
+    /// <inheritdoc cref="InGameFlow{TInput, TView}.Taken"/>
+    public Observable<TInput> Taken => Flow.Taken;
+
+    public Task<(ICommitCommand<PlayRecordStorage>? Record, GameAchievement[] Achievements)> Outcome => outcome.Task;
+
+    public abstract string State { get; }
+
+    public IReadOnlyList<IInGameEvent> History => Flow.History;
+
+    protected abstract InGameFlow<TInput, TView> Flow { get; }
+
+    /// <summary>What everybody does, if the game repeats another.</summary>
+    internal Repetition<TInput>? Repetition { get; private set; }
+
+    internal ITypedTaskMessagePublisher<TView> ViewEventPublisher => viewEvents;
+
+    /// <summary>The record by which this member knows that it has caught up.</summary>
+    public abstract TInput CreateMarker(InRoomConnectionId connection, ulong connectTime);
+
+    public abstract void SetupNpcs();
+
+    public void SimulatePeople(IRandom random, float secondsToThink) =>
+        new SimulatedPeople<TInput, TView>(this, Flow, random, secondsToThink).AddTo(this);
+
+    public void Repeat(IReadOnlyList<IInGameEvent> history, float secondsToThink) =>
+        Repetition = new Repetition<TInput>(history.Cast<TInput>(), secondsToThink);
+
+    public virtual void Tell(TextWriter notes) => Taken.Subscribe(record => notes.WriteLine(record)).AddTo(this);
+
+    public Task Run(Observer<InGameFlowEvent> inGameFlowEvent, CancellationToken cancellationToken) =>
+        Flow.Run(inGameFlowEvent, cancellationToken);
+
+    /// <summary>The game has been decided: from now on nobody loses its record by leaving.</summary>
+    /// <param name="record">What is to be saved for the user of this device; asked only if that one plays.</param>
+    /// <param name="achievements">Of a seat.</param>
+    public void Decide(Func<PlayerId, ICommitCommand<PlayRecordStorage>?> record, Func<PlayerId, IEnumerable<GameAchievement>> achievements) =>
+        outcome.TrySetResult(MyPlayerIds.Count == 0
+            ? (null, [])
+            : (record(MyPlayerIds[0]), [.. MyPlayerIds.SelectMany(achievements).Distinct()]));
+}

@@ -1,0 +1,63 @@
+namespace GameScene;
+
+/// <summary>
+/// Answers for the people of this device: when the game waits for one of their seats, it asks them and sends the answer. When their time
+/// is over, it decides by itself. A question that nobody waits for any more ends.
+/// </summary>
+public abstract class ControllerRunner<TInput, TView> : DisposableDisposer
+    where TInput : class, IInGameEvent
+    where TView : class
+{
+    private readonly Match<TInput, TView> match;
+    private readonly ReadOnlyReactiveProperty<bool> timeOver;
+    private readonly ReusableCancellationToken question = new();
+    private int asked;
+
+    /// <param name="match">The game, with at least one seat at this device.</param>
+    /// <param name="timeOver">Whether the time for a decision has run out.</param>
+    protected ControllerRunner(Match<TInput, TView> match, ReadOnlyReactiveProperty<bool> timeOver)
+    {
+        (this.match, this.timeOver) = (match, timeOver);
+        Disposable.Create(question.Cancel).AddTo(this);
+        match.Awaited.Subscribe(Follow).AddTo(this);
+    }
+
+    /// <summary>Asks until there is an answer; none when nothing is to be decided.</summary>
+    protected abstract Task<TInput?> Ask(Decision decision, CancellationToken cancellationToken);
+
+    /// <summary>The answer that changes least; none when nothing is to be decided.</summary>
+    protected abstract TInput? Standard(Decision decision);
+
+    /// <summary>Shows the others what this device's people do while they decide.</summary>
+    protected void Pass(TInput passing)
+    {
+        if (match.Synced.Value)
+            match.InputEvents.Queue(passing);
+    }
+
+    private void Follow(Decision? decision)
+    {
+        var isAsked = decision != null && (decision.Seats.Any(match.MyPlayerIds.Contains) || decision.Users.Contains(match.Model.UserId));
+        if (isAsked && decision!.Number == asked)
+            return;
+        question.Cancel();
+        asked = isAsked ? decision!.Number : 0;
+        if (isAsked)
+            Decide(decision!, question.Token).Detach();
+    }
+
+    /// <summary>The people or the clock: whichever is first.</summary>
+    private async Task Decide(Decision decision, CancellationToken token)
+    {
+        var answer = Ask(decision, token);
+        var over = timeOver.FirstAsync(isOver => isOver, token);
+        var isOver = await Task.WhenAny(answer, over) == over;
+        if (isOver)
+        {
+            await over;
+            answer.Detach();
+        }
+        if ((isOver ? Standard(decision) : await answer) is { } record)
+            match.InputEvents.Queue(record);
+    }
+}

@@ -1,0 +1,97 @@
+namespace GameScene;
+
+/// <summary>
+/// Plays one seat on the host: a computer's always, a user's while that user is away. There is one for every seat on every member,
+/// so that another can go on at once when the host leaves.
+/// </summary>
+public abstract class NpcController<TInput, TView> : DisposableDisposer
+    where TInput : class, IInGameEvent
+    where TView : class
+{
+    /// <summary>All computer players together say no more than one emote in so many seconds.</summary>
+    private const double SecondsBetweenEmotes = 60;
+
+    private readonly Match<TInput, TView> match;
+    private readonly UserId? user;
+    private readonly bool isGhost;
+
+    protected NpcController(PlayerId id, Match<TInput, TView> match)
+    {
+        (Id, this.match) = (id, match);
+        user = match.Users.TryGetValue(id, out var sitting) ? sitting : null;
+        if (user != null && Static.Repository.TryLoad(Tag<GhostClient>.Type, out var ghost) && ghost.UserId == user)
+            (isGhost, user) = (true, null);
+        var ended = this.CreateCancellationToken();
+        Observable.Merge(
+                match.Awaited.AsUnitObservable(), match.Connection.IsHost.AsUnitObservable(), match.Connection.Members.AsUnitObservable(),
+                match.Synced.AsUnitObservable())
+            .Select(_ => Due())
+            .DistinctUntilChanged()
+            .Subscribe(wait =>
+            {
+                if (wait != null)
+                    Play(wait.Value, ended).Detach();
+            })
+            .AddTo(this);
+    }
+
+    public PlayerId Id { get; }
+
+    /// <summary>At most one emote a minute from all computer players together; people who are away say nothing.</summary>
+    public void SendChat(int emote)
+    {
+        if (match.Seats[Id] is not NpcPlayer npc || GameTime.Time - match.LastChatSend <= SecondsBetweenEmotes)
+            return;
+        match.LastChatSend = GameTime.Time;
+        match.Model.SendChat(new NpcEmoteChatBody(npc.InRoomUniquePlayerId, emote));
+    }
+
+    /// <summary>A computer player's move.</summary>
+    protected abstract Task<TInput> Think(CancellationToken cancellationToken);
+
+    /// <summary>The move that takes no thinking.</summary>
+    protected abstract TInput QuickThink();
+
+    /// <summary>The move of somebody who is away.</summary>
+    protected virtual Task<TInput> ThinkForUser(CancellationToken cancellationToken) => Task.FromResult(QuickThink());
+
+    /// <summary>The wait that this seat must end now.</summary>
+    private int? Due() =>
+        match.Awaited.CurrentValue is { } decision && decision.Seats.Contains(Id)
+        && match.Synced.Value && match.Connection.IsHost.CurrentValue
+        && !match.Connection.Members.CurrentValue.Any(member => member.Profile.UserId == user)
+            ? decision.Number
+            : null;
+
+    private async Task Play(int wait, CancellationToken ended)
+    {
+        // What somebody decided just before leaving arrives first.
+        await Frame.Next(ended);
+        if (isGhost)
+            await Frame.Delay(VelkCore.Random.RandomExtensions.NextRange(VelkCore.Random.LinqExtensions.DefaultRandom, 1.5f, 4f), ended);
+        if (Due() != wait)
+            return;
+        var move = await Decide(ended);
+        await Frame.Until(() => match.InputEvents.IsEmpty || Due() != wait, ended);
+        if (Due() == wait)
+            match.InputEvents.Queue(move);
+    }
+
+    /// <summary>A player who fails to think, or whose move was refused, takes the quick move: the others shall not wait for ever.</summary>
+    private async Task<TInput> Decide(CancellationToken ended)
+    {
+        if (match.Repetition is { } earlier)
+            return await earlier.Next(Id, ended);
+        if (match.Awaited.CurrentValue is { Refused: > 0 })
+            return QuickThink();
+        try
+        {
+            return await (user == null ? Think(ended) : ThinkForUser(ended));
+        }
+        catch (Exception failure) when (!ended.IsCancellationRequested)
+        {
+            failure.ToResult().LogUnlessSuccess();
+            return QuickThink();
+        }
+    }
+}

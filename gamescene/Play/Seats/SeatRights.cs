@@ -1,0 +1,23 @@
+using Multiplay;
+
+namespace GameScene;
+
+/// <summary>
+/// Who may send what: a move comes from whoever sits there, an answer from its user, and the host speaks for computers and for those
+/// who are away.
+/// </summary>
+public sealed class SeatRights<TInput>(IReadOnlyDictionary<PlayerId, IPlayer> seats) : IGameRights
+    where TInput : class
+{
+    public bool Allows(byte[] record, Speaker speaker) => Records.Read<TInput?>(record) switch
+    {
+        ISeatEvent move => MayMove(move.Player, speaker),
+        ITemporaryInput<object> { Event: ISeatEvent shown } => MayMove(shown.Player, speaker),
+        IUserEvent answer => speaker.SpeaksFor(answer.User),
+        IEveryoneChoiceFinishEvent => speaker.IsHost,
+        _ => true,
+    };
+
+    private bool MayMove(PlayerId seat, Speaker speaker) =>
+        seats.TryGetValue(seat, out var player) && (player is IUserOrGuestPlayer person ? speaker.SpeaksFor(person.Id) : speaker.IsHost);
+}

@@ -1,0 +1,43 @@
+namespace GameScene;
+
+/// <summary>A game as the program, the tools and the tests know it. Everything else of it is found from here.</summary>
+public interface IGame
+{
+    GameTitle Title { get; }
+
+    /// <summary>Makes its table, pieces and manual loadable, and the layouts of its windows.</summary>
+    void Provide(AssetStore assets);
+
+    /// <summary>The player of each seat, the same for all members.</summary>
+    IReadOnlyDictionary<PlayerId, IPlayer> SeatsOf(GameSetupParams setup);
+
+    /// <summary>Who may send which record.</summary>
+    Multiplay.IGameRights RightsOf(GameSetupParams setup);
+
+    /// <summary>The game without its table.</summary>
+    IMatch CreateMatch(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections);
+
+    /// <summary>The game with everything that is seen and heard of it.</summary>
+    IMainFlow CreateFlow(UserId userId, GameSetupParams setup, ITransition transition);
+
+    /// <summary>What only this game tells its members at the start.</summary>
+    TitleSpecificParameter? CreateParameter() => null;
+}
+
+/// <summary>The games that can be played.</summary>
+public static class GameList
+{
+    private static readonly Dictionary<GameTitle, IGame> All = [];
+
+    public static bool TryFind(GameTitle title, [System.Diagnostics.CodeAnalysis.MaybeNullWhen(false)] out IGame game) =>
+        All.TryGetValue(title, out game);
+
+    public static void Clear() => All.Clear();
+
+    public static void Add(IGame game, AssetStore assets)
+    {
+        All[game.Title] = game;
+        Multiplay.Rights.Games[game.Title] = game.RightsOf;
+        game.Provide(assets);
+    }
+}

@@ -1,0 +1,39 @@
+namespace GameScene;
+
+/// <summary>Everything that one game needs on this device, from the setting of the table to the record of the result.</summary>
+public abstract class MainFlow<TMatch> : DisposableDisposer, IMainFlow
+    where TMatch : class, IMatch
+{
+    public Task<(ICommitCommand<PlayRecordStorage>? PlayRecord, GameAchievement[] Achievements)> Outcome => Match.Outcome;
+
+    IMatch IMainFlow.Match => Match;
+
+    protected TMatch Match { get; private set; } = null!;
+
+    public async Task Setup(ILobbyModel model, IChatModel chatModel, IInGameConnectionFactory inGameConnectionFactory)
+    {
+        Match = CreateMatch(model, inGameConnectionFactory).AddTo(this);
+        await SetTable(model, chatModel);
+        Match.SetupNpcs();
+    }
+
+    public Task Run(Observer<InGameFlowEvent> inGameFlowEvent, CancellationToken cancellationToken) =>
+        Match.Run(inGameFlowEvent, cancellationToken);
+
+    protected abstract TMatch CreateMatch(IRoomModel model, IInGameConnectionFactory connections);
+
+    /// <summary>Sets up table, windows and sounds. All of it ends with the game.</summary>
+    protected abstract Task SetTable(ILobbyModel model, IChatModel chatModel);
+
+    /// <summary>The scene, with the table in its place.</summary>
+    protected async Task<SceneObject> LoadScene(string address)
+    {
+        var generator = (await Scene.Load(address)).AddTo(this);
+        var scene = generator.Instantiate();
+        Disposable.Create(scene.Destroy).AddTo(this);
+        return scene;
+    }
+
+    protected async Task<T> Load<T>(string address)
+        where T : class => (await Core.LoadAddressable<T>(address)).AddTo(this).Value;
+}

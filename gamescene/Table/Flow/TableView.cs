@@ -1,0 +1,56 @@
+namespace GameScene;
+
+/// <summary>
+/// The table of one game: it shows what the course tells, one event after the other, and the course waits for it. A member who comes late
+/// sees only where everything ended.
+/// </summary>
+public abstract class TableView<TView> : DisposableDisposer
+    where TView : class
+{
+    private readonly ITypedTaskMessageReceiver<TView> viewEvents;
+    private readonly IDisposable silence;
+    private bool isCatchingUp = true;
+
+    protected TableView(ITypedTaskMessageReceiver<TView> viewEvents)
+    {
+        this.viewEvents = viewEvents;
+        silence = Sounds.Bgm.TemporaryMute().AddTo(this);
+    }
+
+    /// <summary>Requested while this member hears of what happened before it came.</summary>
+    public SkipToken SkipToken => isCatchingUp || Debug.DebugSkipAnimation ? SkipToken.Always : default;
+
+    /// <summary>From 0 to 1, for what differs between the members' tables.</summary>
+    protected static float Chance() => Core.Host.Random.NextSingle();
+
+    protected void On<T>(Func<T, CancellationToken, Task> show)
+        where T : TView => viewEvents.Subscribe(show).AddTo(this);
+
+    /// <summary>Shows and plays everything from this event on.</summary>
+    protected void OnSynced<T>(Action? caughtUp = null)
+        where T : TView, ISyncedEvent => On<T>((_, _) =>
+        {
+            silence.Dispose();
+            isCatchingUp = false;
+            caughtUp?.Invoke();
+            return Task.CompletedTask;
+        });
+
+    protected Task Wait(float seconds, CancellationToken token) => Tween.Wait(seconds, token, SkipToken);
+
+    protected Task Move(Transform item, Vector3 place, float seconds, Ease ease, CancellationToken token) =>
+        item.MoveTo(place, seconds, ease, token, SkipToken);
+
+    protected Task Turn(Transform item, Quaternion rotation, float seconds, Ease ease, CancellationToken token) =>
+        item.TurnTo(rotation, seconds, ease, token, SkipToken);
+
+    /// <summary>Across the table, not up or down.</summary>
+    protected Task Glide(Transform item, Vector3 place, float seconds, Ease ease, CancellationToken token) => Task.WhenAll(
+        item.MoveAxisTo(0, place.X, seconds, ease, token, SkipToken), item.MoveAxisTo(2, place.Z, seconds, ease, token, SkipToken));
+
+    protected Task Rise(Transform item, float height, float seconds, Ease ease, CancellationToken token) =>
+        item.MoveAxisTo(1, height, seconds, ease, token, SkipToken);
+
+    protected Task<ICameraAnimation> CloseUp(Vector3 target, float distance, CancellationToken token) =>
+        CameraAnimation.Zoom(new ZoomParameters { TargetPosition = target, Distance = distance }, token, SkipToken);
+}

@@ -1,0 +1,37 @@
+namespace GameScene;
+
+/// <summary>Places from the top, one plate for each player.</summary>
+public static class ResultLayout
+{
+    public const int MostRows = 6;
+
+    private const float Gap = 7;
+
+    private static readonly Vector2 RowSize = new(310, 46);
+
+    public static void Make(SceneObject window)
+    {
+        window.Veil();
+        var list = window.Box("Result", Build.Middle, new(0, 18), new(RowSize.X, MostRows * (RowSize.Y + Gap) - Gap))
+            .With(new LayoutGroup { Axis = LayoutAxis.Vertical, Spacing = Gap });
+        AddRow(list);
+        window.TextButton("Back Button", ButtonLook.Orange, new(0.5f, 0), new(0, 14), new(160, 42)).WithKey();
+    }
+
+    private static void AddRow(SceneObject list)
+    {
+        var row = list.Box("Player", new(0, 1), default, RowSize).Centered();
+        row.Cover("Plate").With(Build.Paper());
+        row.Cover("Self").With(Build.Flat(Palette.Mine));
+        row.Text("Rank", 22, Palette.Quiet, new(0, 0.5f), new(12, 0), new(28, 32));
+        row.Avatar("Avatar", new(0, 0.5f), new(44, 0), 40);
+        row.Picture("Rank 1st", Signs.Crown, new(0, 1), new(33, 11), new(26), SeatLayout.Gold.Lower).Centered()
+            .Transform.LocalRotation = Rotation.Euler(0, 0, 20);
+        row.Text("Name", 17, Palette.Ink, new(0, 0.5f), new(92, 0), new(120, 26), HorizontalAlignment.Left);
+        row.Box("Coin", new(1, 0.5f), new(-80, 0), new(13))
+            .With(new Panel { Color = SeatLayout.Gold.Upper, LowerColor = SeatLayout.Gold.Lower });
+        row.Text("Score", 22, Palette.Ink, new(1, 0.5f), new(-40, 0), new(36, 32), HorizontalAlignment.Left);
+        row.Box("OK", new(1, 0.5f), new(-10, 0), new(26)).With(Build.Flat(Color.Hex("3CB54A")))
+            .Picture("Sign", Signs.Check, Build.Middle, default, new(18));
+    }
+}

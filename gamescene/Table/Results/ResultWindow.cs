@@ -1,0 +1,86 @@
+using Ui.Text;
+
+namespace GameScene;
+
+/// <summary>A player's place at the end.</summary>
+/// <param name="Score">As it is shown.</param>
+/// <param name="HasCrown">Only the first have one, and only if they have won anything.</param>
+public sealed record ResultRow(IPlayer Player, int Rank, string Score, bool HasCrown);
+
+/// <summary>Who has to close a result, and who has.</summary>
+/// <param name="Closed">The users who have, in the whole room.</param>
+/// <param name="NeedClose">This device's user is asked at all.</param>
+/// <param name="CountdownFinished">From then on nobody waits for this device.</param>
+/// <param name="Close">Tells the others; called once.</param>
+public sealed record ResultClosing(
+    ReadOnlyReactiveProperty<UserId[]> Closed, bool NeedClose, ReadOnlyReactiveProperty<bool> CountdownFinished, Action Close);
+
+/// <summary>The end of a game: the players by their places. Everybody says when they have seen enough.</summary>
+/// <param name="rows">The best first.</param>
+/// <param name="appear">Heard when a row appears.</param>
+public class ResultWindow<TUi>(ILobbyModel model, IReadOnlyList<ResultRow> rows, ResultClosing closing, Se appear)
+    : DisposableDisposer, IWindowView<TUi, UiText>, INoBarrier
+    where TUi : ResultUiElements, new()
+{
+    private readonly ReactiveProperty<int[]> closedByLocal = new([]);
+    private readonly List<(int Rank, RectTransform Row)> playerElements = [];
+    private TUi ui = null!;
+    private bool isClosed;
+
+    public Task<IEventReceiver?> LoadAsync(IWindow window, TUi ui, ICategoryTranslator<UiText> text)
+    {
+        this.ui = ui;
+        using (var places = ui.Players.Edit())
+        {
+            foreach (var row in rows)
+                Fill(places.Create(), row);
+        }
+        ui.Back.OnClickEvent(model, Se.Submit, async () =>
+        {
+            await Frame.Delay(0.1);
+            Close();
+        });
+        ui.Back.Text = text.Get(UiText.ButtonOk);
+        ui.Back.Set(UiControlInput.Submit);
+        ui.Back.SetActive(closing.NeedClose);
+        if (closing.NeedClose)
+            closing.CountdownFinished.Where(isOver => isOver).Subscribe(_ => Close()).AddTo(this);
+
+        var receiver = new MenuEventReceiver(model, window);
+        int[] localIndexes = [.. rows.Select(row => row.Player).OfType<IUserOrGuestPlayer>()
+            .Where(player => player.Id == model.UserId)
+            .Select(player => player.LocalIndex)];
+        ResultWindowUtil.UpdateMenuEventReceiver(receiver, ui.Back, closedByLocal, closing.NeedClose, localIndexes);
+        return Task.FromResult<IEventReceiver?>(receiver);
+    }
+
+    /// <summary>The last place comes first, the winner at the end.</summary>
+    public async Task Show(CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        var button = new AnimationUiElements(ui.Back);
+        CommonUiAnimation.ResetButtons(button);
+        await UiAnimation.ResultWindowAnimation(
+            [.. playerElements.AsEnumerable().Reverse()], appear, lastResult: true, cancellationToken, skipToken);
+        await CommonUiAnimation.ShowButtons(button, skipToken, cancellationToken);
+    }
+
+    private void Fill(ResultPlayerUiElements place, ResultRow row)
+    {
+        var player = row.Player;
+        ResultWindowUtil.SetupCheckMark(model, player, place.RectTransform, place.Check.Root, closing.Closed, closedByLocal);
+        place.Icon.Icon = UserIcon.Get(player.Icon, player.Color);
+        (place.Rank.Text, place.Score.Text, place.Name.Text) = ($"{row.Rank}", row.Score, $"{player.Name}");
+        (place.Crown.Active, place.Self.Active) = (row.HasCrown, player.IsOwnAlone(model));
+        playerElements.Add((row.Rank, place.RectTransform));
+    }
+
+    /// <summary>Once, whoever or whatever asks for it.</summary>
+    private void Close()
+    {
+        if (isClosed)
+            return;
+        isClosed = true;
+        closing.Close();
+        ui.Back.SetActive(false);
+    }
+}

@@ -1,0 +1,11 @@
+namespace GameScene;
+
+public static class PlayerExtensions
+{
+    /// <summary>This device's user, who plays without guests: only then it needs no telling who "you" are.</summary>
+    public static bool IsOwnAlone(this IPlayer player, IRoomModel model) =>
+        player is IUserOrGuestPlayer { HasGuest: false } human && human.Id == model.UserId;
+
+    /// <summary>Whether the player sits at this device.</summary>
+    public static bool IsHere(this IPlayer player, IRoomModel model) => player is IUserOrGuestPlayer human && human.Id == model.UserId;
+}

@@ -1,0 +1,68 @@
+namespace GameScene;
+
+/// <summary>The seats at the left edge, whose turn it is above the table, and those who watch at the right.</summary>
+public static class SeatLayout
+{
+    /// <summary>Where the texts of a plate begin, beside the picture.</summary>
+    public const float TextLeft = 39;
+
+    /// <summary>How much of the lower right corner the tag "You" takes.</summary>
+    public const float SelfRight = 33;
+
+    private const float Top = 52;
+    private const float Left = 7;
+    private const float Gap = 6;
+
+    public static Vector2 Size { get; } = new(152, 36);
+
+    public static Shade Gold { get; } = (Color.Hex("FFD54A"), Color.Hex("F5A800"));
+
+    /// <summary>A column of plates from the top, with a yellow frame that goes from seat to seat behind them.</summary>
+    /// <param name="window">The whole window.</param>
+    /// <param name="addDetails">Adds what only this game's plates have.</param>
+    public static void AddSeats(this SceneObject window, Action<SceneObject>? addDetails = null)
+    {
+        window.Box("Active Player", new(0, 1), new(Left - 4, -Top + 4), Size + new Vector2(8)).Centered()
+            .With(new Panel { Color = Palette.Mine, ShadowDrop = 2.5f });
+        var seats = window.Box("Players", new(0, 1), new(Left, -Top), Size)
+            .With(new LayoutGroup { Axis = LayoutAxis.Vertical, Spacing = Gap });
+        var seat = AddPlate(seats);
+        addDetails?.Invoke(seat);
+        seat.Balloon("Chat Message", new(0, 0.5f), new(Size.X - 6, -4));
+        window.Cover("Table Area").Rect.Fill(left: Left + Size.X + Gap);
+    }
+
+    public static void AddTurnLine(this SceneObject window)
+    {
+        var line = window.Box("Turn Line", new(0.5f, 1), new(0, -11), new(212, 35));
+        line.Base("Base", Build.Plate(Palette.Orange));
+        line.Text("Text", 16, Palette.Paper, Build.Middle, default, new(186, 26));
+    }
+
+    public static void AddAudiences(this SceneObject window)
+    {
+        var audiences = window.Box("Audiences", new(1, 1), new(-14, -120), new(150, 100));
+        for (var i = 0; i < 2; i++)
+        {
+            var place = audiences.Box($"Audiecne {i + 1}", new(1, 1), new(0, -i * 58), new(150, 34));
+            place.Avatar("Avatar", new(1, 0.5f), default, 32);
+            place.Text("Name", 11, Palette.Paper, new(1, 0.5f), new(-37, 0), new(90, 18), HorizontalAlignment.Right).Outlined();
+            place.Balloon("Chat Message", new(1, 0.5f), new(-130, 7), HorizontalAlignment.Right);
+        }
+    }
+
+    private static SceneObject AddPlate(SceneObject seats)
+    {
+        var seat = seats.Box("Player", new(0, 1), default, Size);
+        var detail = seat.Cover("Detail");
+        detail.Base("Base", Build.Paper());
+        seat.Avatar("Avatar", new(0, 0.5f), new(2, 0), 32);
+        detail.Box("Self", Vector2.Zero, new(Size.X - SelfRight, 3), new(26, 11)).With(Build.Flat(Palette.Number))
+            .Text("Text", 8, Palette.Paper, Build.Middle, default, new(23, 11));
+        seat.Text("Name", 12, Palette.Ink, new(0, 1), new(TextLeft, -3), new(79, 16), HorizontalAlignment.Left);
+        seat.Text("Score", 14, Palette.Ink, Vector2.One, new(-17, -2), new(18, 18), HorizontalAlignment.Right);
+        seat.Picture("Rank 1st", Signs.Crown, new(0, 1), new(-5, 8), new(19), Gold.Lower).Centered()
+            .Transform.LocalRotation = Rotation.Euler(0, 0, 20);
+        return seat;
+    }
+}

@@ -1,0 +1,101 @@
+namespace GameScene;
+
+/// <summary>The seats of a game: who sits where, who is there, what they say, and whose turn it is.</summary>
+/// <param name="active">The frame that goes to the seat whose turn it is.</param>
+public sealed class SeatPanels(ILobbyModel model, IChatModel chatModel, SceneObject active) : DisposableDisposer
+{
+    private readonly Dictionary<PlayerId, SeatUiElements> seats = [];
+    private readonly List<UserId> users = [];
+    private IDisposable beating = Disposable.Empty;
+
+    /// <summary>Whether balloons come out of the pieces instead of the seats.</summary>
+    public ReactiveProperty<bool> ChatFromPieces { get; } = new(false);
+
+    /// <summary>Gives a player a seat.</summary>
+    /// <param name="overPiece">The balloon over the player's piece, if the game has one.</param>
+    public void Seat(PlayerId id, IPlayer player, SeatUiElements seat, ChatBalloonUiElements? overPiece = null)
+    {
+        seats[id] = seat;
+        seat.Root.Active = true;
+        seat.Name.Text = $"{player.Name}";
+        seat.Icon.Icon = UserIcon.Get(player.Icon, player.Color);
+        (seat.Self.Active, seat.Crown.Active, seat.ChatBalloon.Root.Active) = (player.IsOwnAlone(model), false, false);
+        if (overPiece != null)
+            overPiece.Root.Active = false;
+        Listen(player, seat, overPiece);
+    }
+
+    /// <summary>Shows what those who only watch say.</summary>
+    public void SetAudience(IAudiencesUiElements audiences) => UiAnimation.ChatAudience(chatModel, audiences, [.. users]).AddTo(this);
+
+    /// <summary>Ends when the frame has reached the player's seat.</summary>
+    public async Task TurnStart(PlayerId turn, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        var (frame, seat) = (active.Transform, seats[turn]);
+        ShowTurn([turn]);
+        var target = frame.Position with { Y = seat.Base.Transform.Position.Y };
+        if (active.Active)
+            await frame.MoveTo(target, 0.2f, Ease.OutQuart, cancellationToken, skipToken);
+        else
+            frame.Position = target;
+        active.Active = true;
+        beating.Dispose();
+        beating = UiAnimation.TurnIconAnimation(seat.Icon);
+    }
+
+    public void TurnFinish() => beating.Dispose();
+
+    public void RoundFinish()
+    {
+        active.Active = false;
+        ShowTurn([]);
+    }
+
+    /// <summary>Paints the plates of those who decide now.</summary>
+    public void ShowTurn(IReadOnlyCollection<PlayerId> deciding)
+    {
+        foreach (var (id, seat) in seats)
+        {
+            var plate = seat.Base.Get<VelkImage>()!;
+            plate.ToColor(deciding.Contains(id) ? Palette.Mine : Palette.Paper, 0.2f, Ease.OutQuad, Tween.Renew(plate)).Detach();
+        }
+    }
+
+    public override void Dispose()
+    {
+        beating.Dispose();
+        base.Dispose();
+    }
+
+    private void Listen(IPlayer player, SeatUiElements seat, ChatBalloonUiElements? overPiece)
+    {
+        ReadOnlyReactiveProperty<ChatBalloon?> said;
+        if (player is UserPlayer user)
+        {
+            users.Add(user.Id);
+            model.OnlineMembers
+                .Subscribe(online => seat.Icon.SetState(online.Contains(user.Id) ? UserState.Online : UserState.Offline))
+                .AddTo(this);
+            said = chatModel.GetChatBalloon(user.Id);
+        }
+        else
+        {
+            said = chatModel.GetChatBalloonForNpc(player.InRoomUniquePlayerId);
+        }
+        said.WhereNotNull().CombineLatest(ChatFromPieces, (balloon, fromPiece) => (balloon, fromPiece))
+            .SubscribeToTask((latest, token) => Say(seat.ChatBalloon, overPiece, latest.balloon, latest.fromPiece, token))
+            .AddTo(this);
+    }
+
+    private static async Task Say(
+        ChatBalloonUiElements atSeat, ChatBalloonUiElements? overPiece, ChatBalloon balloon, bool fromPiece, CancellationToken cancellationToken)
+    {
+        if (balloon.Until < ChatTime.Time)
+            return;
+        var (shown, other) = fromPiece && overPiece != null ? (overPiece, atSeat) : (atSeat, overPiece);
+        if (other != null)
+            other.Root.Active = false;
+        overPiece?.Root.Parent!.Transform.MoveToFront();
+        await UiAnimation.ChatPlayer(shown, balloon.Message, balloon.Frame, balloon.Until, cancellationToken);
+    }
+}

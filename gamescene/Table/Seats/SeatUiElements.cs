@@ -1,0 +1,30 @@
+namespace GameScene;
+
+/// <summary>The plate of a seat: who plays there, their points and what they say. A game adds what else belongs to its players.</summary>
+public class SeatUiElements : ElementSet
+{
+    public SceneObject Base { get; private set; } = null!;
+    public VelkText Name { get; private set; } = null!;
+    public UserIconUiElements Icon { get; private set; } = null!;
+    public VelkText Score { get; private set; } = null!;
+    public SceneObject Self { get; private set; } = null!;
+    public SceneObject Crown { get; private set; } = null!;
+    public ChatBalloonUiElements ChatBalloon { get; private set; } = null!;
+
+    /// <summary>Where balloons begin while nothing else is in their way.</summary>
+    public Vector2 ChatBalloonBaseAnchoredPosition { get; private set; }
+
+    public override void Initialize(UiMapper mapper)
+    {
+        base.Initialize(mapper);
+        Base = mapper.Get("Detail/Base");
+        Name = mapper.Get<VelkText>("Name");
+        Icon = mapper.Child<UserIconUiElements>("Avatar");
+        Score = mapper.Get<VelkText>("Score");
+        Self = mapper.Get("Detail/Self");
+        Crown = mapper.Get("Rank 1st");
+        ChatBalloon = mapper.Child<ChatBalloonUiElements>("Chat Message");
+        ChatBalloon.Pivot = ChatBalloonPivot.Left;
+        ChatBalloonBaseAnchoredPosition = ChatBalloon.LayoutRect.AnchoredPosition;
+    }
+}

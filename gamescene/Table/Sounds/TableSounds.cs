@@ -1,0 +1,36 @@
+namespace GameScene;
+
+/// <summary>The music and the sounds of a table, loaded until disposed.</summary>
+public sealed class TableSounds : IDisposable
+{
+    private readonly BgmClip[] music;
+    private readonly IDisposable effects;
+    private int playing = -1;
+
+    private TableSounds(BgmClip[] music, IDisposable effects) => (this.music, this.effects) = (music, effects);
+
+    /// <param name="music">The pieces that <see cref="Play"/> counts.</param>
+    public static async Task<TableSounds> Load(
+        IReadOnlyDictionary<Se, string> effects, IReadOnlyDictionary<Jingle, string> jingles, params string[] music)
+    {
+        var clips = Task.WhenAll(music.Select(name => Sounds.Bgm.Load(name, Lifespan.Manage, CancellationToken.None)));
+        var loaded = await SoundHolder.Load(effects, jingles);
+        return new TableSounds(await clips, loaded);
+    }
+
+    /// <summary>Goes over to a piece of music, unless it is playing.</summary>
+    public void Play(int piece, float fadeTime = 0)
+    {
+        if (piece == playing)
+            return;
+        music[piece].Play(fadeTime);
+        playing = piece;
+    }
+
+    public void Dispose()
+    {
+        foreach (var piece in music)
+            piece.Dispose();
+        effects.Dispose();
+    }
+}

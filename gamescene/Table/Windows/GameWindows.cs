@@ -1,0 +1,45 @@
+using Ui.Window;
+
+namespace GameScene;
+
+/// <summary>The windows over one game's table. They close with it.</summary>
+/// <param name="model">Their table.</param>
+public class GameWindows(ILobbyModel model) : DisposableDisposer
+{
+    /// <summary>Below the seats, so that balloons can be read.</summary>
+    public const int ResultLayer = WindowLayer.Game - 1;
+
+    /// <summary>The round, the time, the menu, and the banner that begins a turn.</summary>
+    public CommonInGameWindow Common { get; private set; } = null!;
+
+    public TimeUiElements Time => Common.Time;
+
+    protected ILobbyModel Model => model;
+
+    /// <summary>Opens a window that closes with the game.</summary>
+    public async Task<TView> Open<TView>(TView view, int layer = WindowLayer.Game, CancellationToken cancellationToken = default)
+        where TView : IWindowView
+    {
+        var window = await model.OpenWhenPossible(view, layer, cancellationToken);
+        Disposable.Create(() =>
+        {
+            if (!window.Root.IsDestroyed)
+                window.CloseImmediate();
+        }).AddTo(this);
+        return view;
+    }
+
+    /// <summary>Reads layouts before they are needed, so that no window keeps the players waiting.</summary>
+    protected async Task Preload(params string[] addresses)
+    {
+        var preloads = new PreloadWindowResourceLoader();
+        await preloads.Preload(addresses);
+        ((CombineWindowResourceLoader)Static.Repository.Load(Tag<IWindowResourceLoader>.Type)).Add(preloads).AddTo(this);
+    }
+
+    /// <param name="transition">Covers the screen when the game is left.</param>
+    /// <param name="enableRound">Without rounds the time stands in their place.</param>
+    /// <param name="countdownRed">The seconds left from which the time is red.</param>
+    protected async Task OpenCommon(IChatModel chatModel, ITransition transition, bool enableRound, int countdownRed) =>
+        Common = await Open(new CommonInGameWindow(model, chatModel, transition, enableRound, countdownRed, null));
+}

@@ -1,0 +1,80 @@
+namespace Multiplay;
+
+/// <summary>Who sends something, at that point in the order of the room.</summary>
+/// <param name="User">The member's user.</param>
+/// <param name="IsHost">Whether the member is the host.</param>
+/// <param name="IsPresent">Whether another user is in the room.</param>
+public sealed record Speaker(UserId User, bool IsHost, Func<UserId, bool> IsPresent)
+{
+    /// <summary>Everybody speaks for themselves, and the host for those who are away.</summary>
+    public bool SpeaksFor(UserId user) => user == User || (IsHost && !IsPresent(user));
+}
+
+/// <summary>Who may send which records of a running game.</summary>
+public interface IGameRights
+{
+    bool Allows(byte[] record, Speaker speaker);
+}
+
+/// <summary>
+/// Decides who may say what. All members decide alike, as they hear everything in the same order; what one may not say is neither heard
+/// nor kept.
+/// </summary>
+public sealed class Rights
+{
+    private readonly Dictionary<InRoomConnectionId, UserId> users = [];
+    private IGameRights? game;
+
+    internal Rights()
+    {
+    }
+
+    /// <summary>For each game, from its setup.</summary>
+    public static Dictionary<GameTitle, Func<GameSetupParams, IGameRights>> Games { get; } = [];
+
+    /// <summary>Takes note of a game that began before this member came.</summary>
+    internal void Learn(byte[] bytes)
+    {
+        if (Records.Read<IMessage?>(bytes) is GameStart start)
+            Begin(start);
+    }
+
+    internal bool Allows(IRoomConnection room, InRoomConnectionId sender, byte[] bytes)
+    {
+        var isAllowed = Judge(room, sender, Records.Read<IMessage?>(bytes));
+        if (!isAllowed)
+            new InvalidOperationException($"Member {sender} said something that is not theirs to say.").ToResult().LogUnlessSuccess();
+        return isAllowed;
+    }
+
+    private bool Judge(IRoomConnection room, InRoomConnectionId sender, IMessage? message)
+    {
+        var isHost = room.Host.CurrentValue == sender;
+        switch (message)
+        {
+            case GameStart start when isHost:
+                Begin(start);
+                return true;
+            case GameStart or GameQuit:
+                return isHost;
+            case ChatMessage said:
+                return said.Sender == sender && (said.Body is not NpcEmoteChatBody || isHost);
+            case InGameMessage { Bytes: { } record } when game != null:
+                return room.Members.CurrentValue.Contains(sender) && game.Allows(
+                    record, new Speaker(UserOf(room, sender), isHost, user => room.Members.CurrentValue.Any(id => UserOf(room, id) == user)));
+            default:
+                return true;
+        }
+    }
+
+    private void Begin(GameStart start) =>
+        game = start.SetupParams?.Rule is { } rule && Games.TryGetValue(rule.Title, out var create) ? create(start.SetupParams) : null;
+
+    /// <summary>As whom somebody came: nobody becomes another user later.</summary>
+    private UserId UserOf(IRoomConnection room, InRoomConnectionId id)
+    {
+        if (!users.TryGetValue(id, out var user))
+            users[id] = user = PropertyReader.Read<UserProfile>(room.GetMemberProperty(id, MemberKey.Profile).CurrentValue!).UserId;
+        return user;
+    }
+}

@@ -1,0 +1,44 @@
+using System.Numerics;
+
+namespace Ludaro.Games.Tests;
+
+/// <summary>All that lies on a table and is written over it, in a moment in which nothing moves.</summary>
+internal sealed class Snapshot
+{
+    private readonly List<(string Path, Vector3 Position, Quaternion Rotation)> pieces = [];
+    private readonly List<string> texts;
+
+    public Snapshot(GameOnScreen game)
+    {
+        foreach (var item in game.Program.Scene.Root.Children)
+        {
+            if (item != game.Program.Canvas)
+                Visit(item);
+        }
+        texts = [.. game.Texts];
+    }
+
+    /// <summary>What differs from another moment, in words; nothing when they are the same.</summary>
+    public string? Compare(Snapshot other)
+    {
+        var ((own, ownOnly), (others, othersOnly)) = ((texts, texts.Except(other.texts)), (other.texts, other.texts.Except(texts)));
+        if (!own.SequenceEqual(others))
+            return $"texts: {string.Join(", ", ownOnly)} | {string.Join(", ", othersOnly)} | {own.Count} {others.Count}";
+        foreach (var (a, b) in pieces.Zip(other.pieces))
+        {
+            if (a.Path != b.Path || Vector3.Distance(a.Position, b.Position) > 0.002f || MathF.Abs(Quaternion.Dot(a.Rotation, b.Rotation)) < 0.9999f)
+                return $"{a}\n{b}";
+        }
+        return pieces.Count == other.pieces.Count ? null : $"{pieces.Count} pieces and {other.pieces.Count}";
+    }
+
+    private void Visit(SceneObject item)
+    {
+        // Shadows follow at the end of the frame.
+        if (!item.Active || item.Name == "Circle Shadow")
+            return;
+        pieces.Add((item.FullPath, item.Transform.Position, item.Transform.Rotation));
+        foreach (var child in item.Children)
+            Visit(child);
+    }
+}

@@ -1,0 +1,82 @@
+using GameScene;
+using Ludaro.Stage.Samples.Windows;
+using R3;
+
+namespace Ludaro.Testing;
+
+/// <summary>A real game with its table and all its windows, played by hand at this device.</summary>
+public sealed class GameOnScreen : IDisposable
+{
+    private readonly SampleRoom room;
+    private readonly Task running;
+
+    /// <param name="title">The game.</param>
+    /// <param name="people">How many share this device; without any, its user watches.</param>
+    /// <param name="computers">Who sits in the other seats.</param>
+    /// <param name="change">Sets the table's options.</param>
+    public GameOnScreen(GameTitle title, int people, int computers, Func<GameRule, GameRule>? change = null)
+    {
+        Static.Repository.Save(new ControllerMap(null, null));
+        Debug.DebugSkipAnimation = true;
+        room = new SampleRoom(people: 1, computers: 0);
+        Before = Present;
+        var seats = new SampleRoom(people, computers).InGamePlayers!.Select((player, i) => i < people ? AtThisDevice(player, i, people) : player);
+        Flow = Program.Await(() => SampleGame.Begin(room, title, [.. seats], change));
+        running = Program.Do(() => Flow.Run(new Subject<InGameFlowEvent>().AsObserver(), default));
+    }
+
+    public MenusProgram Program { get; } = new();
+
+    public IMainFlow Flow { get; }
+
+    /// <summary>How many objects and loaded files there were before the game.</summary>
+    public (int Objects, int Files) Before { get; }
+
+    public (int Objects, int Files) Present => (Program.Scene.Root.Children.Count, Program.Host.Assets.LoadedCount);
+
+    public bool IsOver => running.IsCompleted;
+
+    /// <summary>All texts that can be seen.</summary>
+    public IEnumerable<string> Texts => MenusProgram.Below(Program.Canvas).Where(item => item.ActiveInTree)
+        .Select(item => item.Get<VelkText>()?.Text).OfType<string>();
+
+    public void Press(string label)
+    {
+        PassUntil(() => Find(label) != null, label);
+        Program.Pass(0.7);
+        Program.Click(Find(label)!);
+        Program.Frames(3);
+    }
+
+    public void PassUntil(Func<bool> condition, string what = "it")
+    {
+        for (var steps = 0; !condition(); steps++)
+        {
+            Assert.True(steps < 30000, $"The game goes on without {what}.");
+            Step();
+        }
+    }
+
+    public void Step()
+    {
+        Program.Host.Loop.Step(0.1);
+        Assert.Empty(Program.Failures);
+        if (running.IsFaulted)
+            running.GetAwaiter().GetResult();
+    }
+
+    public void Dispose()
+    {
+        Program.Do(Flow.Dispose);
+        Debug.Reset();
+        Program.Dispose();
+    }
+
+    private IPlayer AtThisDevice(IPlayer player, int number, int people) => number == 0
+        ? new UserPlayer(room.UserId, player.Name, player.Icon, player.Color, HasGuest: people > 1)
+        : new GuestPlayer(room.UserId, player.Name, player.Icon, player.Color, number, 0);
+
+    private SceneObject? Find(string label) => MenusProgram.Below(Program.Canvas).LastOrDefault(item =>
+        item.ActiveInTree && item.Get<VelkButton>() is { IsActive: true }
+        && item.Children.FirstOrDefault(child => child.Name == "Text")?.Get<VelkText>()?.Text == label);
+}

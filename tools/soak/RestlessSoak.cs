@@ -1,0 +1,84 @@
+using Ludaro.Engine;
+using Ludaro.Testing;
+using Master;
+using VelkCore;
+using VelkMultiplay;
+using ZaboCore;
+
+namespace Ludaro.Soak;
+
+/// <summary>
+/// Plays games in which people leave, lose their line, come back and hand on the host's part, over a network that delays everything. Each
+/// must end, and with the same board for all. The number of a game plays it again.
+/// </summary>
+public sealed class RestlessSoak(GameTitle title, Action<string> say)
+{
+    private static readonly string[] Names = ["Mira", "Toni", "Ada", "Pip"];
+
+    public void Run(int games, int first = 1)
+    {
+        var master = MainMaster.Find(title);
+        for (var seed = first; seed < first + games; seed++)
+        {
+            Play(seed, master.AllowNpc);
+            if (seed % 50 == 0)
+                say($"{seed} games ended equal");
+        }
+    }
+
+    private void Play(int seed, bool hasComputers)
+    {
+        var random = new Random(seed);
+        var master = MainMaster.Find(title);
+        VelkCore.Random.LinqExtensions.DefaultRandom = new VelkCore.Random.SystemRandom(new Random(seed));
+        using var host = new GameHost(new FolderFiles("."), FontSet.None, random);
+        Exception? failure = null;
+        host.Loop.Failed = thrown => failure ??= thrown;
+        host.Loop.Do(() => Core.Start(host));
+        using var table = new GameTable(host, title, seed) { SecondsToThink = 0.5f + random.NextSingle() };
+        var people = hasComputers ? random.Next(2, Math.Min(Names.Length, master.MaxPlayer) + 1) : master.MinPlayer;
+        var names = Names.Take(people).ToList();
+        foreach (var name in names)
+            table.Sit(name);
+        table.Begin(hasComputers ? random.Next(Math.Max(people, master.MinPlayer), master.MaxPlayer + 1) : people);
+
+        var away = new Queue<string>();
+        for (var steps = 0; !table.Seats.All(seat => seat.IsOver); steps++)
+        {
+            if (steps > 100_000)
+                throw new TimeoutException($"Game {seed} of {title} does not end.");
+            if (random.Next(150) == 0)
+                Trouble(table, away, random);
+            table.Step();
+            if (failure != null)
+                throw new InvalidOperationException($"Game {seed} of {title} failed.", failure);
+        }
+        table.PassToTheEnd();
+    }
+
+    /// <summary>Somebody goes, or comes back while the game still runs.</summary>
+    private static void Trouble(GameTable table, Queue<string> away, Random random)
+    {
+        if (away.Count > 0 && random.Next(2) == 0)
+        {
+            try
+            {
+                table.Play(table.Sit(away.Peek()));
+                away.Dequeue();
+            }
+            catch (SyncCancelException)
+            {
+                // The others haven't noticed yet that this user was gone.
+            }
+            return;
+        }
+        if (table.Seats.Count < 2 || table.Seats.Any(seat => seat.IsOver || !seat.HasCaughtUp))
+            return;
+        var gone = table.Seats[random.Next(table.Seats.Count)];
+        away.Enqueue($"{gone.Model.UserId}");
+        if (random.Next(2) == 0)
+            table.CutOff(gone);
+        else
+            table.Leave(gone);
+    }
+}

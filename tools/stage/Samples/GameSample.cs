@@ -1,0 +1,56 @@
+using System.Globalization;
+using GameScene;
+using Ludaro.Engine;
+using Ludaro.Stage.Samples.Windows;
+using Master;
+using R3;
+using Ui;
+using Ui.Window;
+using VelkCore.Random;
+using VelkCore.Repository;
+using VelkUi;
+using ZaboCore;
+
+namespace Ludaro.Stage.Samples;
+
+/// <summary>
+/// A whole game: "6" players, the first at this device, or nobody with "6 watching". Where computers can't play, people who share this
+/// device do, and with "watching" they play by themselves.
+/// With "6 watching skip 20" nothing is seen to move for twenty seconds: the game is soon far on.
+/// </summary>
+public sealed class GameSample(GameTitle title, string[] words)
+{
+    public static void Show(GameHost host, GameTitle title, string what) => new GameSample(title, what.Split(' ')).Play(host).Detach();
+
+    private async Task Play(GameHost host)
+    {
+        var players = int.Parse(words[0], CultureInfo.InvariantCulture);
+        var manager = await WindowSample.Begin(host);
+        manager.Object.Parent!.Find("Ground").Active = false;
+        UserProfile.Mock = SamplePeople.Get(0);
+        Static.Repository.Save(new ButtonReaction(button => new DefaultButtonReaction(button)));
+
+        var room = new SampleRoom(people: 1, players - 1);
+        await manager.OpenAsync(room, new CursorWindow(), WindowLayer.Cursor);
+        var (isWatching, hasComputers) = (words.Contains("watching"), MainMaster.Find(title).AllowNpc);
+        var seats = !hasComputers ? [.. room.InGamePlayers!.Index().Select(seat => AtThisDevice(room.UserId, seat.Item, seat.Index))]
+            : isWatching ? new SampleRoom(people: 0, players).InGamePlayers! : room.InGamePlayers!;
+        using var game = await SampleGame.Begin(room, title, seats);
+        if (isWatching && !hasComputers)
+            game.Match.SimulatePeople(LinqExtensions.DefaultRandom, secondsToThink: 2);
+        if (words is [.., "skip", var seconds])
+            Skip(double.Parse(seconds, CultureInfo.InvariantCulture)).Detach();
+        await game.Run(new Subject<InGameFlowEvent>().AsObserver(), CancellationToken.None);
+    }
+
+    private static IPlayer AtThisDevice(UserId user, IPlayer player, int number) => number == 0
+        ? new UserPlayer(user, player.Name, player.Icon, player.Color, HasGuest: true)
+        : new GuestPlayer(user, player.Name, player.Icon, player.Color, number, 0);
+
+    private static async Task Skip(double seconds)
+    {
+        Debug.DebugSkipAnimation = true;
+        await Frame.Delay(seconds);
+        Debug.DebugSkipAnimation = false;
+    }
+}
