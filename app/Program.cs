@@ -2,6 +2,8 @@ using Ludaro.App;
 using Ludaro.Engine;
 using VelkCore.Repository;
 
+AppDomain.CurrentDomain.UnhandledException += (_, end) => Start.Log.Write((Exception)end.ExceptionObject);
+TaskScheduler.UnobservedTaskException += (_, task) => Start.Log.Write(task.Exception);
 using var host = Start.CreateHost();
 
 // What the title needs is read while the window opens.

@@ -11,13 +11,19 @@ namespace Ludaro.App;
 /// <summary>Puts the parts of the program together.</summary>
 public static class Start
 {
+    /// <summary>Everything that fails ends here, beside the saves.</summary>
+    public static LogFile Log { get; } =
+        new(Path.Combine(LocalFile.SaveDataDirectoryPath, "Ludaro.log"), $"Ludaro {ZaboCore.Version.DisplayVersion()}");
+
     public static GameHost CreateHost()
     {
         var assets = Path.Combine(AppContext.BaseDirectory, "assets");
-        return new GameHost(new FolderFiles(assets), new FontSet(Path.Combine(assets, "fonts")), new Random())
+        var host = new GameHost(new FolderFiles(assets), new FontSet(Path.Combine(assets, "fonts")), new Random())
         {
             Language = SdlWindow.PreferredLanguage(),
         };
+        host.Loop.Failed = Log.Write;
+        return host;
     }
 
     /// <summary>Begins with the title, and knows all games that can be played from there.</summary>

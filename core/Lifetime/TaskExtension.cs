@@ -8,32 +8,36 @@ public static class TaskExtension
     public static IDisposable SubscribeToTask<T>(this Observable<T> source, Func<T, CancellationToken, Task> taskFunc) =>
         source.SubscribeToTask(CancellationToken.None, taskFunc);
 
-    /// <summary>Starts a task for each element and cancels the one before it: the latest wins.</summary>
+    /// <summary>Starts a task for each element and cancels the one before it, with all that it has left running: the latest wins.</summary>
     public static IDisposable SubscribeToTask<T>(
         this Observable<T> source, CancellationToken cancellationToken, Func<T, CancellationToken, Task> taskFunc)
     {
-        var current = new ReusableCancellationToken();
+        var latest = new CancellationTokenSource();
         var ended = false;
         var subscription = source.Subscribe(
             element =>
             {
-                current.Cancel();
-                Run(element, current.Token).Detach();
+                var before = latest;
+                var own = latest = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken);
+                End(before);
+                Run(element, own.Token).Detach();
             },
             _ => ended = true);
         var handle = Disposable.Create(() =>
         {
             subscription.Dispose();
             if (!ended)
-                current.Cancel();
+                End(latest);
         });
         cancellationToken.Register(handle.Dispose);
         return handle;
 
-        async Task Run(T element, CancellationToken latest)
-        {
-            using var linked = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken, latest);
-            await taskFunc(element, linked.Token);
-        }
+        async Task Run(T element, CancellationToken token) => await taskFunc(element, token);
+    }
+
+    private static void End(CancellationTokenSource source)
+    {
+        source.Cancel();
+        source.Dispose();
     }
 }

@@ -135,7 +135,9 @@ public static class RandomExtensions
         }
     }
 
-    private static IReadOnlyList<T>? AsIndexed<T>(IEnumerable<T> source) => source as IReadOnlyList<T>;
+    /// <summary>Some of the framework's queries can be indexed too, each version's others: they always count as mere sequences.</summary>
+    private static IReadOnlyList<T>? AsIndexed<T>(IEnumerable<T> source) =>
+        source.GetType().Assembly == typeof(Enumerable).Assembly ? null : source as IReadOnlyList<T>;
 
     private static void Require(object? argument, string name)
     {

@@ -10,7 +10,7 @@ namespace VelkCore;
 public static class Records
 {
     public static MessagePackSerializerOptions Options { get; } = MessagePackSerializerOptions.Standard
-        .WithResolver(CompositeResolver.Create(GeneratedResolver.Instance, StandardResolver.Instance))
+        .WithResolver(CompositeResolver.Create([new VectorFormatter()], [GeneratedResolver.Instance, StandardResolver.Instance]))
         .WithSecurity(MessagePackSecurity.TrustedData.WithMaximumObjectGraphDepth(RecordShape.DeepestLevel));
 
     public static byte[] Write<T>(T value) => MessagePackSerializer.Serialize(value, Options);

@@ -1,3 +1,5 @@
+using Ludaro.Engine;
+
 namespace VelkCore;
 
 /// <summary>The outcome of something that may fail in an expected way: success, or the exception that tells why not.</summary>
@@ -48,6 +50,14 @@ public static class ResultExtension
     }
 
     public static T AbortUnlessSuccess<T>(this Result<T> result) => result.Value;
+
+    /// <summary>Brings a failure that nobody waits for into the log. What can't be done here at all is none.</summary>
+    public static Result Reported(this Result result)
+    {
+        if (result.Exception is not (null or NotSupportedException))
+            MainLoop.Current.Report(result.Exception);
+        return result;
+    }
 
     public static Result ToResult(this Exception exception) => Result.Failure(exception);
 

@@ -69,6 +69,8 @@ public static class Core
         host = program;
         SceneRoot = program.Scene.Root;
         program.Assets.AddFormat(".bin", (_, bytes) => new BinaryObject(bytes));
+        ObservableSystem.DefaultFrameProvider = new LoopFrameProvider(program.Loop);
+        ObservableSystem.DefaultTimeProvider = new LoopTimeProvider(program.Loop);
         ObservableSystem.RegisterUnhandledExceptionHandler(failure => Host.Loop.Failed(failure));
     }
 
@@ -123,6 +125,7 @@ public static class Core
             }
             catch (AssetException failure)
             {
+                cancellationToken.ThrowIfCancellationRequested();
                 throw new InvalidOperationException($"Failed to load {address} Failed", failure);
             }
             if (cancellationToken.IsCancellationRequested)

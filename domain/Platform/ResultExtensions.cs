@@ -2,5 +2,5 @@ namespace ZaboCore;
 
 public static class ResultExtensions
 {
-    public static Result LogUnlessSuccess(this Result result) => result;
+    public static Result LogUnlessSuccess(this Result result) => result.Reported();
 }

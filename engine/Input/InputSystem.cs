@@ -5,14 +5,14 @@ public sealed class InputSystem
 {
     private readonly List<InputDevice> devices = [];
     private readonly List<ActionMap> maps = [];
+    private readonly List<ActionMap> updating = [];
 
     public InputSystem(MainLoop loop)
     {
         loop.Add(FramePhase.DeviceEvents, () =>
         {
             Pump?.Invoke();
-            for (var i = 0; i < maps.Count; i++)
-                maps[i].Update();
+            UpdateMaps();
         });
         loop.Add(FramePhase.Draw, () =>
         {
@@ -53,5 +53,17 @@ public sealed class InputSystem
         maps.Remove(map);
         if (listen)
             maps.Add(map);
+    }
+
+    /// <summary>Handlers switch maps on and off meanwhile; the others still get what was pressed in this frame.</summary>
+    private void UpdateMaps()
+    {
+        updating.AddRange(maps);
+        foreach (var map in updating)
+        {
+            if (map.Enabled)
+                map.Update();
+        }
+        updating.Clear();
     }
 }

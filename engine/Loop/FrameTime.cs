@@ -1,9 +1,12 @@
 namespace Ludaro.Engine;
 
-/// <summary>The frame number and the two clocks of the loop: real time, and game time that follows <see cref="Scale"/>.</summary>
+/// <summary>
+/// The frame number and the two clocks of the loop: real time, and game time that follows <see cref="Scale"/> and stands still during a
+/// long gap between two frames, as when somebody drags the window.
+/// </summary>
 public sealed class FrameTime
 {
-    /// <summary>A longer gap between two frames (a dragged window, a breakpoint) counts as this many seconds.</summary>
+    /// <summary>The most seconds that what moves in a frame moves on by.</summary>
     public const double LongestFrame = 0.25;
 
     public int Frame { get; private set; }
@@ -14,6 +17,7 @@ public sealed class FrameTime
 
     public double Elapsed { get; private set; }
 
+    /// <summary>Seconds since the start as a watch beside the program shows them.</summary>
     public double RealElapsed { get; private set; }
 
     public float Scale { get; set; } = 1;
@@ -21,9 +25,10 @@ public sealed class FrameTime
     internal void Advance(double realSeconds)
     {
         Frame++;
-        RealDelta = (float)realSeconds;
-        Delta = RealDelta * Scale;
         RealElapsed += realSeconds;
-        Elapsed += realSeconds * Scale;
+        var passed = Math.Min(realSeconds, LongestFrame);
+        RealDelta = (float)passed;
+        Delta = RealDelta * Scale;
+        Elapsed += passed * Scale;
     }
 }

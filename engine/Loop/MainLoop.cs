@@ -13,6 +13,7 @@ public sealed class MainLoop : SynchronizationContext, IDisposable
 
     private readonly List<Action>[] steps = [.. Enum.GetValues<FramePhase>().Select(_ => new List<Action>())];
     private readonly ConcurrentQueue<(SendOrPostCallback Callback, object? State)> posted = new();
+    private readonly ConcurrentQueue<Exception> reported = new();
     private readonly Thread thread = Thread.CurrentThread;
     private readonly MainLoop? outerLoop = current;
     private readonly Action runFrame;
@@ -87,8 +88,8 @@ public sealed class MainLoop : SynchronizationContext, IDisposable
         }
     }
 
-    /// <summary>Brings a failure from any thread to <see cref="Failed"/>.</summary>
-    public void Report(Exception failure) => Post(failure => Failed((Exception)failure!), failure);
+    /// <summary>Brings a failure from any thread to <see cref="Failed"/>, at the latest when the loop ends.</summary>
+    public void Report(Exception failure) => reported.Enqueue(failure);
 
     /// <summary>Leaves the main thread: what follows runs on a worker until <see cref="ToMain"/> is awaited.</summary>
     public ThreadSwitch ToWorker() => new(null);
@@ -117,6 +118,7 @@ public sealed class MainLoop : SynchronizationContext, IDisposable
 
     public void Dispose()
     {
+        TellReported();
         if (current == this)
             current = outerLoop;
     }
@@ -140,6 +142,7 @@ public sealed class MainLoop : SynchronizationContext, IDisposable
     /// <summary>Only what is there now: work that posts itself again must not hold up the frame.</summary>
     private void RunPosted()
     {
+        TellReported();
         for (var left = posted.Count; left > 0 && posted.TryDequeue(out var work); left--)
         {
             try
@@ -151,5 +154,11 @@ public sealed class MainLoop : SynchronizationContext, IDisposable
                 Failed(failure);
             }
         }
+    }
+
+    private void TellReported()
+    {
+        while (reported.TryDequeue(out var failure))
+            Failed(failure);
     }
 }

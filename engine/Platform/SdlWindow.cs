@@ -143,7 +143,7 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
     public void Step()
     {
         var now = clock.Elapsed.TotalSeconds;
-        var passed = Math.Clamp(now - lastFrame, 0, FrameTime.LongestFrame);
+        var passed = now - lastFrame;
         lastFrame = now;
         host.Loop.Step(passed);
         FollowSleep();

@@ -17,6 +17,7 @@ public sealed class SceneTree
         Root.BecomeRoot(this);
         loop.Add(FramePhase.Start, RunStarts);
         loop.Add(FramePhase.Update, () => Run(updates, static component => component.Update()));
+        Physics = new ScenePhysics(loop);
         loop.Add(FramePhase.LateUpdate, () => Run(lateUpdates, static component => component.LateUpdate()));
         loop.Add(FramePhase.LastUpdate, RunLastUpdates);
         loop.Add(FramePhase.Draw, DestroyMarked);
@@ -29,6 +30,8 @@ public sealed class SceneTree
     public FontSet Fonts { get; }
 
     public SceneObject Root { get; }
+
+    public ScenePhysics Physics { get; }
 
     /// <summary>What is there to be drawn or asked; components enter themselves while they are enabled.</summary>
     public SceneRegister Register { get; } = new();

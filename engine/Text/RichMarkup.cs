@@ -5,11 +5,11 @@ namespace Ludaro.Engine;
 
 /// <summary>A stretch of text in one look, with a reading above it or a picture in its place.</summary>
 internal readonly record struct TextPiece(
-    string Text, Color? Color, float Scale, bool Heavy, string? Reading, int? Picture, bool Underlined = false);
+    string Text, Color? Color, float? Size, bool Heavy, string? Reading, int? Picture, bool Underlined = false);
 
 /// <summary>
 /// Reads the tags of the program's own texts: <c>&lt;b&gt;</c> for heavy and <c>&lt;u&gt;</c> for underlined letters,
-/// <c>&lt;color=RRGGBB&gt;</c>, <c>&lt;size=1.5&gt;</c> and <c>&lt;ruby=reading&gt;</c>, each closed with its name, and
+/// <c>&lt;color=#RRGGBB&gt;</c>, <c>&lt;size=14&gt;</c> and <c>&lt;ruby=reading&gt;</c>, each closed with its name, and
 /// <c>&lt;sprite=12&gt;</c> for a picture. Anything else between angle brackets is text.
 /// </summary>
 public static partial class RichMarkup
@@ -21,7 +21,7 @@ public static partial class RichMarkup
     {
         var pieces = new List<TextPiece>();
         var open = new Stack<(string Name, TextPiece Look)>();
-        var look = new TextPiece("", null, 1, false, null, null);
+        var look = new TextPiece("", null, null, false, null, null);
         var at = 0;
         foreach (Match tag in Tag().Matches(text))
         {
@@ -51,7 +51,7 @@ public static partial class RichMarkup
                 "b" => look with { Heavy = true },
                 "u" => look with { Underlined = true },
                 "color" => look with { Color = Color.Hex(value) },
-                "size" => look with { Scale = look.Scale * float.Parse(value, CultureInfo.InvariantCulture) },
+                "size" => look with { Size = float.Parse(value, CultureInfo.InvariantCulture) },
                 _ => look with { Reading = value },
             };
         }
@@ -61,7 +61,7 @@ public static partial class RichMarkup
     }
 
     [GeneratedRegex("<(?:(?<end>/)(?<name>b|u|color|size|ruby)|(?<name>b|u)|(?<name>sprite)=(?<value>[0-9]{1,6})"
-        + "|(?<name>color)=(?<value>[0-9A-Fa-f]{6}|[0-9A-Fa-f]{8})|(?<name>size)=(?<value>[0-9]{1,2}(?:\\.[0-9]{1,3})?)"
+        + "|(?<name>color)=#?(?<value>[0-9A-Fa-f]{6}|[0-9A-Fa-f]{8})|(?<name>size)=(?<value>[0-9]{1,2}(?:\\.[0-9]{1,3})?)"
         + "|(?<name>ruby)=(?<value>[^<>]+))>")]
     private static partial Regex Tag();
 }

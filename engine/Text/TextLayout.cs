@@ -33,7 +33,7 @@ public sealed class TextLayout
             HorizontalAlignment.Center => TextAlignment.Center,
             _ => TextAlignment.Right,
         };
-        var pieces = look.Markup ? RichMarkup.Parse(text) : [new TextPiece(text, null, 1, false, null, null)];
+        var pieces = look.Markup ? RichMarkup.Parse(text) : [new TextPiece(text, null, null, false, null, null)];
         var lineHeight = look.LineSpacing * (pieces.Exists(piece => piece.Reading != null) ? 1.35f : 1);
         var length = 0;
         foreach (var piece in pieces)
@@ -44,7 +44,7 @@ public sealed class TextLayout
                 block.AddText(stretch, new Style
                 {
                     FontFamily = face,
-                    FontSize = look.Size * piece.Scale * (piece.Picture == null ? 1 : PictureScale),
+                    FontSize = SizeOf(piece) * (piece.Picture == null ? 1 : PictureScale),
                     FontWeight = look.Weight == FontWeight.Heavy || piece.Heavy ? 800 : 500,
                     LineHeight = lineHeight,
                 });
@@ -110,6 +110,8 @@ public sealed class TextLayout
         return new SKColor((byte)packed, (byte)(packed >> 8), (byte)(packed >> 16), (byte)(packed >> 24));
     }
 
+    private float SizeOf(TextPiece piece) => piece.Size * look.Shrink ?? look.Size;
+
     private void PaintGlyphs(SKCanvas canvas, SKPaint paint, Color? color)
     {
         foreach (var run in Runs)
@@ -150,9 +152,9 @@ public sealed class TextLayout
         if (runs.Count == 0)
             return;
         var (left, right) = (runs.Min(run => run.XCoord), runs.Max(run => run.XCoord + run.Width));
-        var reading = new TextLayout(fonts, piece.Reading!, new TextLook(look.Size * piece.Scale * ReadingScale, FontWeight.Heavy));
+        var reading = new TextLayout(fonts, piece.Reading!, new TextLook(SizeOf(piece) * ReadingScale, FontWeight.Heavy));
         var line = runs[0].Line;
-        var top = line.YCoord + line.BaseLine - look.Size * piece.Scale * 0.88f - reading.Size.Y * 0.86f;
+        var top = line.YCoord + line.BaseLine - SizeOf(piece) * 0.88f - reading.Size.Y * 0.86f;
         canvas.Save();
         canvas.Translate((left + right - reading.Size.X) / 2, top);
         reading.PaintGlyphs(canvas, paint, null);

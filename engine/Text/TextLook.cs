@@ -14,7 +14,7 @@ public enum VerticalAlignment
     Bottom,
 }
 
-/// <summary>Everything about a text but its words. Sizes are in canvas units.</summary>
+/// <summary>Everything about a text but its words. Sizes are in canvas units; those that the text itself names are shrunk too.</summary>
 public readonly record struct TextLook(
     float Size,
     FontWeight Weight = FontWeight.Medium,
@@ -22,4 +22,5 @@ public readonly record struct TextLook(
     float? WrapWidth = null,
     int? MostLines = null,
     bool Markup = false,
-    float LineSpacing = 1);
+    float LineSpacing = 1,
+    float Shrink = 1);

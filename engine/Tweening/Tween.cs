@@ -84,6 +84,19 @@ public static class Tween
         }, token, skip);
     }
 
+    /// <summary>The same in the parent's space.</summary>
+    public static Task MoveLocalAxisTo(
+        this Transform item, int axis, float value, float seconds, Ease ease, CancellationToken token = default, SkipToken skip = default)
+    {
+        return Run(item.LocalPosition[axis], value, seconds, ease, now =>
+        {
+            var position = item.LocalPosition;
+            position[axis] = now;
+            item.LocalPosition = position;
+        }, token, skip);
+    }
+
+    /// <summary>The shortest way; more than half a turn goes with <see cref="TurnBy"/>.</summary>
     public static Task TurnTo(
         this Transform item, Quaternion rotation, float seconds, Ease ease, CancellationToken token = default, SkipToken skip = default)
     {
@@ -96,6 +109,14 @@ public static class Tween
     {
         var from = item.LocalRotation;
         return Run(seconds, ease, way => item.LocalRotation = way == 1 ? rotation : Quaternion.Slerp(from, rotation, way), token, skip);
+    }
+
+    /// <summary>Turns about an axis of the item's own by any number of degrees.</summary>
+    public static Task TurnBy(
+        this Transform item, Vector3 axis, float angle, float seconds, Ease ease, CancellationToken token = default, SkipToken skip = default)
+    {
+        var from = item.LocalRotation;
+        return Run(seconds, ease, way => item.LocalRotation = from * Rotation.About(axis, angle * way), token, skip);
     }
 
     /// <summary>Scales all axes alike.</summary>

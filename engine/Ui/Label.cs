@@ -159,7 +159,7 @@ public sealed class Label : Graphic
     }
 
     private TextLook LookOf(float size) =>
-        new(size, Weight, Horizontal, Wrap ? Rect.Size.X : null, MostLines, Markup, LineSpacing);
+        new(size, Weight, Horizontal, Wrap ? Rect.Size.X : null, MostLines, Markup, LineSpacing, size / Size);
 
     private void Refresh()
     {

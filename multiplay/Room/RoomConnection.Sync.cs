@@ -1,4 +1,5 @@
 using Ludaro.Engine;
+using VelkCore;
 
 namespace VelkMultiplay;
 
@@ -20,7 +21,7 @@ public sealed partial class RoomConnection
         var reason = Validator.Validate(new ValidateState(
             requester, properties, snapshot.RoomProperty!, snapshot.MemberProperty!, state.Arriving));
         if (reason != null)
-            SendTo(requester, new CancelSyncMessage(reason.Value));
+            SendTo(requester, new CancelSyncMessage(reason.Value)).Reported();
         else if (state.Admit(requester, properties))
             SendRoom(requester, properties, snapshot, [.. state.Stored]).Detach();
     }
@@ -31,16 +32,16 @@ public sealed partial class RoomConnection
     {
         if (!IsAwaited())
             return;
-        SendTo(requester, snapshot);
+        SendTo(requester, snapshot).Reported();
         foreach (var group in stored.Chunk(StoredMessagesPerFrame))
         {
             if (!IsAwaited())
                 return;
-            SendTo(requester, new SyncMessage(group));
+            SendTo(requester, new SyncMessage(group)).Reported();
             await Frame.Next(lifetime);
         }
         if (IsAwaited())
-            SendTo(requester, new SyncFinishedMessage());
+            SendTo(requester, new SyncFinishedMessage()).Reported();
 
         bool IsAwaited() =>
             transport.IsOpen.CurrentValue && host.Value == Id && state.Arriving.GetValueOrDefault(requester) == admission;

@@ -10,7 +10,12 @@ internal sealed class MainScene : DisposableDisposer
 
     public MainScene()
     {
-        Disposable.Create(root.Destroy).AddTo(this);
+        Core.SceneRoot = root;
+        Disposable.Create(() =>
+        {
+            Core.SceneRoot = Core.Host.Scene.Root;
+            root.Destroy();
+        }).AddTo(this);
         var windows = new SceneObject("Canvas", root, ui: true).With(new Canvas());
         windows.Cover("Windows").Add<WindowManager>();
         var covers = new SceneObject("Covers", root, ui: true).With(new Canvas { Order = 1 });

@@ -16,7 +16,7 @@ public sealed class LifetimeTests
             var subscription = source.SubscribeToTask((_, token) =>
             {
                 tokens.Add(token);
-                return Task.Delay(Timeout.Infinite, token);
+                return Task.CompletedTask;
             });
             source.OnNext(1);
             source.OnNext(2);

@@ -27,6 +27,7 @@ public sealed class RandomTests
         Drawn(4, () => random.LotIndex([0, 0, 3, 1]));
         Drawn(1, () => random.Sample(list));
         Drawn(9, () => random.Sample(sequence));
+        Drawn(9, () => random.Sample(Enumerable.Range(0, 9)));
         Drawn(3, () => random.SampleWithReplacement(list, 3));
         Drawn(27, () => random.SampleWithReplacement(sequence, 3));
         Drawn(6, () => list.ShuffleTake(3, random));

@@ -34,6 +34,8 @@ public sealed class RecordTests
     {
         Assert.Equal(0, Records.Read<PlayerId>(new byte[] { 0x90 }).Value);
         Assert.Equal(5, Records.Read<PlayerId>(new byte[] { 0x93, 5, 0x91, 0xC0, 1 }).Value);
+        var point = Records.Read<StrokePoint>(Convert.FromHexString("9300" + "91CA40000000" + "9400CA3F800000C0A161"));
+        Assert.Equal(new StrokePoint(0, new(2, 0), new(0, 1)), point);
         var failure = Assert.ThrowsAny<Exception>(() => Records.Read<PlayerId>(new byte[] { 0xC0 }));
         Assert.Equal("typecode is null, struct not supported", failure.GetBaseException().Message);
         Assert.Null(GeneratedResolver.Instance.GetFormatter<int[]>());

@@ -81,6 +81,8 @@ public sealed class StorageTests : TestProgram
     [InlineData("half", "", null)]
     public void ADamagedGuardedSaveIsReadFromItsNewestGoodCopy(string temp, string back, int? coins)
     {
+        var reported = new List<Exception>();
+        Host.Loop.Failed = reported.Add;
         Open();
         Save(new Coins(1));
         Await(Open().CreateBackup);
@@ -97,6 +99,8 @@ public sealed class StorageTests : TestProgram
             return;
         }
         Assert.True(Open().CheckHash());
+        Frames();
+        Assert.Contains(Location, Assert.Single(reported).Message);
         Assert.Equal(coins, repository.Load(Tag<Coins>.Type).Count);
         File.Delete(FilePath + ".back");
         Open();
@@ -106,6 +110,7 @@ public sealed class StorageTests : TestProgram
     [Fact]
     public void ADamagedSaveThatNothingGuardsCountsAsMissingAndIsKept()
     {
+        Host.Loop.Failed = _ => { };
         var file = new LocalFile(Location);
         File.WriteAllText(FilePath, "no save");
         repository.SetStorage(Await(() => Purse.Load(file)));

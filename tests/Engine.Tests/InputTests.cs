@@ -53,6 +53,28 @@ public sealed class InputTests : IDisposable
     }
 
     [Fact]
+    public void APressReachesOneMapWhenAnotherIsSwitchedOffByIt()
+    {
+        var heard = new List<string>();
+        var maps = new List<ActionMap>();
+        foreach (var name in new[] { "first", "second", "third" })
+        {
+            var map = new ActionMap(host.Host.Input, null, new InputAction("Submit", ActionKind.Button, Key.Z)) { Enabled = true };
+            map["Submit"].Changed += action =>
+            {
+                if (action.Phase != ActionPhase.Performed)
+                    return;
+                heard.Add(name);
+                map.Enabled = false;
+            };
+            maps.Add(map);
+        }
+        host.Keyboard.Set(Key.Z, true);
+        host.Frames(2);
+        Assert.Equal(["first", "second", "third"], heard);
+    }
+
+    [Fact]
     public void TheKeyThatEndsTextEntryPressesNothingElse()
     {
         var field = AddField();

@@ -73,6 +73,15 @@ public sealed class LoopTests : IDisposable
     }
 
     [Fact]
+    public void ALongGapHoldsUpTheGameButNotTheClock()
+    {
+        var time = host.Host.Loop.Time;
+        time.Scale = 2;
+        host.Host.Loop.Step(3);
+        Assert.Equal((3, 0.25f, 0.5f, 0.5), (time.RealElapsed, time.RealDelta, time.Delta, time.Elapsed));
+    }
+
+    [Fact]
     public void FailuresReachOneHandlerAndTheFrameGoesOn()
     {
         using var loop = new MainLoop();

@@ -63,6 +63,13 @@ public sealed class TextTests : IDisposable
         Assert.Equal([false, true, false], RichMarkup.Parse("a <u>b</u> c").Select(piece => piece.Underlined));
         Assert.Equal([3], RichMarkup.Parse(Tagged).Where(piece => piece.Picture != null).Select(piece => piece.Picture!.Value));
 
+        var sized = RichMarkup.Parse("<size=14>a<size=20>b</size></size>c<color=#b90627>d</color>");
+        Assert.Equal([14, 20, null, null], sized.Select(piece => piece.Size));
+        Assert.Equal(Color.Hex("B90627"), sized[^1].Color);
+        Assert.Equal(new TextLayout(fonts, "Well", new TextLook(40)).Size.X, Wide("<size=40>Well</size>", new TextLook(10, Markup: true)), 0.1f);
+        Assert.Equal(new TextLayout(fonts, "Well", new TextLook(20)).Size.X, Wide("<size=40>Well</size>", new TextLook(5, Markup: true, Shrink: 0.5f)), 0.1f);
+        float Wide(string text, TextLook look) => new TextLayout(fonts, text, look).Size.X;
+
         var painted = new List<(int Number, float Left)>();
         var pictures = new Sheet((number, square) => painted.Add((number, square.Left)));
         Paint(rich, pictures);

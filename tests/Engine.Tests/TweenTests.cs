@@ -59,8 +59,30 @@ public sealed class TweenTests : IDisposable
         host.Frames();
         Assert.True(again.IsCanceled);
 
-        Transform Add() => new SceneObject("Item", host.Scene.Root).Transform;
         Task Move(Transform item, CancellationToken token, SkipToken skipped) =>
             item.MoveTo(new Vector3(10, 0, 0), 1, Ease.Linear, token, skipped);
     }
+    [Fact]
+    public void AxesMoveByThemselvesAndTurnsGoAllTheWayRound()
+    {
+        var item = Add();
+        var parent = Add();
+        parent.Position = new Vector3(100, 0, 0);
+        item.SetParent(parent, keepPlace: false);
+        host.Do(() =>
+        {
+            item.MoveLocalAxisTo(0, 4, 1, Ease.Linear).Detach();
+            item.MoveLocalAxisTo(1, 4, 1, Ease.InQuad).Detach();
+            item.TurnBy(Vector3.UnitY, 540, 1, Ease.Linear).Detach();
+        });
+        host.Pass(0.5);
+        Assert.Equal(2, item.LocalPosition.X, 0.1f);
+        Assert.Equal(1, item.LocalPosition.Y, 0.1f);
+        Assert.Equal(270, item.LocalEuler.Y, 10f);
+        host.Pass(0.6);
+        Assert.Equal(new Vector3(4, 4, 0), item.LocalPosition);
+        Assert.Equal(180, item.LocalEuler.Y, 0.1f);
+    }
+
+    private Transform Add() => new SceneObject("Item", host.Scene.Root).Transform;
 }

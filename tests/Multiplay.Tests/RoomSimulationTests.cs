@@ -7,6 +7,9 @@ public sealed class RoomSimulationTests
     /// <summary>More runs: ROOM_SEEDS=100000 dotnet test tests/Multiplay.Tests</summary>
     private static readonly int Seeds = int.Parse(Environment.GetEnvironmentVariable("ROOM_SEEDS") ?? "300");
 
+    /// <summary>Asked by somebody too early, and answered to somebody who is gone.</summary>
+    private static readonly string[] ExpectedFailures = ["!_synced.Value / RequestSyncStateMessage", "The member is not in a room."];
+
     [Fact]
     public void AllMembersHoldTheSameRoomAndHeardEveryStoredMessageOnce()
     {
@@ -22,7 +25,7 @@ public sealed class RoomSimulationTests
                 Assert.Equal(member.Room!.State.Stored.Select(stored => stored.Bytes!).Where(RoomSimulation.IsLasting), member.Heard);
             }
             if (!simulation.IsDamaged)
-                Assert.All(simulation.Failures, failure => Assert.Equal("!_synced.Value / RequestSyncStateMessage", failure.Message));
+                Assert.All(simulation.Failures, failure => Assert.Contains(failure.Message, ExpectedFailures));
         }
     }
 }

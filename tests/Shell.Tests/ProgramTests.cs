@@ -113,12 +113,14 @@ public sealed class ProgramTests : IDisposable
         var file = Path.Combine(program.SaveFolder, "google", "Sync", "SaveData_v1.bin");
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         File.WriteAllText(file, "no save");
-        var hasEnded = false;
+        var (hasEnded, reported) = (false, new List<Exception>());
         program.Host.Quit = () => hasEnded = true;
+        program.Host.Loop.Failed = reported.Add;
         Start();
         Click("OK Button");
         program.Pass(2);
         Assert.True(hasEnded);
+        Assert.Contains("SaveData_v1.bin", Assert.Single(reported).Message);
         Assert.Equal("no save", File.ReadAllText(file));
     }
 

@@ -70,6 +70,7 @@ public sealed class SaveTests : IDisposable
         Assert.Equal(SaveDataValidationError.ErrorType.ValidationError, ErrorAtStart());
         File.Delete(SaveFile + ".back");
         File.WriteAllText(SaveFile, "no save");
+        program.Host.Loop.Failed = _ => { };
         Assert.Equal(SaveDataValidationError.ErrorType.LoadError, ErrorAtStart());
         Assert.Equal("no save", File.ReadAllText(SaveFile));
     }

@@ -25,6 +25,7 @@ internal static class SaveFileReader
         }
         catch (Exception damage) when (IsDamage(damage))
         {
+            Core.Host.Loop.Report(new InvalidDataException($"{file.DebugPath} is damaged.", damage));
             if (salt == null)
             {
                 await file.SetAside();

@@ -14,6 +14,7 @@ public static class Sample
         ["Text"] = (host, _) => TextSample.Show(host),
         ["Controls"] = (host, _) => ControlSample.Show(host),
         ["Effects"] = (host, _) => EffectSample.Show(host),
+        ["Physics"] = (host, _) => PhysicsSample.Show(host),
         ["Input"] = (host, _) => InputSample.Show(host),
         ["Table"] = (host, _) => new TableSample(host).Run().Detach(),
         ["Windows"] = WindowSample.Show,

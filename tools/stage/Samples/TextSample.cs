@@ -55,7 +55,7 @@ internal static class TextSample
         });
         window.Box("Pictures", new(0, 1), new(510, -160), new(270, 60)).With(new Label
         {
-            Text = "<b>Well</b> done <sprite=0><sprite=1> <color=FFEB04>+12</color> <size=0.6>points</size>",
+            Text = "<b>Well</b> done <sprite=0><sprite=1> <color=#FFEB04>+12</color> <size=12>points</size>",
             Size = 20,
             Weight = FontWeight.Medium,
             Markup = true,

@@ -33,7 +33,8 @@ public abstract class DirectionalSelector : DisposableDisposer, IUiSelector
 
     public ReadOnlyReactiveProperty<VelkSelectable?> Selecting { get; }
 
-    public ReadOnlyReactiveProperty<int> SelectingIndex => selectingIndex;
+    /// <summary>The place of the focus; who sets it moves the focus there.</summary>
+    public ReactiveProperty<int> SelectingIndex => selectingIndex;
 
     public DirectionalSelectorOption Option { get; set; }
 

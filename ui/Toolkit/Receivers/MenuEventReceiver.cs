@@ -45,7 +45,7 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
 
     public ReactiveProperty<bool> ShowCursorWithAnimation { get; } = new(true);
 
-    public Se? CustomSe => null;
+    public Se? CustomSe { get; set; }
 
     /// <summary>Inputs that the window answers itself.</summary>
     public Dictionary<UiControlInput, Func<CustomEventArgs, UiEventType>> CustomEvent { get; } = [];

@@ -1,0 +1,63 @@
+namespace GameScene;
+
+/// <summary>
+/// A clock for a whole round that can pause and stops at a limit. It goes on in real time while somebody drags the window, and follows
+/// the pace of the game.
+/// </summary>
+public sealed class GameStopWatch : DisposableDisposer, IGameStopWatch
+{
+    private readonly ReactiveProperty<double> time = new(0);
+    private readonly ReactiveProperty<bool> limitReached = new(false);
+    private double limit = double.MaxValue;
+    private double lastTick;
+    private bool started;
+    private bool paused;
+
+    public ReadOnlyReactiveProperty<double> Time => time;
+
+    /// <summary>Stays true once the clock was stopped at its limit.</summary>
+    public ReadOnlyReactiveProperty<bool> LimitReached => limitReached;
+
+    public double Limit
+    {
+        get => limit;
+        set
+        {
+            limit = value;
+            StopAtLimit(time.Value);
+        }
+    }
+
+    public void Start(double start)
+    {
+        if (started)
+            throw new InvalidOperationException("started");
+        started = true;
+        lastTick = Now;
+        time.Value = start;
+        Observable.EveryUpdate().Subscribe(_ => Tick()).AddTo(this);
+    }
+
+    public void SetTime(double value) => time.Value = value;
+
+    public void Pause() => paused = true;
+
+    public void Resume() => paused = false;
+
+    private static double Now => Core.Host.Loop.Time.RealElapsed;
+
+    private void Tick()
+    {
+        var passed = Now - lastTick;
+        lastTick = Now;
+        if (!paused)
+            StopAtLimit(time.Value + passed * Core.TimeScale);
+    }
+
+    private void StopAtLimit(double now)
+    {
+        if (now > limit)
+            limitReached.Value = true;
+        time.Value = Math.Min(now, limit);
+    }
+}
