@@ -22,7 +22,7 @@ public static class Start
         {
             Language = SdlWindow.PreferredLanguage(),
         };
-        host.Loop.Failed = Log.Write;
+        (host.Loop.Failed, host.Loop.Noted) = (Log.Write, Log.Write);
         return host;
     }
 

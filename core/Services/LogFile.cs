@@ -15,11 +15,13 @@ public sealed class LogFile(string path, string version)
     private int repeated;
 
     /// <summary>From any thread. A failure that comes again and again is written down ever more rarely.</summary>
-    public void Write(Exception failure)
+    public void Write(Exception failure) => Write(failure.ToString());
+
+    /// <inheritdoc cref="Write(Exception)"/>
+    public void Write(string text)
     {
         lock (access)
         {
-            var text = failure.ToString();
             repeated = text == last ? repeated + 1 : 0;
             last = text;
             if ((repeated & (repeated + 1)) != 0)

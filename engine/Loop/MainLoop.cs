@@ -37,6 +37,9 @@ public sealed class MainLoop : SynchronizationContext, IDisposable
     /// <summary>Receives what detached tasks and event handlers failed with; the loop goes on.</summary>
     public Action<Exception> Failed { get; set; } = failure => Console.Error.WriteLine(failure);
 
+    /// <summary>Receives what is worth a line in the log and no failure.</summary>
+    public Action<string> Noted { get; set; } = _ => { };
+
     internal FrameWaits UpdateWaits { get; }
 
     internal FrameWaits LastUpdateWaits { get; }

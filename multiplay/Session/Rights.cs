@@ -43,7 +43,7 @@ public sealed class Rights
     {
         var isAllowed = Judge(room, sender, Records.Read<IMessage?>(bytes));
         if (!isAllowed)
-            new InvalidOperationException($"Member {sender} said something that is not theirs to say.").ToResult().LogUnlessSuccess();
+            MainLoop.Current.Noted($"Member {sender} said something that is not theirs to say.");
         return isAllowed;
     }
 

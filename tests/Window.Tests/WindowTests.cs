@@ -104,6 +104,38 @@ public sealed class WindowTests : IDisposable
             run.Host.Input.Devices.OfType<Pointer>().Select(pointer => pointer.Kind));
     }
 
+    [Theory]
+    [InlineData("mouse", PointerKind.Mouse)]
+    [InlineData("pen", PointerKind.Pen)]
+    [InlineData("finger 2", PointerKind.Touch)]
+    public void AStepCanHoldAPointerAndDrawWithIt(string device, PointerKind kind)
+    {
+        run.Run(["show Controls", $"press {device} List 0.5,0.2"]);
+        var pointer = run.Host.Input.Devices.OfType<Pointer>().Single(one => one.Kind == kind);
+        var (start, scroll) = (pointer.Position, run.Host.Scene.Root.GetBelow<ScrollView>()!);
+        run.Run([$"move {device} List 0.5,0.5 0.7,0.5 in 0.3"]);
+        Assert.True(pointer.Buttons.IsDown(PointerButton.Main));
+        var size = run.Host.Scene.Root.Find("List").Rect.Size * run.Host.Scene.Root.GetBelow<Canvas>()!.UnitPixels;
+        Assert.InRange(Vector2.Distance(start + size * new Vector2(0.2f, 0.3f), pointer.Position), 0, 1);
+        Assert.InRange(scroll.Offset.Y, 50, 1000);
+        run.Run([$"release {device}"]);
+        Assert.False(pointer.Buttons.IsDown(PointerButton.Main));
+        Assert.Contains("isn't down", Assert.Throws<StageException>(() => run.Run([$"move {device} List"])).Message);
+    }
+
+    [Fact]
+    public void AStepCanHoldButtonsAndTiltSticks()
+    {
+        run.Run(["show Input", "press pad 1 Submit", "move pad 1 0,1 1,0 in 0.2", "press key Left", "wait 0.2"]);
+        var pad = run.Host.Input.Devices.OfType<Gamepad>().Single();
+        var keyboard = run.Host.Input.Devices.OfType<Keyboard>().Single();
+        Assert.Equal((true, new Vector2(1, 0)), (pad.Buttons.IsDown(PadButton.South), pad.LeftStick));
+        Assert.True(keyboard.Keys.IsDown(Key.Left));
+        run.Run(["release pad 1 Submit", "release key Left", "move pad 1 0,0 in 0", "wait 0.1"]);
+        Assert.Equal((false, Vector2.Zero), (pad.Buttons.IsDown(PadButton.South), pad.LeftStick));
+        Assert.False(keyboard.Keys.IsDown(Key.Left));
+    }
+
     [Fact]
     public void GamepadsAreToldApartAndFeelTheirMotors()
     {

@@ -9,7 +9,7 @@ using VelkCore.Repository;
 namespace Ludaro.Stage;
 
 /// <summary>Runs the real program and does with it what a text says, one step a line.</summary>
-public sealed class StageRun : IDisposable
+public sealed partial class StageRun : IDisposable
 {
     private static readonly Dictionary<string, (Key Key, PadButton Button)> Inputs = new()
     {
@@ -62,6 +62,9 @@ public sealed class StageRun : IDisposable
             ["key"] = name => Tap(name, down => hands.Key(CodeOf(name), down)),
             ["pad"] = PressPad,
             ["unplug"] = UnplugPad,
+            ["press"] = Hold,
+            ["move"] = MoveHeld,
+            ["release"] = Release,
             ["type"] = hands.Type,
             ["speed"] = factor => host.Loop.Time.Scale = Number(factor),
             ["wait"] = seconds => Wait(Number(seconds)),
@@ -216,8 +219,13 @@ public sealed class StageRun : IDisposable
         WaitFor(() => FindActive(path) != null, $"there is no control '{path}'");
         Frames(2);
         var rect = FindActive(path)!.Rect;
-        var middle = rect.ToWorld(new Vector3(rect.Corner + rect.Size / 2, 0));
-        return (rect, new Vector2(middle.X, middle.Y));
+        return (rect, PixelOf(rect, new Vector2(0.5f)));
+    }
+
+    private static Vector2 PixelOf(RectTransform rect, Vector2 point)
+    {
+        var place = rect.ToWorld(new Vector3(rect.Corner + rect.Size * point, 0));
+        return new Vector2(place.X, place.Y);
     }
 
     private void Click(string path)
@@ -229,14 +237,18 @@ public sealed class StageRun : IDisposable
         Press(at);
     }
 
-    /// <summary>A little above the place where the piece stands.</summary>
     private void Touch(string name)
     {
-        WaitFor(() => FindPiece() != null, $"there is no piece '{name}'");
-        Press(host.Scene.MainCamera!.WorldToScreen(FindPiece()!.Transform.Position + new Vector3(0, 0.05f, 0)));
-
-        SceneObject? FindPiece() => host.Scene.Root.FindAll(name).Find(item => item.ActiveInTree && item.Transform is not RectTransform);
+        WaitFor(() => FindPiece(name) != null, $"there is no piece '{name}'");
+        Press(PixelOf(FindPiece(name)!));
     }
+
+    private SceneObject? FindPiece(string name) =>
+        host.Scene.Root.FindAll(name).Find(item => item.ActiveInTree && item.Transform is not RectTransform);
+
+    /// <summary>A little above the place where the piece stands.</summary>
+    private Vector2 PixelOf(SceneObject piece) =>
+        host.Scene.MainCamera!.WorldToScreen(piece.Transform.Position + new Vector3(0, 0.05f, 0));
 
     private void Press(Vector2 at)
     {
@@ -260,13 +272,19 @@ public sealed class StageRun : IDisposable
     private void PressPad(string rest)
     {
         var parts = rest.Split(' ');
-        var number = int.Parse(parts[0], CultureInfo.InvariantCulture);
+        var pad = PadOf(int.Parse(parts[0], CultureInfo.InvariantCulture));
+        Tap(parts[1], down => pad.Set(InputOf(parts[1]).Button, down));
+    }
+
+    /// <summary>Plugs it in when it is needed for the first time.</summary>
+    private VirtualPad PadOf(int number)
+    {
         if (!pads.TryGetValue(number, out var pad))
         {
             pads.Add(number, pad = new VirtualPad($"Pad {number}"));
             Frames(3);
         }
-        Tap(parts[1], down => pad.Set(InputOf(parts[1]).Button, down));
+        return pad;
     }
 
     private void UnplugPad(string number)

@@ -27,16 +27,14 @@ public sealed unsafe class VirtualHands(GameHost host)
     /// <summary>Turns the mouse's wheel, up for more than zero.</summary>
     public void Turn(float steps) => Push(new SDL_Event { wheel = new() { type = SDL_EventType.SDL_EVENT_MOUSE_WHEEL, y = steps } });
 
-    public void Touch(ulong finger, Vector2 pixel, bool isDown) => Push(new SDL_Event
-    {
-        tfinger = new SDL_TouchFingerEvent
-        {
-            type = isDown ? SDL_EventType.SDL_EVENT_FINGER_DOWN : SDL_EventType.SDL_EVENT_FINGER_UP,
-            fingerID = (SDL_FingerID)finger,
-            x = X(pixel) / host.Screen.Size.X,
-            y = Y(pixel) / host.Screen.Size.Y,
-        },
-    });
+    public void Touch(ulong finger, Vector2 pixel, bool isDown) =>
+        Finger(finger, pixel, isDown ? SDL_EventType.SDL_EVENT_FINGER_DOWN : SDL_EventType.SDL_EVENT_FINGER_UP);
+
+    /// <summary>A finger that is on the screen.</summary>
+    public void MoveFinger(ulong finger, Vector2 pixel) => Finger(finger, pixel, SDL_EventType.SDL_EVENT_FINGER_MOTION);
+
+    public void MovePen(Vector2 pixel) =>
+        Push(new SDL_Event { pmotion = new() { type = SDL_EventType.SDL_EVENT_PEN_MOTION, x = X(pixel), y = Y(pixel) } });
 
     public void Pen(Vector2 pixel, bool isDown) => Push(new SDL_Event
     {
@@ -72,6 +70,17 @@ public sealed unsafe class VirtualHands(GameHost host)
         System.Runtime.InteropServices.Marshal.Copy(bytes, 0, memory, bytes.Length);
         Push(new SDL_Event { text = new SDL_TextInputEvent { type = SDL_EventType.SDL_EVENT_TEXT_INPUT, text = (byte*)memory } });
     }
+
+    private void Finger(ulong finger, Vector2 pixel, SDL_EventType type) => Push(new SDL_Event
+    {
+        tfinger = new SDL_TouchFingerEvent
+        {
+            type = type,
+            fingerID = (SDL_FingerID)finger,
+            x = X(pixel) / host.Screen.Size.X,
+            y = Y(pixel) / host.Screen.Size.Y,
+        },
+    });
 
     private static void Push(SDL_Event happened)
     {

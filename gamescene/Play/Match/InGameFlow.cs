@@ -109,7 +109,7 @@ public abstract partial class InGameFlow<TInput, TView>(Match<TInput, TView> mat
             }
             catch (Exception refusal)
             {
-                refusal.ToResult().LogUnlessSuccess();
+                MainLoop.Current.Noted($"{record} was refused: {refusal.Message}");
             }
             if (record is ISeatEvent { Player: var seat } && seats.Contains(seat))
                 return null;
@@ -135,7 +135,7 @@ public abstract partial class InGameFlow<TInput, TView>(Match<TInput, TView> mat
         }
         catch (Exception failure) when (!Running.IsCancellationRequested)
         {
-            failure.ToResult().LogUnlessSuccess();
+            MainLoop.Current.Report(failure);
         }
     }
 

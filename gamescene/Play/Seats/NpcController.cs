@@ -90,7 +90,7 @@ public abstract class NpcController<TInput, TView> : DisposableDisposer
         }
         catch (Exception failure) when (!ended.IsCancellationRequested)
         {
-            failure.ToResult().LogUnlessSuccess();
+            MainLoop.Current.Report(failure);
             return QuickThink();
         }
     }

@@ -54,8 +54,8 @@ internal static class ControlSample
 
     private static void AddList(SceneObject window)
     {
-        var frame = window.Box("List", new(1, 1), new(-20, -20), new(230, 400)).With(Build.Paper(16)).With(new HitArea());
-        var view = frame.Cover("View").With(new Mask { Radius = 12, Softness = 6 });
+        var frame = window.Box("List", new(1, 1), new(-20, -20), new(230, 400)).With(Build.Paper(16));
+        var view = frame.Cover("View").With(new Mask { Radius = 12, Softness = 6 }).With(new HitArea());
         view.Rect.Fill(8, 8, 8, 8);
         var content = view.Box("Content", new(0, 1), default, new(214, 0));
         var scroll = new ScrollView { Content = content };

@@ -17,6 +17,8 @@ public static class Sample
         ["Physics"] = (host, _) => PhysicsSample.Show(host),
         ["Input"] = (host, _) => InputSample.Show(host),
         ["Table"] = (host, _) => new TableSample(host).Run().Detach(),
+        ["Guides"] = (host, _) => new GuideSample(host).Run().Detach(),
+        ["Strokes"] = (host, _) => StrokeSample.Show(host),
         ["Windows"] = WindowSample.Show,
         ["Options"] = (host, _) => OptionsSample.Show(host),
         ["Menus"] = MenuSample.Show,

@@ -56,6 +56,20 @@ internal sealed class TableSample(GameHost host)
         AddGround();
     }
 
+    /// <summary>A piece on a space of the track, with its shadow.</summary>
+    public SceneObject PlaceExplorer(string name, Color color, int space)
+    {
+        var world = scene.Find("World");
+        var place = scene.Find($"./Chip{space}").Transform.Position;
+        var explorer = pieces.Explorer.Instantiate(world);
+        explorer.Name = name;
+        explorer.Find<MeshRenderer>("Explorer").Color = color;
+        explorer.Transform.Position = place;
+        explorer.Transform.Rotation = Rotation.Euler(0, 160, 0);
+        CircleShadow.CreateTemplate(0.26f).Instantiate(world).Add(new CircleShadow { Followee = explorer.Transform });
+        return explorer;
+    }
+
     private async Task Pick(GameObjectSelector selector)
     {
         var (index, _) = await selector.Wait(explorers, 2, GameObjectSelector.GamepadType.All, Se.Cursor, scene.Lifetime);
@@ -83,17 +97,9 @@ internal sealed class TableSample(GameHost host)
 
     private void AddExplorer(SceneObject window, string name, Color color, int space)
     {
-        var world = scene.Find("World");
-        var place = scene.Find($"./Chip{space}").Transform.Position;
-        var explorer = pieces.Explorer.Instantiate(world);
-        explorer.Name = name;
-        explorer.Find<MeshRenderer>("Explorer").Color = color;
-        explorer.Transform.Position = place;
-        explorer.Transform.Rotation = Rotation.Euler(0, 160, 0);
+        var explorer = PlaceExplorer(name, color, space);
         explorer.Add(new InGameSelectable { EffectTemplate = Highlight.CreateTemplate(new Vector3(0.2f, 0.25f, 0.2f)) });
         explorers.Add(explorer);
-        CircleShadow.CreateTemplate(0.26f).Instantiate(world).Add(new CircleShadow { Followee = explorer.Transform });
-
         var label = window.Box($"{name} Name", Build.Middle, default, new(20 + name.Length * 8, 20)).With(Build.Paper());
         label.Text("Text", name, 12, Palette.Ink, Build.Middle, default, new(10 + name.Length * 8, 18));
         label.Rect.Pivot = new(0.5f, 0);

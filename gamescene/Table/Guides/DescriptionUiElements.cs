@@ -1,0 +1,51 @@
+namespace GameScene;
+
+/// <summary>Explains a situation for a while. The static forms do the same with any other object.</summary>
+public sealed class DescriptionUiElements : LabelElementSet
+{
+    private const float Seconds = 0.4f;
+
+    public override void Initialize(UiMapper mapper)
+    {
+        base.Initialize(mapper);
+        Text.VerticalAlignment = VerticalAlignment.Middle;
+    }
+
+    public static async Task Show(
+        SceneObject root, float duration, CancellationToken cancellationToken = default, SkipToken skipToken = default)
+    {
+        await ShowOnly(root, cancellationToken, skipToken);
+        await Tween.Wait(duration, cancellationToken, skipToken);
+        await HideOnly(root, cancellationToken, skipToken);
+    }
+
+    public static Task ShowOnly(SceneObject root, CancellationToken cancellationToken = default, SkipToken skipToken = default) =>
+        root.Active ? Task.CompletedTask : root.PopIn(Seconds, Ease.OutBack, cancellationToken, skipToken);
+
+    public static Task HideOnly(SceneObject root, CancellationToken cancellationToken = default, SkipToken skipToken = default) =>
+        root.Active ? root.PopOut(Seconds, cancellationToken, skipToken) : Task.CompletedTask;
+
+    public static void HideSoon(SceneObject root) => root.Active = false;
+
+    public Task Show(CancellationToken cancellationToken = default, SkipToken skipToken = default) =>
+        Show(2.5f, cancellationToken, skipToken);
+
+    public Task Show(float duration, CancellationToken cancellationToken = default, SkipToken skipToken = default) =>
+        Show(Root, duration, cancellationToken, skipToken);
+
+    public void HideSoon() => HideSoon(Root);
+}
+
+/// <summary>The same for a text that is made as small as it takes.</summary>
+public sealed class RichBestFitDescriptionUiElements : LabelElementSet
+{
+    /// <summary>Where it stands from left to right.</summary>
+    public float DefaultX { get; set; }
+
+    public override void Initialize(UiMapper mapper)
+    {
+        base.Initialize(mapper);
+        (Text.VerticalAlignment, Text.RichBestFit) = (VerticalAlignment.Middle, true);
+        DefaultX = Root.Transform.LocalPosition.X;
+    }
+}
