@@ -1,6 +1,5 @@
 using Ludaro.App;
 using Ludaro.Engine;
-using VelkCore.Repository;
 
 AppDomain.CurrentDomain.UnhandledException += (_, end) => Start.Log.Write((Exception)end.ExceptionObject);
 TaskScheduler.UnobservedTaskException += (_, task) => Start.Log.Write(task.Exception);
@@ -14,4 +13,4 @@ using var keys = new ActionMap(host.Input, null, new InputAction("FullScreen", A
 keys["FullScreen"].Changed += action => window.FullScreen ^= action.Phase == ActionPhase.Performed;
 keys.Enabled = true;
 window.Run();
-PendingWrites.Finish(TimeSpan.FromSeconds(5));
+Start.Finish(host);

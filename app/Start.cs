@@ -51,4 +51,13 @@ public static class Start
             new ZaboGraphicsSettings(host, window).AddTo(Lifespan.Application);
         }
     }
+
+    /// <summary>Waits until everything is in its files, also what was changed on a page that is still open.</summary>
+    public static void Finish(GameHost host)
+    {
+        host.Loop.Do(MainFlow.CloseWindows);
+        for (var frame = 0; frame < 3; frame++)
+            host.Loop.Step(0);
+        PendingWrites.Finish(TimeSpan.FromSeconds(5));
+    }
 }

@@ -55,6 +55,9 @@ public sealed class GameHost : IDisposable
     /// <summary>The text passed between programs.</summary>
     public IClipboard? Clipboard { get; set; }
 
+    /// <summary>Asked when the player closes the window; it stays open when the answer is false.</summary>
+    public Func<bool> Closing { get; set; } = () => true;
+
     /// <summary>Ends the program after this frame.</summary>
     public Action Quit { get; set; } = () => { };
 

@@ -15,9 +15,11 @@ public sealed class MorvanePlayRecordPerMode : RankedPerMode<MorvanePlayRecordPe
 
     /// <summary>Rounds from which the player got back.</summary>
     [Key(1)]
+    [Count]
     public int Alive { get; set; }
 
     [Key(2)]
+    [Count]
     public int Dead { get; set; }
 }
 

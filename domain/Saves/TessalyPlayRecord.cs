@@ -15,8 +15,10 @@ public sealed class TessalyPlayRecordPerMode
 
     /// <summary>Games whose mission was completed.</summary>
     [Key(0)]
+    [Count]
     public int Alive { get; set; }
 
     [Key(1)]
+    [Count]
     public int Dead { get; set; }
 }

@@ -75,7 +75,7 @@ public sealed class InputAction(string name, ActionKind kind, params InputBindin
                     (vector, ActiveControl, ActiveDevice) = (value, binding, device);
                 if (binding.WasPressed(device))
                     (WasPressed, ActiveControl, ActiveDevice) = (true, binding, device);
-                isDown |= binding.IsDown(device);
+                isDown |= binding.IsDown(device) || binding.WasPressed(device);
             }
         }
         (last, Vector, IsDown) = (Vector, vector, isDown);

@@ -51,9 +51,6 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
         ReadSize();
     }
 
-    /// <summary>Asked when somebody wants to close the window; it stays open when the answer is false.</summary>
-    public Func<bool> Closing { get; set; } = () => true;
-
     public bool IsClosed { get; private set; }
 
     public int FrameLimit { get; set; }
@@ -188,7 +185,7 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
             switch (happened.Type)
             {
                 case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
-                    IsClosed |= Closing();
+                    IsClosed |= host.Closing();
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED:
                     ReadSize();

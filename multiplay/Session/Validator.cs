@@ -36,7 +36,7 @@ public sealed class Validator : IValidator
 
         var joining = ReadAll(state.SyncingMemberProperties.Where(other => other.Key != state.Requester).Select(other => other.Value));
         var computerPlayers = PropertyReader.ReadSeats(room[RoomKey.LobbyPlayerList]).Players.Count(seat => seat.Player is NpcPlayer);
-        var taken = members.Count + computerPlayers + joining.Sum(other => other.Party);
+        var taken = members.Concat(joining).Sum(other => other.Party) + computerPlayers;
         if (requester.Party + taken > room[RoomKey.MaxPlayerNum][0])
             return Full;
 

@@ -32,10 +32,16 @@ public sealed partial class MainFlow
             }
             await Frame.Next(restart.Token);
             await Frame.Until(() => !WindowManager.Instance.WindowOpening, restart.Token);
-            foreach (var (_, window, _) in WindowManager.Instance.Windows.CurrentValue)
-                window.CloseImmediate();
+            CloseWindows();
             LetGoOfMemory();
         }
+    }
+
+    /// <summary>Pages keep what was changed on them.</summary>
+    public static void CloseWindows()
+    {
+        foreach (var (_, window, _) in WindowManager.Instance?.Windows.CurrentValue ?? [])
+            window.CloseImmediate();
     }
 
     private void Cover()

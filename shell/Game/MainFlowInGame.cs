@@ -30,6 +30,10 @@ public sealed partial class MainFlowInGame(MainFlowOperator mainFlowOperator, Lo
         {
             // Quit, or the room is gone: whoever cancelled it knows how to go on.
         }
+        catch (OperationCanceledException stray)
+        {
+            throw new InvalidOperationException("A part of the game was cancelled although the game goes on.", stray);
+        }
         finally
         {
             await Frame.LastUpdate(CancellationToken.None);
@@ -54,6 +58,7 @@ public sealed partial class MainFlowInGame(MainFlowOperator mainFlowOperator, Lo
         await Static.Repository.Commit(UpdatePlayRecordStarted(title, isPlayer), model.UpdatePlayedTogether());
         InviteUtil.SubscribeInvite(model, pass).AddTo(this);
         WatchControllers(setup);
+        AskBeforeClosing(game);
 
         var saving = SaveOutcome();
         await game.Run(events.AsObserver(), token);
@@ -88,6 +93,40 @@ public sealed partial class MainFlowInGame(MainFlowOperator mainFlowOperator, Lo
                 await model.QuitGame();
             })
             .AddTo(this);
+    }
+
+    /// <summary>Who closes the window would lose a game that isn't decided yet.</summary>
+    private void AskBeforeClosing(IMainFlow game)
+    {
+        var isAsking = false;
+        Core.Host.Closing = () =>
+        {
+            if (game.Outcome.IsCompleted || mainFlowOperator.IsLoading)
+                return true;
+            if (!isAsking)
+                Ask().Detach();
+            return false;
+        };
+        Disposable.Create(() => Core.Host.Closing = () => true).AddTo(this);
+
+        async Task Ask()
+        {
+            isAsking = true;
+            try
+            {
+                await Frame.Until(() => !WindowManager.Instance.WindowOpening);
+                var dialog = await MessageDialogWindow.Open(model, DialogType.YesNo, MessageDialogText.ConfirmGameQuit);
+                using (model.ReduceDisableInputs())
+                {
+                    if (await dialog.View.Result == DialogResult.Ok)
+                        Core.Host.Quit();
+                }
+            }
+            finally
+            {
+                isAsking = false;
+            }
+        }
     }
 
     private async Task SayNotReady()

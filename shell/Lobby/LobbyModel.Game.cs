@@ -106,7 +106,7 @@ public sealed partial class LobbyModel
         {
             var source = gameCancellationTokenSource;
             await closeTransition();
-            await source.CancelAsync();
+            MainLoop.Current.Guard(source.Cancel);
             GameFinish(running);
         }
     }

@@ -11,6 +11,16 @@ public sealed record Coins([property: Key(0)] int Count) : IStorable<Coins, Stor
 [MessagePackObject]
 public sealed record Letters([property: Key(0)] string Text) : IStorable<Letters, StorageTests.Purse>;
 
+/// <summary>A little of everything that saves hold.</summary>
+[MessagePackObject]
+public sealed record Diary(
+    [property: Key(0), Count] int Pages,
+    [property: Key(1)] string[] Friends,
+    [property: Key(2)] Dictionary<string, int> Games,
+    [property: Key(3)] string? Colour,
+    [property: Key(4)] int Size,
+    [property: Key(5)] Dictionary<int, Diary>? Older = null) : IStorable<Diary, StorageTests.Purse>;
+
 public sealed class StorageTests : TestProgram
 {
     private const string Location = "mira/Sync/Purse_v1.bin";
@@ -74,12 +84,15 @@ public sealed class StorageTests : TestProgram
     }
 
     [Theory]
-    [InlineData("", "back", 1)]
-    [InlineData("temp", "", 2)]
-    [InlineData("temp", "back", 2)]
-    [InlineData("half", "back", 1)]
-    [InlineData("half", "", null)]
-    public void ADamagedGuardedSaveIsReadFromItsNewestGoodCopy(string temp, string back, int? coins)
+    [InlineData("half", "", "back", 1)]
+    [InlineData("half", "whole", "", 2)]
+    [InlineData("half", "whole", "back", 2)]
+    [InlineData("half", "half", "back", 1)]
+    [InlineData("half", "changed", "back", 1)]
+    [InlineData("half", "half", "", null)]
+    [InlineData("changed", "", "back", 1)]
+    [InlineData("nothing", "", "back", 1)]
+    public void ADamagedGuardedSaveIsReadFromItsNewestGoodCopy(string save, string temp, string back, int? coins)
     {
         var reported = new List<Exception>();
         Host.Loop.Failed = reported.Add;
@@ -88,10 +101,10 @@ public sealed class StorageTests : TestProgram
         Await(Open().CreateBackup);
         Save(new Coins(2));
         if (temp != "")
-            File.WriteAllBytes(FilePath + ".temp", File.ReadAllBytes(FilePath)[..(temp == "half" ? ^20 : ^0)]);
+            File.WriteAllBytes(FilePath + ".temp", Damaged(temp));
         if (back == "")
             File.Delete(FilePath + ".back");
-        File.WriteAllBytes(FilePath, File.ReadAllBytes(FilePath)[..50]);
+        File.WriteAllBytes(FilePath, Damaged(save));
 
         if (coins == null)
         {
@@ -112,11 +125,15 @@ public sealed class StorageTests : TestProgram
     {
         Host.Loop.Failed = _ => { };
         var file = new LocalFile(Location);
-        File.WriteAllText(FilePath, "no save");
-        repository.SetStorage(Await(() => Purse.Load(file)));
-        Assert.False(repository.Exists(Tag<Coins>.Type));
-        Save(new Coins(5));
-        Assert.Equal("no save", File.ReadAllText(FilePath + ".unreadable"));
+        foreach (var damaged in new[] { "no save"u8.ToArray(), Records.Write(new FileStorageBinaryStructure()) })
+        {
+            File.WriteAllBytes(FilePath, damaged);
+            repository.ClearStorages();
+            repository.SetStorage(Await(() => Purse.Load(file)));
+            Assert.False(repository.Exists(Tag<Coins>.Type));
+            Save(new Coins(5));
+            Assert.Equal(damaged, File.ReadAllBytes(FilePath + ".unreadable"));
+        }
         var save = Records.Read<FileStorageBinaryStructure>(File.ReadAllBytes(FilePath));
         Assert.Equal((null, null), (save.OwnerId, save.Hash));
 
@@ -126,6 +143,54 @@ public sealed class StorageTests : TestProgram
         repository.SetStorage(Await(() => Purse.Load(file)));
         Assert.False(repository.Exists(Tag<Coins>.Type));
         Assert.True(repository.Exists(Tag<Letters>.Type));
+    }
+
+    [Fact]
+    public void ASaveThatAnotherProgramHoldsForAMomentIsReadAfterwards()
+    {
+        Open();
+        Save(new Coins(1));
+        var holder = File.Open(FilePath, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        repository.ClearStorages();
+        repository.SetStorage(Await(() =>
+        {
+            var loading = Purse.Load(new LocalFile(Location));
+            holder.Dispose();
+            return loading;
+        }));
+        Assert.Equal(1, repository.Load(Tag<Coins>.Type).Count);
+    }
+
+    [Fact]
+    public void TwoCopiesOfTheProgramLoseNothingOfEachOther()
+    {
+        Open();
+        Save(new Coins(1), new Letters("a"), new Diary(5, ["Ada", "Bo"], new() { ["Chess"] = 3 }, "red", 7));
+        using Repository first = new(), second = new();
+        foreach (var copy in new[] { first, second })
+            copy.SetStorage(Await(() => Purse.Load(new LocalFile(Location), "mira", ZaboFileStorage.DamageSalt)));
+
+        Write(first, Command.Save(new Coins(2)), Command.Save(new Diary(6, ["Bo", "Cy"], new() { ["Chess"] = 4, ["Go"] = 1 }, "red", 8)));
+        Write(second, Command.Save(new Letters("b")), Command.Save(new Diary(7, ["Ada", "Bo", "Di"], new() { ["Chess"] = 5 }, "blue", 9)));
+        Write(first, Command.Save(new Diary(7, ["Bo", "Cy"], new() { ["Chess"] = 4, ["Go"] = 2 }, "red", 8)));
+
+        Assert.True(Open().CheckHash());
+        Assert.Equal((2, "b"), (repository.Load(Tag<Coins>.Type).Count, repository.Load(Tag<Letters>.Type).Text));
+        var diary = repository.Load(Tag<Diary>.Type);
+        Assert.Equal((5 + 2 + 2, "blue", 9), (diary.Pages, diary.Colour, diary.Size));
+        Assert.Equal(["Bo", "Cy", "Di"], diary.Friends);
+        Assert.Equal(new() { ["Chess"] = 3 + 1 + 2, ["Go"] = 2 }, diary.Games);
+
+        // Records within records.
+        foreach (var copy in new[] { first, second })
+            Write(copy, Command.Save(copy.Load(Tag<Diary>.Type) with { Older = new() { [2020] = new(4, [], [], null, 0) } }));
+        Write(first, Command.Save(first.Load(Tag<Diary>.Type) with { Older = new() { [2020] = new(5, ["Ada"], [], null, 0) } }));
+        Write(second, Command.Save(second.Load(Tag<Diary>.Type) with { Older = new() { [2020] = new(6, ["Bo"], [], null, 0) } }));
+        Open();
+        var older = repository.Load(Tag<Diary>.Type).Older![2020];
+        Assert.Equal((4 + 1 + 2, "Ada, Bo"), (older.Pages, string.Join(", ", older.Friends)));
+
+        void Write(Repository copy, params ICommitCommand<Purse>[] records) => Await(() => copy.Commit(records));
     }
 
     [Fact]
@@ -146,6 +211,19 @@ public sealed class StorageTests : TestProgram
         Assert.Equal((1, "a"), (repository.Load(Tag<Coins>.Type).Count, repository.Load(Tag<Letters>.Type).Text));
     }
 
+    private byte[] Damaged(string how)
+    {
+        var bytes = File.ReadAllBytes(FilePath);
+        if (how == "changed")
+            bytes[^1] ^= 1;
+        return how switch
+        {
+            "half" => bytes[..50],
+            "nothing" => [0xC0, .. bytes[1..]],
+            _ => bytes,
+        };
+    }
+
     private FileStorageBackend<Purse> Open(string owner = "mira")
     {
         repository.ClearStorages();
@@ -159,6 +237,7 @@ public sealed class StorageTests : TestProgram
         await repository.Commit([.. records.Select(record => record switch
         {
             Coins coins => Command.Save(coins),
+            Diary diary => Command.Save(diary),
             _ => Command.Save((Letters)record),
         })]);
         return true;

@@ -109,7 +109,7 @@ public sealed class AssetTests : IDisposable
         Assert.InRange(mesh.Extent.X, 0.074f, 0.078f);
         Assert.Contains(mesh.Vertices, vertex => (vertex.Color & 0xff) > 200 && (vertex.Color >> 8 & 0xff) < 60);
 
-        using var fall = host.Await(() => host.Host.Assets.Load<Model>("Game/Common/DiceRoll0"));
+        using var fall = host.Await(() => host.Host.Assets.Load<Model>("Game/Common/Dice2Roll0"));
         var copy = fall.Value.Template.Instantiate(host.Scene.Root);
         var clip = fall.Value.Animations.Values.Single();
         var animator = copy.Add(new Animator { Clip = clip });

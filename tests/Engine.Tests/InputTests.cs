@@ -39,6 +39,8 @@ public sealed class InputTests : IDisposable
         first.Set(PadButton.South, true);
         first.Set(PadButton.South, false);
         host.Frames();
+        Assert.True(map["Submit"].IsDown);
+        host.Frames();
         Assert.Equal(["Submit Started", "Submit Performed South", "Submit Canceled"], log);
 
         log.Clear();
@@ -50,6 +52,11 @@ public sealed class InputTests : IDisposable
         first.Tilt(right: true, Vector2.Zero);
         host.Frames();
         Assert.Equal(["Navigate Started", "Navigate Performed rightStick", "Navigate Canceled"], log);
+
+        first.Set(PadButton.South, true);
+        host.Frames();
+        map.Enabled = false;
+        Assert.Equal(("Submit Canceled", false), (log[^1], map["Submit"].IsDown));
     }
 
     [Fact]
@@ -121,6 +128,12 @@ public sealed class InputTests : IDisposable
         Assert.Equal(8, field.Text.Length);
         Tap(Key.Escape);
         Assert.False(field.HasFocus);
+        Assert.Null(host.Host.Input.TextTarget);
+
+        field.Select();
+        Assert.NotNull(host.Host.Input.TextTarget);
+        field.Object.Destroy();
+        host.Frames();
         Assert.Null(host.Host.Input.TextTarget);
     }
 

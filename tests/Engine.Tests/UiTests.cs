@@ -214,6 +214,10 @@ public sealed class UiTests : IDisposable
         Assert.True(scroll.Offset.Y > 100 && !clicked);
         scroll.Offset = new Vector2(0, 5000);
         Assert.Equal(600, scroll.Offset.Y);
+
+        view.Rect.Size = new Vector2(200, 500);
+        host.Frames();
+        Assert.Equal(400, scroll.Offset.Y);
     }
 
     [Fact]

@@ -102,6 +102,24 @@ public sealed class ControllerConnectTests : IDisposable
         Assert.Equal((0, false), (window.View.ControllerIds.Length, window.View.ClickBack));
     }
 
+    [Fact]
+    public void TwoWhoShareOneMouseAreShownHowToBegin()
+    {
+        var window = Open(2);
+        var begin = window.Root.Find("OK Button");
+        program.Click(Seats(window)[1]);
+        AssertSeats(window, false, true);
+        program.Click(Seats(window)[0]);
+        program.Pass(0.5);
+        AssertSeats(window, false, true);
+        Assert.True(begin.Transform.LocalScale.X > 1);
+        program.Click(Seats(window)[1]);
+        AssertSeats(window, false, false);
+        program.Click(begin);
+        program.Frames(2);
+        Assert.True(window.OnCloseAsync().IsCompleted && !window.View.ClickBack);
+    }
+
     private static ControllerId IdOf(Gamepad pad) => InputManager.Controllers.CurrentValue.Single(one => one.Device == pad).ControllerId;
 
     private static SceneObject[] Seats(IWindow window) => [.. window.Root.FindAll("Item").Where(seat => seat.ActiveInTree)];

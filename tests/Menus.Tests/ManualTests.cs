@@ -58,6 +58,19 @@ public sealed class ManualTests : IDisposable
     }
 
     [Fact]
+    public void AFilmThatWasStoppedStaysSo()
+    {
+        SampleManual.Provide(program.Host, "Dive");
+        program.Host.Assets.Provide("ManualMovie/DiveEn", () => Task.FromResult(TestFilm.Grey(40)));
+        var player = Open().Get<MoviePlayer>()!;
+        program.Press(UiControlInput.Submit);
+        program.Await(() => Frame.Until(() => player.IsPlaying.CurrentValue));
+        program.Press(UiControlInput.Square);
+        program.Pass(8);
+        Assert.False(player.IsPlaying.CurrentValue);
+    }
+
+    [Fact]
     public void EveryPageOfMorvaneHasAPictureAndCanBeReadInAllLanguages()
     {
         GameScene.Morvane.AddressableAssets.Provide(program.Host.Assets);

@@ -15,7 +15,7 @@ public sealed class MessageDialogTests : IDisposable
     [InlineData(DialogType.OkCancel, "OK Cancel", "Cancel", "Cancel")]
     [InlineData(DialogType.Never, "", "", "")]
     [InlineData(DialogType.QuitOnly, "Quit", "", "")]
-    [InlineData(DialogType.JoinPublic, "Join New table", "", "")]
+    [InlineData(DialogType.JoinPublic, "Wait there New table", "", "")]
     public void EachTypeHasItsButtonsAndItsWaysBack(DialogType type, string labels, string beside, string cancel)
     {
         var dialog = Open(type);

@@ -1,5 +1,6 @@
 using Game;
 using Game.Morvane;
+using GameScene.Morvane;
 using ZaboCore;
 using Search = Game.Morvane.SearchOperation;
 
@@ -41,8 +42,12 @@ public sealed class BoardTests
     [Fact]
     public void TheExpansionDieCountsDiversAheadAndDoubles()
     {
-        var board = Play("10 4 12", expansion: true);
-        Assert.Equal([2 + 1, 3 + 6, 1 + 1], new int[][] { [0, 1], [3, 4], [1, 5] }.Select(dice => board.CalculateDiceValue(new(0), dice)));
+        var board = Play("10 4 12 13", expansion: true);
+        Assert.Equal(
+            [2 + 2, 3 + 6, 1 + 1, 2 + 3],
+            new int[][] { [0, 1], [3, 4], [1, 5], [0, 3] }.Select(dice => board.CalculateDiceValue(new(0), dice)));
+        Diver(board, 0).LookForward = false;
+        Assert.Equal(2 + 1, board.CalculateDiceValue(new(0), [0, 1]));
     }
 
     [Theory]
@@ -109,13 +114,13 @@ public sealed class BoardTests
     }
 
     [Fact]
-    public void AfterARoundTheLostChipsLieInPilesAndTheDeepestDiverBegins()
+    public void AfterARoundTheDeepestDiverBeginsAndTheLostChipsLieInPilesThatWeighNoMoreThanOne()
     {
-        var board = Play("3 9 |-1 20");
+        var board = Play("20 9 |-1 3");
         Carry(board, 0, 3);
         Carry(board, 1, 4);
         Carry(board, 2, 5);
-        var lost = new[] { 1, 0 }.SelectMany(diver => board.Players[new(diver)].TakenChips).SelectMany(stack => stack).ToArray();
+        var lost = new[] { 0, 1 }.SelectMany(diver => board.Players[new(diver)].TakenChips).SelectMany(stack => stack).ToArray();
         var home = board.Players[new(2)].TakenChips.SelectMany(stack => stack).ToArray();
         while (board.InPlay)
         {
@@ -130,8 +135,19 @@ public sealed class BoardTests
         Assert.Contains(GameAchievement.Morvane3, board.GetAchievements(new(2)));
         Assert.True(board.WaitSetup);
         board.SetupRound();
-        Assert.Equal((new PlayerId(3), 2, 25), (board.TurnPlayer, board.Round, board.Air));
+        Assert.Equal((new PlayerId(0), 2, 25), (board.TurnPlayer, board.Round, board.Air));
         Refused(PreconditionCheckError.InvalidOperation, board.SetupRound);
+
+        Diver(board, 0).Position = 18;
+        Turn(board, [1, 1]);
+        board.Search(new(0), new Search.TakeChip());
+        for (var other = 1; other < 4; other++)
+        {
+            Turn(board, [1, 1]);
+            board.Search(new(other), Nothing);
+        }
+        Turn(board, [1, 1]);
+        Assert.Equal((3, 24, 21), (board.Players[new(0)].TakenChips.Single().Count, board.Air, board.Players[new(0)].Position));
     }
 
     [Fact]
@@ -139,8 +155,22 @@ public sealed class BoardTests
     {
         static PlayerScore Score(params int[] chips) => new([.. chips.Select(chip => Constant.Chips[chip])]);
         Assert.True(Score(24).CompareTo(Score(16, 8)) > 0); // 12 points each.
+        Assert.True(Score(16).CompareTo(Score(8, 9)) > 0); // 8 points each.
+        Assert.True(Score(8).CompareTo(Score(6, 2)) > 0); // 4 points each.
         Assert.True(Score(0, 1).CompareTo(Score()) > 0);
         Assert.Equal(Score(0), Score(1));
+    }
+
+    /// <summary>Those who are home use no air, however much they have brought.</summary>
+    [Fact]
+    public void AComputerGoesOnWhileNobodyUsesTheAir()
+    {
+        using var program = new TestProgram();
+        var board = Play("28 |-1");
+        Carry(board, 1, 5);
+        board.ReduceAir(new(0));
+        var (move, _) = program.Await(() => PlayOutNpc.Think(new(0), board, default));
+        Assert.Equal(new InputChangeDirection(new(0), false), move);
     }
 
     private static Board Play(string divers, bool expansion = false)

@@ -27,6 +27,36 @@ public sealed class MatchTests : TestProgram
     }
 
     [Fact]
+    public void AGameIsAddedToThePlayersRecord()
+    {
+        Static.Repository.SetStorage(Records());
+        var sizes = new[] { 1, 4 }.ToDictionary(
+            players => players, _ => new MorvanePlayRecordPerPlayerNum { RankCount = new() { [1] = 5, [2] = 6 } });
+        var earlier = new MorvanePlayRecordPerMode { Players = sizes, Alive = 10, Dead = 20 };
+        var offline = new MorvanePlayRecordPerMode { Players = [], Alive = 7 };
+        Keep(Command.Save(new MorvanePlayRecord { Mode = new() { [PlayMode.Online] = earlier, [PlayMode.Offline] = offline } }));
+
+        using var table = new GameTable(Host, GameTitle.Morvane, seed: 3);
+        table.Sit("Mira");
+        table.Begin(players: 1);
+        var returned = 0;
+        ((Match)table.Seats[0].Match).ViewEvents.Subscribe<PointCalculation>((round, _) =>
+        {
+            returned += round.TakenChips.Values.Count(diver => diver.Returned);
+            return Task.CompletedTask;
+        });
+        table.PassToTheEnd();
+        Keep(table.Seats[0].Outcome.Record!);
+        var after = new Repository();
+        after.SetStorage(Records());
+        var modes = after.Load(Tag<MorvanePlayRecord>.Type).Mode!;
+        var online = modes[PlayMode.Online];
+        Assert.Equal((7, 10 + returned, 20 + Constant.Rounds - returned), (modes[PlayMode.Offline].Alive, online.Alive, online.Dead));
+        Assert.Equal(new() { [1] = 6, [2] = 6 }, online.Players![1].RankCount);
+        Assert.Equal(new() { [1] = 5, [2] = 6 }, online.Players[4].RankCount);
+    }
+
+    [Fact]
     public void WhenTheHostLeavesAnotherGoesOnAndItsSeatIsPlayed()
     {
         using var table = new GameTable(Host, GameTitle.Morvane, seed: 9);
@@ -67,4 +97,8 @@ public sealed class MatchTests : TestProgram
             .Concat(players.SelectMany(player => player.PointChips)).OrderBy(chip => chip.Id));
         return Task.CompletedTask;
     }
+    private static FileStorageBackend<PlayRecordStorage> Records() =>
+        PlayRecordStorage.Load(new LocalFile("Records")).GetAwaiter().GetResult();
+
+    private static void Keep(ICommitCommand<PlayRecordStorage> record) => Static.Repository.Commit(record).Wait();
 }

@@ -63,6 +63,8 @@ public sealed class ConnectionTests : RoomTest
         var said = new List<ChatMessage>();
         mira.Chat.Subscribe(said.Add);
         var heard = Listen(mira.LobbyMessage);
+        mira.UpdateGameRule(GameRule.DefaultOnline(GameTitle.Zentro));
+        Frames(3);
         var stranger = EnterByHand();
         stranger.TellAll(
             new RoomConnection.SyncJoinMemberMessage(Nothing),
@@ -85,7 +87,7 @@ public sealed class ConnectionTests : RoomTest
         Frames(2);
         Assert.Equal(["Mira", "Toni", "Uma"], mira.Members.CurrentValue.Select(member => member.Profile.Name.Value));
         Assert.All([mira, toni, uma], member => Assert.Equal(
-            (GameTitle.Morvane, 1), (member.GameRule.CurrentValue.Title, member.LobbyPlayerList.CurrentValue.Players.Length)));
+            (GameTitle.Zentro, 1), (member.GameRule.CurrentValue.Title, member.LobbyPlayerList.CurrentValue.Players.Length)));
     }
 
     [Fact]

@@ -12,6 +12,7 @@ public sealed class ValidatorTests : TestProgram
     private readonly List<IReadOnlyDictionary<int, byte[]>?> joining = [];
     private RoomType roomType = RoomType.WithFriendsAllGames;
     private GameTitle title = GameTitle.Morvane;
+    private int annsParty = 1;
 
     [Fact]
     public void ASeatIsFreeUntilSomeoneWhoIsJoiningHasIt()
@@ -21,6 +22,14 @@ public sealed class ValidatorTests : TestProgram
         Assert.Equal(0, Validate(Person("Cy", party: 2)));
         joining.Add(Person("Di"));
         Assert.Equal(0, Validate(Person("Cy")));
+    }
+
+    [Fact]
+    public void AMembersGuestsKeepTheirSeats()
+    {
+        annsParty = 2;
+        Assert.Equal(0, Validate(Person("Cy")));
+        Assert.Null(Validate(Person("Cy"), maxPlayers: 5));
     }
 
     [Fact]
@@ -75,7 +84,7 @@ public sealed class ValidatorTests : TestProgram
             PlayMode.Local, roomType, GameRule.DefaultLocal(title), new LobbyPlayerList([computer]), maxPlayers, enableTextChat: true);
         var members = new Dictionary<InRoomConnectionId, IReadOnlyDictionary<int, byte[]>>
         {
-            [new(1)] = Person("Ann"),
+            [new(1)] = Person("Ann", annsParty),
             [new(2)] = Person("Bo"),
         };
         var syncing = new Dictionary<InRoomConnectionId, IReadOnlyDictionary<int, byte[]>?> { [new(3)] = requester };

@@ -23,11 +23,14 @@ public sealed class AfterGameTests : IDisposable
         Assert.Equal([new UnlockGameAchievementNotifyItem(GameAchievement.Morvane2), new UnlockIconNotifyItem(icon)], TakeNews());
         Finish(GameTitle.Morvane, draw: 0.51, GameAchievement.Morvane2);
         Assert.Empty(TakeNews());
-        Finish(GameTitle.Morvane, draw: 0.99);
-        Assert.IsType<UnlockIconNotifyItem>(Assert.Single(TakeNews()));
+        Finish(GameTitle.Morvane, draw: 0.99, GameAchievement.Morvane1);
+        Assert.Equal([typeof(UnlockGameAchievementNotifyItem), typeof(UnlockIconNotifyItem)], TakeNews().Select(item => item.GetType()));
+        Assert.Equal([GameAchievement.Morvane2, GameAchievement.Morvane1], Static.Repository.Load(Tag<UnlockedAchievements>.Type).Unlocked);
+        Assert.Equal((2, icon), (UnlockedItems.Load().IconsUnchecked.Length, UnlockedItems.Load().IconsUnchecked[0]));
 
         var record = Static.Repository.Load(Tag<PlayRecordCommon>.Type);
         Assert.Equal((GameTitle.Morvane, 3, 3), (record.LastPlay, record.PlayCountStarted![GameTitle.Morvane], record.PlayCountFinished![GameTitle.Morvane]));
+        Assert.Equal(3, Static.Repository.Load(Tag<TessalyPlayRecord>.Type).Mode![PlayMode.Offline].Alive);
         Assert.Equal(90, Static.Repository.Load(Tag<PlayCountForReview>.Type).Count);
     }
 
@@ -74,7 +77,9 @@ public sealed class AfterGameTests : IDisposable
     {
         await Static.Repository.Commit(MainFlowInGame.UpdatePlayRecordStarted(title, isPlayer));
         var record = MainFlowInGame.UpdatePlayRecordFinished(title, isPlayer);
-        await MainFlowInGame.SaveRecords(title, isPlayer, record, null, won, new Drawn(draw));
+        var own = Static.Repository.LoadOrDefault(Tag<TessalyPlayRecord>.Type, () => new() { Mode = new() { [PlayMode.Offline] = new() } });
+        own.Mode![PlayMode.Offline].Alive++;
+        await MainFlowInGame.SaveRecords(title, isPlayer, record, Command.Save(own), won, new Drawn(draw));
     });
 
     private sealed class Drawn(double value) : IRandom

@@ -76,16 +76,34 @@ public sealed class LobbyTests : IDisposable
         Assert.Equal(setup.RandomSeed, guest.Game.CurrentValue!.RandomSeed);
         Assert.Equal(guest.ConnectTime, setup.StartingUsers[guest.UserId]);
         var quit = guest.GameCancellationToken;
+        var endedOn = 0;
+        quit.Register(() => endedOn = Environment.CurrentManagedThreadId);
         program.Await(host.QuitGame);
         program.Pass(1);
         Assert.Equal((true, 2, null, null), (quit.IsCancellationRequested, covered, host.Game.CurrentValue, guest.Game.CurrentValue));
 
+        Assert.Equal(Environment.CurrentManagedThreadId, endedOn);
+
         program.Await(() => host.GameStart(default));
+        program.Pass(1);
+        Assert.False(host.GameCancellationToken.IsCancellationRequested || guest.GameCancellationToken.IsCancellationRequested);
         Do(() => host.GameFinish(setup));
         Assert.NotNull(host.Game.CurrentValue);
         Do(() => host.GameFinish(host.Game.CurrentValue!));
         Assert.Equal((null, 2), (host.InGamePlayers, host.PlayCount));
         Assert.Null(Sit("Late").Game.CurrentValue);
+    }
+
+    [Fact]
+    public void WhoWasKickedStaysOut()
+    {
+        var guest = Sit("Toni");
+        Do(() => host.Kick(guest.UserId));
+        Assert.True(guest.Disconnected.CurrentValue);
+        Assert.Equal("Mira", Seats(host));
+        Assert.ThrowsAny<Exception>(() => Sit("Toni"));
+        Sit("Ada");
+        Assert.Equal("Mira, Ada", Seats(host));
     }
 
     [Fact]

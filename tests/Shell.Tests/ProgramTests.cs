@@ -1,7 +1,12 @@
 using System.Diagnostics;
 using Ludaro.Games;
+using Game;
+using GameScene;
 using Multiplay;
+using R3;
 using Ui;
+using UiModel;
+using VelkUi;
 
 namespace Ludaro.Shell.Tests;
 
@@ -26,18 +31,23 @@ public sealed class ProgramTests : IDisposable
     public void AGameIsPlayedToItsResultAndTheLobbyComesBack()
     {
         Start();
-        Click("Offline");
+        Click("On this device");
+        WaitFor("Just me");
+        program.Pass(1);
+        var before = WhatIsThere();
         Click("Just me");
-        Click("Playing");
+        Click("Plays");
         Click("Add NPC Button");
         Click("Add NPC Button");
         Click("Start");
         Click("MRV Result/Back Button");
-        Click("Watching");
+        Click("Watches");
         Assert.Equal(GameTitle.Morvane, Static.Repository.Load(Tag<PlayRecordCommon>.Type).LastPlay);
         Click("Leave table");
         Click("Yes");
-        Click("Together");
+        WaitFor("Together");
+        program.Pass(1);
+        Assert.Equal(before, WhatIsThere());
     }
 
     [Fact]
@@ -70,17 +80,65 @@ public sealed class ProgramTests : IDisposable
         WaitFor(seen);
         program.Do(() => table.CutOff(connection!));
         Click("No");
-        Click("Offline");
+        Click("On this device");
         Click("Just me");
+        Click("Leave table");
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AGameThatFailsLeadsToTheTitleWhichSaysSo(bool byAStrayCancellation)
+    {
+        List<Exception> failures = [];
+        program.Host.Loop.Failed = failures.Add;
+        Provide(GameTitle.Morvane, 
+            _ => throw (byAStrayCancellation ? new OperationCanceledException() : new InvalidOperationException("As a test wants it.")));
+        Start(new DebugEntrance(DebugEnterMode.OfflineMorvane) { Computers = 1 });
+        Click("Close");
+        Assert.Single(failures);
+        Click("On this device");
+    }
+
+    [Fact]
+    public void WhoClosesTheWindowInAGameIsAskedFirst()
+    {
+        var quits = 0;
+        program.Host.Quit = () => quits++;
+        Provide(GameTitle.Morvane, token => Task.Delay(Timeout.Infinite, token));
+        Start(new DebugEntrance(DebugEnterMode.OfflineMorvane) { Computers = 1 });
+        Assert.True(program.Host.Closing());
+        program.Await(() => Frame.Until(() => !program.Do(program.Host.Closing)));
+        Click("No");
+        program.Pass(1);
+        Assert.False(program.Do(program.Host.Closing));
+        Assert.Equal(0, quits);
+        Click("Yes");
+        Assert.Equal(1, quits);
+    }
+
+    [Fact]
+    public void AGameForWhichEverybodyNeedsAControllerEndsWhenOneIsLost()
+    {
+        var (one, two) = (new ControllerId(1), new ControllerId(2));
+        Static.Repository.Save(new ControllerMap(new Dictionary<int, ControllerId> { [0] = one, [1] = two }, null));
+        Provide(GameTitle.Ferrow, async token =>
+        {
+            await Frame.Delay(1, token);
+            Static.Repository.Save(new ControllerMap(new Dictionary<int, ControllerId> { [0] = one }, null));
+            await Task.Delay(Timeout.Infinite, token);
+        });
+        Start(new DebugEntrance(DebugEnterMode.OfflineFerrow) { People = 2 });
+        Click("Close");
         Click("Leave table");
     }
 
     [Fact]
     public void AGameThatIsNotThereLeadsBackToTheLobby()
     {
-        GameScene.GameList.Clear();
+        GameList.Clear();
         Start();
-        Click("Offline");
+        Click("On this device");
         Click("Just me");
         Click("Start");
         Click("Yes");
@@ -157,5 +215,50 @@ public sealed class ProgramTests : IDisposable
             return target != null && item.GetAbove<IPointerClick>() == target;
         });
 
+    private void Provide(GameTitle title, Func<CancellationToken, Task> run) =>
+        GameList.Add(new BareTitle(title, run), program.Host.Assets);
+
+    private string WhatIsThere() => string.Join('\n', program.Scene.Root.Children.Select(item => item.Name)
+        .Concat(WindowManager.Instance.Windows.CurrentValue.Select(open => $"{open.Layer} {open.Window.Root.Name}")).Distinct());
+
     private static IEnumerable<SceneObject> Below(SceneObject item) => item.Children.SelectMany(child => Below(child).Prepend(child));
+
+    private sealed class BareTitle(GameTitle title, Func<CancellationToken, Task> run) : IGame
+    {
+        public GameTitle Title => title;
+
+        public void Provide(AssetStore assets)
+        {
+        }
+
+        public IReadOnlyDictionary<PlayerId, IPlayer> SeatsOf(GameSetupParams setup) => throw new NotSupportedException();
+
+        public IGameRights RightsOf(GameSetupParams setup) => new SeatRights<object>(new Dictionary<PlayerId, IPlayer>());
+
+        public IMatch CreateMatch(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections) =>
+            throw new NotSupportedException();
+
+        public IMainFlow CreateFlow(UserId userId, GameSetupParams setup, ITransition transition) => new BareGame(run);
+    }
+
+    /// <summary>A table at which only that happens what a test wants.</summary>
+    private sealed class BareGame(Func<CancellationToken, Task> run) : IMainFlow
+    {
+        public IMatch Match => throw new NotSupportedException();
+
+        public Task<(ICommitCommand<PlayRecordStorage>? PlayRecord, GameAchievement[] Achievements)> Outcome { get; } =
+            new TaskCompletionSource<(ICommitCommand<PlayRecordStorage>?, GameAchievement[])>().Task;
+
+        public Task Setup(ILobbyModel model, IChatModel chatModel, IInGameConnectionFactory inGameConnectionFactory) => Task.CompletedTask;
+
+        public Task Run(Observer<InGameFlowEvent> inGameFlowEvent, CancellationToken cancellationToken)
+        {
+            inGameFlowEvent.OnNext(InGameFlowEvent.LoadingFinished);
+            return run(cancellationToken);
+        }
+
+        public void Dispose()
+        {
+        }
+    }
 }

@@ -64,11 +64,16 @@ public sealed class SaveTests : IDisposable
         Commit(new VersionMemo("1.0.0", "no version at all"));
         Start();
 
+        var noas = Path.Combine(program.SaveFolder, "noa", "Sync");
+        Directory.CreateDirectory(noas);
+        File.Copy(SaveFile, Path.Combine(noas, "SaveData_v1.bin"));
+        Assert.Equal(SaveDataValidationError.ErrorType.ValidationError, ErrorAtStart("noa"));
+
+        File.Delete(SaveFile + ".back");
         var saved = File.ReadAllBytes(SaveFile);
         saved[^1] ^= 1;
         File.WriteAllBytes(SaveFile, saved);
         Assert.Equal(SaveDataValidationError.ErrorType.ValidationError, ErrorAtStart());
-        File.Delete(SaveFile + ".back");
         File.WriteAllText(SaveFile, "no save");
         program.Host.Loop.Failed = _ => { };
         Assert.Equal(SaveDataValidationError.ErrorType.LoadError, ErrorAtStart());
@@ -81,21 +86,21 @@ public sealed class SaveTests : IDisposable
         program.Await(Init.Commit);
     }
 
-    private SaveDataValidationError.ErrorType ErrorAtStart()
+    private SaveDataValidationError.ErrorType ErrorAtStart(string user = "mira")
     {
-        Assert.False(Open());
+        Assert.False(Open(user));
         return Static.Repository.Load(Tag<SaveDataValidationError>.Type).Type;
     }
 
     /// <summary>As a new process would.</summary>
-    private bool Open()
+    private bool Open(string user = "mira")
     {
         var texts = Static.Repository.Load(Tag<ITranslator>.Type);
         Static.Repository.ClearStorages();
         Static.Repository.SetStorage(new VolatileStorageBackend<VolatileStorage>());
         Static.Repository.Save(texts);
-        program.Await(() => SaveStorages.OpenSettings("mira"));
-        return program.Await(() => SaveStorages.OpenGuarded("mira"));
+        program.Await(() => SaveStorages.OpenSettings(user));
+        return program.Await(() => SaveStorages.OpenGuarded(user));
     }
 
     private void Commit(VersionMemo memo) => program.Await(() => Static.Repository.Commit(Command.Save(memo)));

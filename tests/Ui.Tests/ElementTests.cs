@@ -49,6 +49,18 @@ public sealed class ElementTests : IDisposable
     }
 
     [Fact]
+    public void AWindowThatHangsGivesNobodyMoreTime()
+    {
+        var time = program.Open<CommonInGameUiElements>().Time;
+        program.Do(() => time.Start(12, enableSe: false, myTurn: true));
+        program.Host.Loop.Step(6.25);
+        Assert.Equal("6", time.CurrentText.Text);
+        program.Host.Loop.Time.Scale = 2;
+        program.Pass(2);
+        Assert.Equal("2", time.CurrentText.Text);
+    }
+
+    [Fact]
     public void WithoutATimeLimitNothingIsCounted()
     {
         var time = program.Open<CommonInGameUiElements>().Time;

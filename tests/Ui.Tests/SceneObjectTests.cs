@@ -1,4 +1,6 @@
 using System.Numerics;
+using R3;
+using Ui;
 using ZaboCore;
 
 namespace Ludaro.Ui.Tests;
@@ -46,5 +48,26 @@ public sealed class SceneObjectTests : IDisposable
         chip.SetupButton().OnClickEvent(model, () => clicks++);
         program.Click(chip);
         Assert.Equal(2, clicks);
+    }
+
+    [Theory]
+    [InlineData(false, 2, 0.2f)]
+    [InlineData(true, 1, 0.06f)]
+    public void AFingerThatMovesALittleStillTapsABoxThatCantBeDragged(bool canDrag, int expectedTaps, float expectedOffset)
+    {
+        var box = program.Box("Box", 0, 0, 200, 200);
+        var offset = new ReactiveProperty<float>();
+        var viewer = box.Add(new BoxViewer { ZoomViewOffset = offset, EnableDrag = canDrag });
+        program.Frames();
+        var taps = 0;
+        viewer.Up.Subscribe(_ => taps++);
+        program.Click(box);
+        program.Mouse.Set(PointerButton.Main, true);
+        program.Frames();
+        program.Mouse.Move(program.Mouse.Position + new Vector2(0, program.Host.Screen.Size.Y * 0.2f));
+        program.Frames();
+        program.Mouse.Set(PointerButton.Main, false);
+        program.Frames();
+        Assert.Equal((expectedTaps, expectedOffset), (taps, MathF.Round(offset.Value, 2)));
     }
 }

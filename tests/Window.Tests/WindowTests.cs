@@ -1,7 +1,9 @@
 using System.Numerics;
+using Ludaro.App;
 using Ludaro.Engine;
 using Ludaro.Stage;
 using Ludaro.Ui.Pieces;
+using VelkCore.Repository;
 
 namespace Ludaro.Window.Tests;
 
@@ -23,7 +25,7 @@ public sealed class WindowTests : IDisposable
     public void ANewPlayerGetsFromTheTitleIntoAGameAndBack()
     {
         run.Run(["size 960 540", "quality Low", "speed 4", "window Menu Base", "wait 16"]);
-        Click("Offline", "Just me");
+        Click("On this device", "Just me");
         run.Run(["wait 8"]);
         Click("Start", "Yes", "Place your diver");
         run.Run(["picture table"]);
@@ -40,6 +42,20 @@ public sealed class WindowTests : IDisposable
             foreach (var text in texts)
                 run.Run([$"click \"{text}\"", "wait 6"]);
         }
+    }
+
+    [Fact]
+    public void WhatWasChangedOnAnOpenPageIsKeptWhenTheProgramEndsInAGame()
+    {
+        run.Run(
+        [
+            "size 640 360", "quality Low", "enter OfflineMorvane computers 1", "window MRV In Game", "wait 6",
+            "pad 1 Menu", "wait 1", "pad 1 Menu", "window Pause", "wait 1", "click Option Button", "wait 1", "click \"Vibration: On\"", "wait 1", "click \"Off\"", "wait 1",
+        ]);
+        Assert.Empty(Directory.GetFiles(LocalFile.SaveDataDirectoryPath, "Preference*.bin", SearchOption.AllDirectories));
+        Start.Finish(run.Host);
+        run.Frames(1);
+        Assert.Single(Directory.GetFiles(LocalFile.SaveDataDirectoryPath, "Preference*.bin", SearchOption.AllDirectories));
     }
 
     [Fact]
@@ -227,7 +243,7 @@ public sealed class WindowTests : IDisposable
         run.Run(["size 1024 768", "show Controls"]);
         Assert.Equal(new Vector2(800, 600), run.Host.Scene.Root.Find("Canvas").Rect.Size);
         var answers = new Queue<bool>([false, true]);
-        run.Window.Closing = answers.Dequeue;
+        run.Host.Closing = answers.Dequeue;
         run.Window.AskToClose();
         run.Frames(1);
         Assert.False(run.Window.IsClosed);

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics.CodeAnalysis;
 using Ludaro.Engine;
 using MessagePack;
@@ -18,12 +19,13 @@ public sealed class FileStorageBackend<TStorage> : ICommitModifiableStorageBacke
     private readonly SaveFileWriter writer;
     private readonly Dictionary<string, byte[]> data;
     private readonly Dictionary<string, object> cache = [];
+    private readonly ConcurrentDictionary<string, Type> types = new();
 
     private FileStorageBackend(FileStorageBinaryStructure? rawData, IFile file, string? ownerId, byte[]? salt, MainLoop loop)
     {
         (this.rawData, this.file, this.ownerId, this.salt) = (rawData, file, ownerId, salt);
         data = rawData?.OpenData() ?? [];
-        writer = new SaveFileWriter(file, ownerId, salt, loop);
+        writer = new SaveFileWriter(file, ownerId, salt, loop, new(data), types);
     }
 
     public static async Task<FileStorageBackend<TStorage>> Load(IFile file, string? ownerId, byte[]? salt)
@@ -81,7 +83,7 @@ public sealed class FileStorageBackend<TStorage> : ICommitModifiableStorageBacke
     /// <summary>The new records are served at once; the task is done when the file holds them.</summary>
     public Task Commit(IReadOnlyList<ICommitCommand<TStorage>> commands)
     {
-        var processor = new CommandProcessor();
+        var processor = new CommandProcessor(types);
         foreach (var command in commands)
             command.Apply(processor);
         lock (data)
@@ -92,11 +94,15 @@ public sealed class FileStorageBackend<TStorage> : ICommitModifiableStorageBacke
         }
     }
 
-    private sealed class CommandProcessor : ICommitStorageController<TStorage>
+    private sealed class CommandProcessor(ConcurrentDictionary<string, Type> types) : ICommitStorageController<TStorage>
     {
         public Dictionary<string, (byte[] Bytes, object Value)> Updates { get; } = [];
 
         public void Save<TValue>(TValue value)
-            where TValue : IStorable<TValue, TStorage> => Updates[typeof(TValue).Name] = (Records.Write(value), value);
+            where TValue : IStorable<TValue, TStorage>
+        {
+            types[typeof(TValue).Name] = typeof(TValue);
+            Updates[typeof(TValue).Name] = (Records.Write(value), value);
+        }
     }
 }

@@ -9,6 +9,7 @@ public sealed class LocalFile : IFile
     private const string Temporary = ".temp";
     private const string Backup = ".back";
     private const string Unreadable = ".unreadable";
+    private const string Turn = ".lock";
     private const int MostTries = 10;
 
     private readonly string fullPath;
@@ -50,6 +51,12 @@ public sealed class LocalFile : IFile
 
     public Task Write(byte[] bytes) => Task.Run(() => Replace(fullPath, bytes));
 
+    public Task Change(Func<byte[]?, byte[]> change) => Task.Run(async () =>
+    {
+        using var turn = await TakeTurn();
+        Replace(fullPath, change(File.Exists(fullPath) ? await Load() : null));
+    });
+
     public Task<bool> CreateBackup() => Task.Run(() =>
     {
         Replace(fullPath + Backup, File.ReadAllBytes(fullPath));
@@ -65,6 +72,23 @@ public sealed class LocalFile : IFile
     }
 
     public Task SetAside() => Task.Run(() => File.Move(fullPath, fullPath + Unreadable, overwrite: true));
+
+    /// <summary>Held by one copy of the program at a time. Who never gets it writes all the same.</summary>
+    private async Task<FileStream?> TakeTurn()
+    {
+        for (var left = MostTries; left > 0; left--)
+        {
+            try
+            {
+                return File.Open(fullPath + Turn, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            }
+            catch (Exception held) when (held is IOException or UnauthorizedAccessException)
+            {
+                await Task.Delay(100);
+            }
+        }
+        return null;
+    }
 
     private static void Replace(string path, byte[] bytes)
     {

@@ -21,7 +21,13 @@ internal static class SaveFileReader
         {
             var bytes = await file.Load();
             log.Log(("Size", $"{bytes?.Length ?? 0}bytes"));
-            return bytes == null ? null : Decode(bytes);
+            var save = bytes == null ? null : Decode(bytes);
+            if (salt == null || save?.CheckHash(salt) == true)
+                return save;
+            if (await Restore(file, salt) is not { } good)
+                return save;
+            Core.Host.Loop.Report(new InvalidDataException($"{file.DebugPath} was damaged; its newest good copy takes its place."));
+            return good;
         }
         catch (Exception damage) when (IsDamage(damage))
         {
@@ -31,11 +37,25 @@ internal static class SaveFileReader
                 await file.SetAside();
                 return null;
             }
-            if (await FindGoodCopy(file, salt) is not { } copy)
-                throw;
-            await file.Write(copy);
-            return Decode(copy);
+            if (await Restore(file, salt) is { } copy)
+                return copy;
+            throw;
         }
+    }
+
+    /// <summary>The records of a sound file of this owner; nothing otherwise.</summary>
+    public static Dictionary<string, byte[]>? ReadRecords(byte[]? bytes, string? ownerId, byte[]? salt)
+    {
+        var save = bytes == null ? null : TryDecode(bytes);
+        return save != null && save.OwnerId == ownerId && (salt == null || save.CheckHash(salt)) ? save.OpenData() : null;
+    }
+
+    private static async Task<FileStorageBinaryStructure?> Restore(IFile file, byte[] salt)
+    {
+        if (await FindGoodCopy(file, salt) is not { } copy)
+            return null;
+        await file.Write(copy);
+        return Decode(copy);
     }
 
     private static async Task<byte[]?> FindGoodCopy(IFile file, byte[] salt)

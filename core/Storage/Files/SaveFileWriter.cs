@@ -1,9 +1,13 @@
+using System.Collections.Concurrent;
 using System.Threading.Channels;
 using Ludaro.Engine;
 
 namespace VelkCore.Repository;
 
-/// <summary>Writes the states of one storage to its file, in their order and off the main thread.</summary>
+/// <summary>
+/// Writes the states of one storage to its file, in their order and off the main thread. Only what has changed since the last state is
+/// brought into the file: another copy of the program may have written there meanwhile.
+/// </summary>
 internal sealed class SaveFileWriter
 {
     private readonly Channel<(IReadOnlyList<KeyValuePair<string, byte[]>> Data, TaskCompletionSource Written)> queue =
@@ -12,10 +16,16 @@ internal sealed class SaveFileWriter
     private readonly IFile file;
     private readonly string? ownerId;
     private readonly byte[]? salt;
+    private readonly ConcurrentDictionary<string, Type> types;
+    private Dictionary<string, byte[]> last;
 
-    public SaveFileWriter(IFile file, string? ownerId, byte[]? salt, MainLoop loop)
+    /// <param name="loaded">What the file held when it was read.</param>
+    /// <param name="types">Of the records that this program has changed.</param>
+    public SaveFileWriter(
+        IFile file, string? ownerId, byte[]? salt, MainLoop loop, Dictionary<string, byte[]> loaded,
+        ConcurrentDictionary<string, Type> types)
     {
-        (this.file, this.ownerId, this.salt) = (file, ownerId, salt);
+        (this.file, this.ownerId, this.salt, last, this.types) = (file, ownerId, salt, loaded, types);
         Task.Run(() => RunWriteJob(loop));
     }
 
@@ -48,11 +58,28 @@ internal sealed class SaveFileWriter
     private async Task WriteFile(IReadOnlyList<KeyValuePair<string, byte[]>> data)
     {
         using var log = Core.LogWithStopwatch("FileStorageBackend", "FileWrite", ("Path", file.DebugPath));
-        var save = new FileStorageBinaryStructure { Version = "1.0.0", Saved = DateTimeOffset.UtcNow, Data = data, OwnerId = ownerId };
-        if (salt != null)
-            save.Hash = save.ComputeHash(salt);
-        var bytes = Records.Write(save);
-        log.Log(("Size", $"{bytes.Length}bytes"));
-        await file.Write(bytes);
+        var own = new Dictionary<string, byte[]>(data);
+        await file.Change(present =>
+        {
+            var records = SaveFileReader.ReadRecords(present, ownerId, salt) is { } theirs ? Merge(own, theirs) : data;
+            var save = new FileStorageBinaryStructure
+            {
+                Version = "1.0.0",
+                Saved = DateTimeOffset.UtcNow,
+                Data = records,
+                OwnerId = ownerId,
+            };
+            if (salt != null)
+                save.Hash = save.ComputeHash(salt);
+            var bytes = Records.Write(save);
+            log.Log(("Size", $"{bytes.Length}bytes"));
+            return bytes;
+        });
+        last = own;
     }
+
+    private KeyValuePair<string, byte[]>[] Merge(Dictionary<string, byte[]> own, Dictionary<string, byte[]> theirs) =>
+        [.. own.Keys.Union(theirs.Keys).Select(name => KeyValuePair.Create(name, RecordMerge.Merge(
+            types.GetValueOrDefault(name), last.GetValueOrDefault(name), own.GetValueOrDefault(name), theirs.GetValueOrDefault(name))!))
+            .Where(record => record.Value != null)];
 }

@@ -78,10 +78,19 @@ public sealed class InGameInputTests : IDisposable
         program.Frames();
         Assert.False(controller.InGame.SubmitPressing);
 
+        // Between two frames of a slow machine.
+        pad.Set(PadButton.South, true);
+        pad.Set(PadButton.South, false);
+        program.Frames();
+        Assert.True(controller.InGame.SubmitPressing && controller.InGame.SubmitPressingConsume());
+        program.Frames();
+        Assert.False(controller.InGame.SubmitPressing || controller.InGame.SubmitPressingConsume());
+        heard.Clear();
+
         program.Answer = UiEventType.Used;
         pad.Set(PadButton.South, true);
         program.Frames();
-        Assert.Single(heard);
+        Assert.Empty(heard);
         Assert.True(controller.InGame.SubmitPressing && !controller.InGame.SubmitPressingConsume());
     }
 

@@ -11,7 +11,7 @@ public sealed class LobbyTests : LobbyHand
     [InlineData(PlayMode.Online, RoomType.WithFriendsAllGames, true, "With friends: Code How Invite Option Enter, 2 kicks, 3 states, computers")]
     [InlineData(PlayMode.Online, RoomType.WithAnyone, true, "With anyone: Code How Invite Option Enter, 2 kicks, 0 states, computers")]
     [InlineData(PlayMode.Online, RoomType.WithFriendsAllGames, false, "With friends: Code How Invite, 0 kicks, 0 states")]
-    [InlineData(PlayMode.Offline, RoomType.WithFriendsAllGames, true, "Offline: How Option Enter, 2 kicks, 3 states, computers")]
+    [InlineData(PlayMode.Offline, RoomType.WithFriendsAllGames, true, "On this device: How Option Enter, 2 kicks, 3 states, computers")]
     public void EverybodySeesWhatTheyCanDo(PlayMode mode, RoomType type, bool isHost, string expected)
     {
         var lobby = Enter(new SampleRoom(3, 1)

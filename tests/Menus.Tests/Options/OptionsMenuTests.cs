@@ -52,10 +52,13 @@ public sealed class OptionsMenuTests : OptionsHand
             Assert.Contains("Official website", LastRows());
             Press("Official website");
             Assert.Equal(["website"], Model.Asked);
+
+            WebsiteSettings.Contact = "https://ludaro.example";
+            Assert.DoesNotContain("Contact us", LastRows());
         }
         finally
         {
-            WebsiteSettings.Official = null;
+            WebsiteSettings.Official = WebsiteSettings.Contact = null;
         }
 
         string[] LastRows()
@@ -74,9 +77,11 @@ public sealed class OptionsMenuTests : OptionsHand
         Keep(Command.Save(Mira));
         Open(new OptionsEditNameWindow(Model));
         Write("  <b></b>");
+        Assert.Equal("Write a name first.", Page.Find<VelkText>("Text").Text);
+        Program.Pass(3);
         Assert.Equal(Mira, Stored(Tag<UserProfile>.Type, "Save"));
         Write("<b>Otto</b> the Great");
-        Assert.Equal("Your name is changed!", Page.Find<VelkText>("Text").Text);
+        Assert.Equal("Name changed!", Page.Find<VelkText>("Text").Text);
         Assert.Equal(Mira with { Name = new("Otto the G") }, Stored(Tag<UserProfile>.Type, "Save"));
 
         void Write(string name)

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Master;
 using VelkSound;
 
 namespace Ludaro.Menus.Tests;
@@ -57,6 +58,38 @@ public sealed class OptionsSettingsTests : OptionsHand
     }
 
     [Fact]
+    public void WhoClosesTheProgramOnAPageLosesNothingOfIt()
+    {
+        var mira = new UserProfile(new("mira"), new("Mira"), MainMaster.UserIconAll[0].Id, MainMaster.UserColorAll[0].Id);
+        Keep(Command.Save(mira), Command.Save(new UnlockedItems([], [], null)));
+        Open(new OptionsGraphicsConfigWindow(Model));
+        Program.Pass(1);
+        Press("V-Sync: On", "Off");
+        Close();
+        Open(new OptionsTopWindow(Model));
+        Program.Pass(1);
+        Press("Change color");
+        Program.Click(Page.Find("Icons/Scroll/Content").Children[2]);
+        Close();
+        Open(new OptionsTopWindow(Model));
+        Program.Pass(1);
+        Press("Change avatar");
+        Program.Click(Page.Find("Icons/Scroll/Content").Children[0].Children[2]);
+        Close();
+        Assert.False(Stored(Tag<ZaboDeviceSpecific>.Type, "Device")!.VSync);
+        var after = Stored(Tag<UserProfile>.Type, "Save")!;
+        Assert.Equal(MainMaster.UserColorAll[2].Id, after.Color);
+        Assert.NotEqual(mira.Icon, after.Icon);
+
+        void Close()
+        {
+            Program.Do(Zabo.Scene.MainFlow.CloseWindows);
+            Program.Frames(3);
+            PendingWrites.Finish(TimeSpan.FromSeconds(5));
+        }
+    }
+
+    [Fact]
     public void GraphicsAreChangedTogether()
     {
         // A system that writes numbers in another way.
@@ -91,6 +124,25 @@ public sealed class OptionsSettingsTests : OptionsHand
         Press("English", "Yes");
         Assert.Equal(["language English"], Model.Asked);
         Assert.Equal(0, Model.DisableInputsCount.Value);
+    }
+
+    [Fact]
+    public void AWheelTakesTheFocusOutOfSightAndNotToAnotherLanguage()
+    {
+        Open(new OptionsLanguageWindow(Model));
+        Program.Pass(1);
+        Program.Press(UiControlInput.Down);
+        Program.Press(UiControlInput.Down);
+        Page.Find<ScrollView>("Selection/Scroll").Offset = new(0, 9999);
+        Program.Frames();
+        Program.Press(UiControlInput.Submit);
+        Program.Pass(1);
+        Assert.Equal("Language", Title);
+        Program.Press(UiControlInput.Up);
+        Program.Pass(1);
+        Program.Press(UiControlInput.Submit);
+        Program.Pass(1);
+        Assert.Contains("Deutsch", Page.Find<VelkText>("Content/Text").Text);
     }
 
     [Fact]

@@ -45,7 +45,7 @@ public sealed class PlayRecordTests : OptionsHand
         Open(new OptionsRecordGameWindow(Model));
         Program.Pass(1);
         Press("Ruskle");
-        Assert.Equal(["Online", "Offline", "Nearby"], Rows);
+        Assert.Equal(["Online", "On this device", "Nearby"], Rows);
         Press("Nearby");
         Assert.Equal("Ruskle Nearby", Title);
         Press("Back", "Back", "Back");

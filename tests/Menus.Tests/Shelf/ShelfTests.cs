@@ -36,9 +36,33 @@ public sealed class ShelfTests : OptionsHand
         Program.Pass(0.3);
         Assert.Equal(-2 * 0.144f * 8, Program.Scene.MainCamera!.Transform.Position.X, 0.05f);
 
+        // A tap can be over before the next frame of a slow machine.
+        Hold(PadButton.RightShoulder, 0);
+        Assert.Equal(GameTitle.Ruskle, Chosen);
+        Program.Point(background.GameSelect.View.PrevRoot.Object);
+        Program.Mouse.Set(PointerButton.Main, true);
+        Program.Mouse.Set(PointerButton.Main, false);
+        Program.Frames(3);
+        Assert.Equal(GameTitle.Zentro, Chosen);
+
         background.Dispose();
         Program.Frames(2);
         Assert.Equal(GameTitle.Zentro, Load().SelectingGame.CurrentValue);
+    }
+
+    [Fact]
+    public void TheArrowsFollowTheWidthOfTheWindow()
+    {
+        var places = Places();
+        Program.Host.Screen.Size = new(960, 720);
+        Program.Frames(2);
+        Assert.Equal((places.Prev - 20, places.Next + 20), Places());
+        Program.Host.Screen.Size = new(1280, 720);
+        Program.Frames(2);
+        Assert.Equal(places, Places());
+
+        (float Prev, float Next) Places() =>
+            (background.GameSelect.View.PrevRoot.AnchoredPosition.X, background.GameSelect.View.NextRoot.AnchoredPosition.X);
     }
 
     [Fact]

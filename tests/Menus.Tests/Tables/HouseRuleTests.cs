@@ -31,7 +31,7 @@ public sealed class HouseRuleTests : OptionsHand
         GameTitle.Glimmet, "Drawing time: 40 s, 80 s, 120 s, 160 s, 200 s, 240 s, No limit",
         "Searching time: 20 s, 40 s, 60 s, 80 s, 100 s, 120 s", "Differences: 3, 5")]
     [InlineData(GameTitle.Krandel, $"Time limit: {Seconds}", "Rounds: 1, 3, 5, 7, 9", "Computer level: Normal, Strong, Amazing")]
-    [InlineData(GameTitle.Tumbrix, $"Time limit: {Seconds}", "Penalty chests: 1, 3, 5, 7, 9")]
+    [InlineData(GameTitle.Tumbrix, $"Time limit: {Seconds}", "Penalty limit: 1, 3, 5, 7, 9")]
     public void EveryChoiceOfAGameIsKeptInItsRules(GameTitle game, params string[] expected)
     {
         var texts = Static.Repository.Load(Tag<ITranslator>.Type).GetTranslator<UiText>();

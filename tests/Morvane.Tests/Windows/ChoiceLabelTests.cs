@@ -26,7 +26,7 @@ public sealed class ChoiceLabelTests : IDisposable
         var pair = root.Children.Where(label => label.Active).Select(label => label.Rect).ToArray();
         Assert.Equal([shown, shown], pair.Select(label => label.LocalScale.X));
         Assert.True(pair[0].AnchoredPosition.X < 0 && pair[1].AnchoredPosition.X > 0);
-        Assert.Equal(["Dive deeper", "Turn back"], pair.Select(label => label.Object.Find<VelkText>("Text").Text));
+        Assert.Equal(["Dive deeper", "Head home"], pair.Select(label => label.Object.Find<VelkText>("Text").Text));
 
         var chosen = table.Program.Do(() => labels.DetectChoice(turn, [MorvaneText.ButtonBack], default, default));
         table.Program.Pass(0.75);

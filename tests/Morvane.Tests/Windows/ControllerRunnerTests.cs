@@ -27,6 +27,18 @@ public sealed class ControllerRunnerTests
         game.PassUntil(() => taken.Count == 5);
     }
 
+    /// <summary>Another version may know more that can be done on a space.</summary>
+    [Fact]
+    public void AnUnknownSearchIsNone()
+    {
+        using var game = new GameOnScreen(GameTitle.Morvane, people: 1, computers: 1);
+        var (match, taken) = ((Match)game.Flow.Match, Listen(game));
+        Press(game, MorvaneText.ButtonPutMyExplorer, MorvaneText.ButtonForwardFirst, MorvaneText.ButtonRollDice);
+        game.PassUntil(() => match.Board.Phase == Phase.Search && match.MyPlayerIds.Contains(match.Board.TurnPlayer));
+        match.InputEvents.Queue(new InputSearch(match.MyPlayerIds[0], null));
+        game.PassUntil(() => taken.Count == 3 && match.Board.Phase == Phase.ChangeDirection);
+    }
+
     [Fact]
     public void AllExplorersOfADeviceArePlacedBeforeTheGameGoesOn()
     {

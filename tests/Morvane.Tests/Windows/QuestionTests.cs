@@ -18,14 +18,14 @@ public sealed class QuestionTests : IDisposable
     {
         Sit(SampleDive.Until(9, Phase.ChangeDirection));
         var asked = Ask(token => table!.View.OnChangeDirection(table.Board, table.Turn, table.Passing.AsObserver(), token));
-        Assert.Equal(["Dive deeper", "Turn back"], table!.Answers);
+        Assert.Equal(["Dive deeper", "Head home"], table!.Answers);
         Assert.Contains("You carry 1 treasure. Which way?", table.Texts);
         table.Press("Dive deeper");
         Assert.Empty(table.Answers);
         table.Program.Pass(1);
-        Assert.Equal(["Back", "Roll the dice"], table.Answers);
-        table.Press("Back");
-        Assert.Equal(["Dive deeper", "Turn back"], table.Answers);
+        Assert.Equal(["Undo", "Roll the dice"], table.Answers);
+        table.Press("Undo");
+        Assert.Equal(["Dive deeper", "Head home"], table.Answers);
         Assert.Equal(["DiceRollStart", "DiceRollStop"], table.Passed);
         table.Press("Dive deeper");
         table.Program.Pass(1);
@@ -34,7 +34,7 @@ public sealed class QuestionTests : IDisposable
         Assert.Empty(table.Answers);
 
         asked = Ask(token => table.View.OnChangeDirection(table.Board, table.Turn, table.Passing.AsObserver(), token));
-        table.Press("Turn back");
+        table.Press("Head home");
         Assert.Equal(ChangeDirectionResult.Back, table.Program.Await(() => asked));
     }
 
@@ -57,12 +57,12 @@ public sealed class QuestionTests : IDisposable
     {
         Sit(SampleDive.Until(18, Phase.Search));
         var asked = Ask(token => table!.View.OnSearch(table.Board, table.Turn, token));
-        Assert.Equal(["Leave it", "Drop a treasure"], table!.Answers);
+        Assert.Equal(["Keep everything", "Drop a treasure"], table!.Answers);
         Assert.Contains("Leave a treasure here?", table.Texts);
         table.Press("Drop a treasure");
         Assert.DoesNotContain("Leave a treasure here?", table.Texts);
         table.Press("Back");
-        Assert.Equal(["Leave it", "Drop a treasure"], table.Answers);
+        Assert.Equal(["Keep everything", "Drop a treasure"], table.Answers);
         table.Press("Drop a treasure");
         table.Program.Press(UiControlInput.Right);
         table.Program.Press(UiControlInput.Right);

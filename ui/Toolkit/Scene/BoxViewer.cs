@@ -12,6 +12,7 @@ public sealed class BoxViewer : Component, IUpdate, IPointerPress, IPointerDrag
     private readonly Subject<Vector2> up = new();
     private float startPosition;
     private float startValue;
+    private bool dragged;
 
     public bool EnableDrag { get; set; }
 
@@ -35,16 +36,21 @@ public sealed class BoxViewer : Component, IUpdate, IPointerPress, IPointerDrag
             Move(ZoomViewOffset.Value + ControllerSpeed * controller.InGame.Vector.Y * Core.DeltaTime);
     }
 
-    public void PointerDown(PointerEvent pointer) => (startPosition, startValue) = (Height(pointer), ZoomViewOffset.Value);
+    public void PointerDown(PointerEvent pointer) =>
+        (startPosition, startValue, dragged) = (Height(pointer), ZoomViewOffset.Value, false);
 
     public void Drag(PointerEvent pointer)
     {
-        if (EnableDrag)
-            Move(startValue - DragSpeed * (Height(pointer) - startPosition));
+        if (!EnableDrag)
+            return;
+        dragged = true;
+        Move(startValue - DragSpeed * (Height(pointer) - startPosition));
     }
 
     public void DragEnd(PointerEvent pointer)
     {
+        if (!dragged)
+            up.OnNext(pointer.Position);
     }
 
     public void PointerUp(PointerEvent pointer)

@@ -2,14 +2,18 @@ using System.Numerics;
 
 namespace Ui;
 
-/// <summary>A button that only tells whether it is held.</summary>
-public sealed class HoldingButton : Component, IPointerPress
+/// <summary>A button that tells whether it is held, and of each click.</summary>
+public sealed class HoldingButton : Component, IPointerPress, IPointerClick
 {
+    public event Action? Clicked;
+
     public bool Holding { get; private set; }
 
     public void PointerDown(PointerEvent pointer) => Holding = true;
 
     public void PointerUp(PointerEvent pointer) => Holding = false;
+
+    public void PointerClick(PointerEvent pointer) => Clicked?.Invoke();
 
     protected override void OnStart() => Object.GetOrAdd<VelkButton>().Interactable = false;
 
@@ -41,8 +45,11 @@ public sealed class TouchImage : Component, IPointerPress, IPointerClick
     private VelkButton? button;
     private Vector4 padding;
     private int clickFrame;
+    private int pressFrame = int.MinValue / 2;
+    private bool isDown;
 
-    public bool Holding { get; private set; }
+    /// <summary>A tap that is over at once can still be seen by whoever looks in the next frame.</summary>
+    public bool Holding => isDown || Core.FrameCount - pressFrame <= 1;
 
     public bool ClickThisFrame => clickFrame == Core.FrameCount;
 
@@ -58,9 +65,9 @@ public sealed class TouchImage : Component, IPointerPress, IPointerClick
         }
     }
 
-    public void PointerDown(PointerEvent pointer) => Holding = true;
+    public void PointerDown(PointerEvent pointer) => (isDown, pressFrame) = (true, Core.FrameCount);
 
-    public void PointerUp(PointerEvent pointer) => Holding = false;
+    public void PointerUp(PointerEvent pointer) => isDown = false;
 
     public void PointerClick(PointerEvent pointer) => clickFrame = Core.FrameCount;
 
@@ -72,5 +79,5 @@ public sealed class TouchImage : Component, IPointerPress, IPointerClick
             button.RaycastPadding = padding;
     }
 
-    protected override void OnDisabled() => Holding = false;
+    protected override void OnDisabled() => isDown = false;
 }

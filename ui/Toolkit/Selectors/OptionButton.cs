@@ -37,6 +37,6 @@ public sealed class OptionButton
         if (Button.CurrentValue is not { } button || Options.Length == 0)
             return;
         var choice = Options[CurrentInRange].Text;
-        button.Text = ShowTitle ? $"{translator.Get(Title)}: {choice}" : choice;
+        button.Text = ShowTitle ? translator.Get(UiText.LabelAndValue, translator.Get(Title), choice) : choice;
     }
 }

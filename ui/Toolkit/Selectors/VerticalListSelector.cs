@@ -29,6 +29,10 @@ public sealed class VerticalListSelector<T> : DisposableDisposer, IUiSelector
             FollowClicks(index, row);
         target.Shown += OnShown;
         Disposable.Create(() => target.Shown -= OnShown).AddTo(this);
+
+        // A row that has left the view is soon filled for another entry.
+        target.View.Scrolled += UpdateSelectingState;
+        Disposable.Create(() => target.View.Scrolled -= UpdateSelectingState).AddTo(this);
         UpdateSelectingState();
         if (InputManager.Active)
             InputManager.Mode.Where(mode => mode == InputMode.Gamepad).Subscribe(_ => FindFocus()).AddTo(this);

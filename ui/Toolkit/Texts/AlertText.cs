@@ -5,4 +5,5 @@ public enum AlertText
 {
     ChatLimit,
     OptionsEditName,
+    NameMissing,
 }

@@ -10,7 +10,7 @@ public static class GameRuleExtensions
         string.Join('\n', Lines(rule, translator).Select(line =>
         {
             var label = translator.Get(line.Label);
-            return string.IsNullOrWhiteSpace(label) ? line.Value : $"{label}: {line.Value}";
+            return string.IsNullOrWhiteSpace(label) ? line.Value : translator.Get(UiText.LabelAndValue, label, line.Value);
         }));
 
     public static string GetTessalyDifficultyString(this GameRule rule, ICategoryTranslator<UiText> translator) =>

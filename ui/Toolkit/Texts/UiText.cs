@@ -219,4 +219,10 @@ public enum UiText
     Rank09,
     Rank10,
     CommonHighScore,
+
+    /// <summary>How a name and what belongs to it stand in one line.</summary>
+    LabelAndValue,
+
+    /// <summary>Between whole numbers and decimals.</summary>
+    DecimalSign,
 }

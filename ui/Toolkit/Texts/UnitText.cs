@@ -16,7 +16,10 @@ public static class UnitText
 
     /// <summary>With two decimals, never rounded up.</summary>
     public static string CentiSecondSecondShort(ICategoryTranslator<UiText> translator, long milliSecond) =>
-        translator.Get(UiText.RuleTimeLimitUnitShort, (milliSecond / 10 / 100.0).ToString("0.00", CultureInfo.InvariantCulture));
+        translator.Get(UiText.RuleTimeLimitUnitShort, Decimal(translator, milliSecond / 10 / 100.0, "0.00"));
+
+    public static string Decimal(ICategoryTranslator<UiText> translator, double number, string format) =>
+        number.ToString(format, CultureInfo.InvariantCulture).Replace(".", translator.Get(UiText.DecimalSign));
 
     public static string Rank(ICategoryTranslator<UiText> translator, int rank) => rank is >= 1 and <= 10
         ? translator.Get(UiText.Rank01 + (rank - 1))

@@ -2,7 +2,7 @@ namespace Ui.Window;
 
 /// <summary>
 /// The players of this device take their controllers: Submit takes the next free seat, Cancel gives it back, and Submit held for a
-/// second begins.
+/// second begins. With a mouse a click is enough for each.
 /// </summary>
 public sealed class ControllerConnectWindow(IModel model, IControllerConnectOptions options)
     : DisposableDisposer, IWindowView<ControllerConnectUiElements, UiText>
@@ -25,6 +25,7 @@ public sealed class ControllerConnectWindow(IModel model, IControllerConnectOpti
             seat.AddTo(this);
             seat.ShowIn(item);
             seat.Controller.Subscribe(_ => ui.Back.SetActive(IsEmpty)).AddTo(this);
+            item.Root.SetupButton().OnClickEvent(model, () => Tap(seat, ui.OkButton.Root)).AddTo(this);
         }
         Restore();
         var receiver = new MenuEventReceiver(model, window);
@@ -32,7 +33,9 @@ public sealed class ControllerConnectWindow(IModel model, IControllerConnectOpti
         receiver.CustomEvent[UiControlInput.Cancel] = pressed => Use(() => Leave(pressed.ControllerId, ui.Back.Button));
         InputManager.Controllers.Subscribe(_ => Drop()).AddTo(this);
         ui.Back.OnClickEvent(model, Se.Cancel, () => Back(window));
-        Watch(window, ui.OkButton.Root.GetOrAdd<HoldingButton>(), new FinishTimer(ui.FinishTimer), window.Root.Lifetime).Detach();
+        var ok = ui.OkButton.Root.GetOrAdd<HoldingButton>();
+        ok.Clicked += () => Submit(window).Detach();
+        Watch(window, ok, new FinishTimer(ui.FinishTimer), window.Root.Lifetime).Detach();
         return Task.FromResult<IEventReceiver?>(receiver);
 
         static UiEventType Use(Action action)
@@ -65,8 +68,25 @@ public sealed class ControllerConnectWindow(IModel model, IControllerConnectOpti
         if (Array.Exists(seats, seat => seat.Controller.Value == controller)
             || Array.Find(seats, seat => seat.Controller.Value == null) is not { } free)
             return;
+        Take(free, controller);
+    }
+
+    private static void Take(ControllerSeat seat, ControllerId controller)
+    {
         SoundHolder.Play(Se.CommonGamepadConnected);
-        free.Controller.Value = controller;
+        seat.Controller.Value = controller;
+    }
+
+    /// <summary>Who has the mouse also has the keyboard. Once that is taken, others can only share it: they are shown how to begin.</summary>
+    private void Tap(ControllerSeat tapped, SceneObject begin)
+    {
+        var keyboard = InputManager.Controllers.CurrentValue.FirstOrDefault(one => one.Type == InputGamepadType.Keyboard)?.ControllerId;
+        if (keyboard != null && tapped.Controller.Value == keyboard)
+            tapped.Leave();
+        else if (keyboard == null || Array.Exists(seats, seat => seat.Controller.Value == keyboard))
+            begin.StartActiveAnimation();
+        else if (tapped.Controller.Value == null)
+            Take(tapped, keyboard.Value);
     }
 
     private void Leave(ControllerId controller, VelkButton back)

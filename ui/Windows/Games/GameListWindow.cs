@@ -41,7 +41,8 @@ public sealed class GameListWindow : DisposableDisposer, IWindowView<GameListUiE
         var isFirst = true;
         sortMemo.Subscribe(sort =>
         {
-            ui.Sort.Text = $"{translator.Get(UiText.WordSortTitle)}: {translator.Get(GameListElements.GetText(sort))}";
+            ui.Sort.Text = translator.Get(
+                UiText.LabelAndValue, translator.Get(UiText.WordSortTitle), translator.Get(GameListElements.GetText(sort)));
             var grid = games.Update(sort, isFirst ? defaultTitle : null);
             receiver.Set(new VerticalSelector([ui.Sort.Button, grid], isFirst ? 1 : 0, DirectionalSelectorOption.None), outside);
             isFirst = false;

@@ -56,6 +56,7 @@ public sealed partial class GameSelectWindow(
         ShowKeys();
         selectingGame.SubscribeToTask(ShowGame).AddTo(this);
         FollowMedals();
+        FollowWidth(window.Root.Lifetime).Detach();
         Place();
         Bind(window);
         return Task.FromResult<IEventReceiver?>(new GameSelectEventReceiver(model, ui));
@@ -99,13 +100,25 @@ public sealed partial class GameSelectWindow(
         })
         .AddTo(this);
 
+    /// <summary>On a narrow screen the boxes are larger beside the controls, which stand further out.</summary>
+    private async Task FollowWidth(CancellationToken token)
+    {
+        for (var (before, now) = (0f, 0f); ; before = now)
+        {
+            now = 20 * (1 - ScreenUtility.CalcAspectRate());
+            if (now != before)
+            {
+                var outwards = new Vector2(now - before, 0);
+                ui.Prev.LayoutRect.AnchoredPosition -= outwards;
+                ui.Next.LayoutRect.AnchoredPosition += outwards;
+                ui.Info.Button.LayoutRect.AnchoredPosition += outwards;
+            }
+            await Frame.Next(token);
+        }
+    }
+
     private void Place()
     {
-        // On a narrow screen the boxes are larger beside the controls.
-        var outwards = new Vector2(20 * (1 - ScreenUtility.CalcAspectRate()), 0);
-        ui.Prev.LayoutRect.AnchoredPosition -= outwards;
-        ui.Next.LayoutRect.AnchoredPosition += outwards;
-        ui.Info.Button.LayoutRect.AnchoredPosition += outwards;
         ui.GameTitleInfo.LayoutRect.Position = ui.GameTitleInfoCenterPosition.Position;
         ui.GameListIcon.LayoutRect.Position = icons.Last.LayoutRect.Position;
         ui.GameListIcon.LayoutRect.AnchoredPosition += new Vector2(35, 0);

@@ -87,7 +87,8 @@ internal sealed class ManualFilm : DisposableDisposer
         await Frame.Delay(2, token);
         await ui.Thumbnail.ToColor(Color.Black, 1, Ease.InBack, token);
         await Frame.Delay(0.5, token);
-        if (!ui.PlayButton.IsActive || player.IsPlaying.CurrentValue || !await Load())
+        var isTouched = !ui.Splash.Object.Active;
+        if (isTouched || !ui.PlayButton.IsActive || !await Load())
             return;
         token.ThrowIfCancellationRequested();
         player.Play();

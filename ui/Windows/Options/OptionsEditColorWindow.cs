@@ -2,7 +2,7 @@ using Master;
 
 namespace Ui.Window;
 
-/// <summary>The player's colour, shown on their avatar. It is kept when they leave.</summary>
+/// <summary>The player's colour, shown on their avatar. It is kept when the page goes.</summary>
 public sealed class OptionsEditColorWindow(IModel model) : OptionsWindowBase(model)
 {
     public override ListType OptionListType => ListType.Icon;
@@ -12,8 +12,8 @@ public sealed class OptionsEditColorWindow(IModel model) : OptionsWindowBase(mod
     {
         var profile = UserProfile.Get();
         var selectingColor = new ReactiveProperty<ColorId>(profile.Color);
-        SetFrame(window, translator, translator.Get(UiText.MenuEditColor), () =>
-            selectingColor.Value == profile.Color ? Task.CompletedTask : (profile with { Color = selectingColor.Value }).Save());
+        SetFrame(window, translator, translator.Get(UiText.MenuEditColor), Save);
+        Disposable.Create(() => Save().Detach()).AddTo(this);
         using (var rows = ui.IconList.Edit())
         {
             foreach (var color in MainMaster.UserColorAll)
@@ -29,5 +29,13 @@ public sealed class OptionsEditColorWindow(IModel model) : OptionsWindowBase(mod
         var start = Math.Max(Array.FindLastIndex([.. MainMaster.UserColorAll], color => color.Id == profile.Color), 0);
         ui.IconList.ScrollTo(start, ListPlace.Middle);
         return Task.FromResult<IEventReceiver?>(CreateReceiver(window, ui.IconList, start));
+
+        async Task Save()
+        {
+            if (selectingColor.Value == profile.Color)
+                return;
+            profile = profile with { Color = selectingColor.Value };
+            await profile.Save();
+        }
     }
 }

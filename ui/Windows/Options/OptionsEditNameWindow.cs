@@ -43,7 +43,11 @@ public sealed class OptionsEditNameWindow(IModel model) : OptionsWindowBase(mode
         {
             var name = StringUtility.RemoveTags(field.Text);
             if (string.IsNullOrWhiteSpace(name))
+            {
+                field.Text = "";
+                AlertWindow.Open(Model, AlertText.NameMissing);
                 return;
+            }
             await (profile with { Name = UserName.Create(name) }).Save();
             AlertWindow.Open(Model, AlertText.OptionsEditName);
             await window.Close(Model);

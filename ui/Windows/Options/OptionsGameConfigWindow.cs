@@ -7,7 +7,7 @@ namespace Ui.Window;
 /// player leaves, or when the game ends under the open page.
 /// </summary>
 /// <param name="changeableChatState">Whether the player can switch the text chat here.</param>
-/// <param name="barrier">Darkens what lies below the page.</param>
+/// <param name="barrier">Darkens what lies below the page, which then has a sheet of its own.</param>
 public sealed class OptionsGameConfigWindow(IModel model, bool changeableChatState, bool barrier) : OptionsWindowBase(model)
 {
     private static readonly (string Text, int Value)[] VolumeSteps = [("0", 0), ("1", 1), ("2", 2), ("3", 3), ("4", 4), ("5", 5)];
@@ -37,6 +37,7 @@ public sealed class OptionsGameConfigWindow(IModel model, bool changeableChatSta
     protected override Task<IEventReceiver?> DoLoadAsync(
         IWindow window, OptionsUiElements ui, ICategoryTranslator<UiText> translator)
     {
+        ui.Base.Active = barrier;
         if (barrier)
             window.Barrier!.Get<Image>()!.Color = Color.Black.WithAlpha(0.5f);
         var sound = Static.Repository.LoadOrDefault(Tag<VelkSoundPreferences>.Type, () => VelkSoundPreferences.Default);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Ui.Window;
 
-/// <summary>How this device draws. The player changes a copy, which is stored, and so applied, on the way out.</summary>
+/// <summary>How this device draws. The player changes a copy, which is stored, and so applied, when the page goes.</summary>
 public sealed class OptionsGraphicsConfigWindow(ITitleModel model) : OptionsWindowBase(model)
 {
     private const int NoLimit = -1;
@@ -16,6 +16,7 @@ public sealed class OptionsGraphicsConfigWindow(ITitleModel model) : OptionsWind
         var before = Static.Repository.LoadOrDefault(Tag<ZaboDeviceSpecific>.Type, () => ZaboDeviceSpecific.Default);
         var specific = before.DeepCopy();
         SetFrame(window, translator, translator.Get(UiText.MenuGraphicsConfig), Save);
+        Disposable.Create(() => Save().Detach()).AddTo(this);
         ui.ElementList.View.Enabled = false;
         List<OptionButton> buttons = [];
         using (var rows = ui.ElementList.Edit())
@@ -62,7 +63,13 @@ public sealed class OptionsGraphicsConfigWindow(ITitleModel model) : OptionsWind
 
         bool HasChanged() => ZaboDeviceSpecific.Diff(specific, before);
 
-        Task Save() => HasChanged() ? Static.Repository.Commit(Command.Save(specific)) : Task.CompletedTask;
+        async Task Save()
+        {
+            if (!HasChanged())
+                return;
+            before = specific.DeepCopy();
+            await Static.Repository.Commit(Command.Save(specific));
+        }
     }
 
     private static (string Text, int Value)[] FrameRates(Platform platform, ICategoryTranslator<UiText> translator)

@@ -54,9 +54,9 @@ public sealed class OptionsTopWindow(ITitleModel model) : OptionsWindowBase(mode
                 yield return (UiText.MenuOfficialWebsite, () => OpenPage(titleModel.OpenOfficialWebsite));
             if (WebsiteSettings.Twitter != null)
                 yield return (UiText.MenuTwitter, () => OpenPage(titleModel.OpenTwitterPage));
-            if (WebsiteSettings.Contact != null)
-                yield return (UiText.MenuContact, () => OpenPage(titleModel.OpenContactPage));
         }
+        if (PlatformUtil.EnableMenuOpenContact(platform) && WebsiteSettings.Contact != null)
+            yield return (UiText.MenuContact, () => OpenPage(titleModel.OpenContactPage));
         yield return (UiText.MenuStaffCredits, () => OpenText(TextListWindow.Credits(Model)));
         yield return (UiText.MenuLicense, () => OpenText(TextListWindow.License(Model)));
     }
@@ -81,10 +81,16 @@ public sealed class OptionsTopWindow(ITitleModel model) : OptionsWindowBase(mode
         var profile = UserProfile.Get();
         var icons = new UserIconSelectWindow(titleModel, profile.Icon, UserColor.Get(profile.Color));
         await WindowManager.Instance.OpenAsync(Model, icons, WindowLayer.Options);
-        IconId chosen;
-        using (Model.ReduceDisableInputs())
-            chosen = await icons.Result;
-        if (chosen != profile.Icon)
-            await (profile with { Icon = chosen }).Save();
+        try
+        {
+            using var free = Model.ReduceDisableInputs();
+            await icons.Result;
+        }
+        catch (OperationCanceledException)
+        {
+            // The program ends with the window open: what is marked counts.
+        }
+        if (icons.Marked != profile.Icon)
+            await (profile with { Icon = icons.Marked }).Save();
     }
 }

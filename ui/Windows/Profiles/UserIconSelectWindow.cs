@@ -18,6 +18,8 @@ public sealed class UserIconSelectWindow(ITitleModel model, IconId defaultIconId
     /// <summary>Cancelled when the window goes without the player.</summary>
     public Task<IconId> Result => result.Task;
 
+    public IconId Marked => selecting.Value;
+
     public Task<IEventReceiver?> LoadAsync(IWindow window, UserIconSelectUiElements ui, ICategoryTranslator<UiText> translator)
     {
         var items = UnlockedItems.Load();

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Master;
 using Master.Definition;
 
@@ -89,7 +88,8 @@ public sealed class PlayRecordText(ICategoryTranslator<UiText> translator, GameT
         [
             Plays(Count(Of(record, PlayMode.Offline), players => players == 1)),
             .. record?.HighScore is { Length: > 0 } scores
-                ? scores.Select((score, i) => $"{UnitText.Rank(translator, i + 1)}: {UnitText.Point(translator, score.Score)}")
+                ? scores.Select((score, i) =>
+                    translator.Get(UiText.LabelAndValue, UnitText.Rank(translator, i + 1), UnitText.Point(translator, score.Score)))
                 : [translator.Get(UiText.WordNoRecord)],
         ];
 
@@ -102,6 +102,6 @@ public sealed class PlayRecordText(ICategoryTranslator<UiText> translator, GameT
     private string SurvivalRate(int alive, int dead)
     {
         var rate = dead == 0 ? 100 : (double)((float)alive / (alive + dead)) * 100;
-        return translator.Get(UiText.RecordMrvAliveRate, rate.ToString("0.0", CultureInfo.InvariantCulture));
+        return translator.Get(UiText.RecordMrvAliveRate, UnitText.Decimal(translator, rate, "0.0"));
     }
 }

@@ -21,7 +21,7 @@ public static class UnlockAnimation
             else if (item is UnlockGameAchievementNotifyItem medal)
                 await medals.Show(medal, ended.Token);
         }
-        await ended.CancelAsync();
+        ended.Cancel();
     }
 
     private static async Task ShowUntilClosed(

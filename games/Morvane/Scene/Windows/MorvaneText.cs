@@ -11,6 +11,7 @@ public enum MorvaneText
     ButtonDrop,
     ButtonRollDice,
     ButtonPutMyExplorer,
+    ButtonKeep,
 
     /// <summary>Stands for the button that leads back to the question before.</summary>
     ButtonUiBack,
@@ -23,6 +24,7 @@ public enum MorvaneText
     HintDrop,
     HintRollDice,
     HintPutMyExplorer,
+    HintKeep,
 
     AskPutMyExplorer,
     AskFirst,

@@ -53,13 +53,13 @@ public sealed class MorvaneWindows : GameWindows
     public Task ConfirmSearch(
         IReadOnlyPlayer player, SearchOperation operation, CancellationToken cancellationToken, SkipToken skipToken)
     {
-        var chosen = operation switch
+        MorvaneText[] chosen = operation switch
         {
-            SearchOperation.TakeChip => MorvaneText.ButtonPickup,
-            SearchOperation.DropChip => MorvaneText.ButtonDrop,
-            _ => MorvaneText.ButtonNoop,
+            SearchOperation.TakeChip => [MorvaneText.ButtonPickup],
+            SearchOperation.DropChip => [MorvaneText.ButtonDrop],
+            _ => [MorvaneText.ButtonNoop, MorvaneText.ButtonKeep],
         };
-        return choices.DetectChoice(player.Id, [chosen], cancellationToken, skipToken);
+        return choices.DetectChoice(player.Id, chosen, cancellationToken, skipToken);
     }
 
     /// <summary>Done when the result can be read; it stays.</summary>

@@ -3,7 +3,8 @@ using R3;
 namespace Ui.UiElements;
 
 /// <summary>
-/// Counts seconds of game time down. It stays at 0 for a second before it is over, and stands still while anybody pauses it.
+/// Counts seconds down. It stays at 0 for a second before it is over, and stands still while anybody pauses it. A window that hangs
+/// gives nobody more time.
 /// </summary>
 /// <param name="begun">Told when it begins to run, also after a pause.</param>
 internal sealed class Countdown(Action begun) : IDisposable
@@ -60,7 +61,7 @@ internal sealed class Countdown(Action begun) : IDisposable
 
     private void Run()
     {
-        previous = GameTime.Time;
+        previous = Core.Host.Loop.Time.RealElapsed;
         Count();
         begun();
         var end = new CancellationTokenSource();
@@ -79,8 +80,9 @@ internal sealed class Countdown(Action begun) : IDisposable
 
     private void Count()
     {
-        var passed = GameTime.Time - previous;
-        previous += passed;
+        var now = Core.Host.Loop.Time.RealElapsed;
+        var passed = (now - previous) * Core.TimeScale;
+        previous = now;
         counted += Math.Max(passed - Silent, 0);
         Silent = Math.Max(Silent - passed, 0);
         left.Value = limit - (int)counted;

@@ -104,5 +104,5 @@ public sealed partial class InGameWindow
         ? new Answer<T>(Text.Get(choice.Text), choice.Result, IsBack: true)
         : new Answer<T>(
             Text.Get(choice.Text), choice.Result, Text.Get(choice.Text.ToHint()),
-            choice.Text is MorvaneText.ButtonBack or MorvaneText.ButtonNoop ? Palette.Orange : null);
+            choice.Text is MorvaneText.ButtonBack or MorvaneText.ButtonNoop or MorvaneText.ButtonKeep ? Palette.Orange : null);
 }
