@@ -42,7 +42,7 @@ public sealed class TextSign : Component
         var renderer = Object.GetOrAdd<MeshRenderer>();
         var layout = new TextLayout(Tree.Fonts, Text, new TextLook(Size, FontWeight.Heavy));
         var margin = Outline * Size;
-        var (width, height) = ((int)MathF.Ceiling(layout.Size.X + margin * 2) + 1, (int)MathF.Ceiling(layout.Size.Y + margin * 2));
+        var (width, height) = ((int)MathF.Ceiling(layout.Size.X + margin * 2) + 1, (int)MathF.Ceiling(layout.Size.Y + margin * 2) + 1);
         picture = new Texture($"Sign {Text}", width, height, Draw(layout, width, height, margin)) { Mipmaps = true };
         renderer.Mesh = Mesh.Plane;
         renderer.Material = new Material("Sign") { Texture = picture, Transparent = true, CastsShadow = false, Gloss = 0 };

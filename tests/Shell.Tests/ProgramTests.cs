@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Ludaro.Games;
+using Ludaro.Shell.Tests.Guessing;
 using Game;
 using GameScene;
 using Multiplay;
@@ -83,6 +84,31 @@ public sealed class ProgramTests : IDisposable
         Click("On this device");
         Click("Just me");
         Click("Leave table");
+    }
+
+    /// <summary>One person, one computer, and somebody who comes late from another device.</summary>
+    [Fact]
+    public void AnotherGameRunsOnTheSameFrame()
+    {
+        GameList.Add(new GuessingGame(GameTitle.Morvane), program.Host.Assets);
+        var table = new SimulatedTable(new SimulatedNetwork(program.Host.Loop, seed: 3));
+        Start(new DebugEntrance(DebugEnterMode.OfflineLobby) { Room = () => table.Sit("Mira") });
+        Click("Add NPC Button");
+        Click("Start");
+        Click("9!");
+        var late = new GameSeat(program.Await(() => table.Sit("Late")), seed: 1);
+        var start = (GameStart)program.Await(async () => await late.Connection.LobbyMessage.FirstAsync());
+        program.Do(() => late.Play(start.SetupParams, new GuessingGame(GameTitle.Morvane), secondsToThink: 1));
+        for (var number = 8; Find("Guessing Result/Back Button") == null && number > 1; number--)
+        {
+            program.Await(() => Frame.Until(() => Find($"{number}!") != null || Find("Guessing Result/Back Button") != null));
+            if (Find($"{number}!") != null)
+                Click($"{number}!");
+        }
+        Click("Guessing Result/Back Button");
+        WaitFor("House rules");
+        Assert.True(late.IsOver && late.HasCaughtUp);
+        Assert.Equal(1 + start.SetupParams.RandomSeed % 9, ((GuessingMatch)late.Match).Guesses[^1].Number);
     }
 
     [Theory]
