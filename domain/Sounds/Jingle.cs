@@ -5,4 +5,13 @@ public enum Jingle
 {
     None,
     MrvGameStart,
+    TessalyGameStart,
+    TessalyPlayerDead,
+    TessalyResultStart,
+    TessalyResultSuccess,
+    TessalyResultFailure,
+    TessalyReturnBase,
+    OmbrelResultEnd,
+    FerrowInfoGameResult,
+    FerrowInfoGameResultTimeAttack,
 }

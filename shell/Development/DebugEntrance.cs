@@ -83,7 +83,16 @@ public sealed record DebugEntrance(DebugEnterMode Mode)
             mainFlowOperator.IsLoading = false;
             await mainFlowOperator.Transition.Open(model);
         }
-        await (Seed is { } seed ? model.GameStart(seed, token) : model.GameStart(token));
+        if (Seed is { } seed)
+        {
+            // Dice and computers draw from it, too.
+            LinqExtensions.DefaultRandom = new SystemRandom(new Random(seed));
+            await model.GameStart(seed, token);
+        }
+        else
+        {
+            await model.GameStart(token);
+        }
         mainFlowOperator.IsLoading = true;
         mainFlowOperator.Transition.CloseSoon();
         menuMusic.Pause();

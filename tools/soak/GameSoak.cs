@@ -28,6 +28,7 @@ public sealed class GameSoak(GameTitle title, Action<string> tell)
             {
                 Computers = MainMaster.Find(title).MaxPlayer,
                 IsWatching = true,
+                Seed = 1,
             });
             for (var game = 1; game <= games; game++)
             {

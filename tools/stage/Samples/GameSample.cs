@@ -6,6 +6,7 @@ using Master;
 using R3;
 using Ui;
 using Ui.Window;
+using VelkCore;
 using VelkCore.Random;
 using VelkCore.Repository;
 using VelkUi;
@@ -16,7 +17,7 @@ namespace Ludaro.Stage.Samples;
 /// <summary>
 /// A whole game: "6" players, the first at this device, or nobody with "6 watching". Where computers can't play, people who share this
 /// device do, and with "watching" they play by themselves.
-/// With "6 watching skip 20" nothing is seen to move for twenty seconds: the game is soon far on.
+/// "6 watching from 50" is seen from the fiftieth move on, "from result" from the end; a game that plays itself is always the same.
 /// </summary>
 public sealed class GameSample(GameTitle title, string[] words)
 {
@@ -24,6 +25,7 @@ public sealed class GameSample(GameTitle title, string[] words)
 
     private async Task Play(GameHost host)
     {
+        LinqExtensions.DefaultRandom = new SystemRandom(new Random(SampleGame.Seed));
         var players = int.Parse(words[0], CultureInfo.InvariantCulture);
         var manager = await WindowSample.Begin(host);
         manager.Object.Parent!.Find("Ground").Active = false;
@@ -38,8 +40,8 @@ public sealed class GameSample(GameTitle title, string[] words)
         using var game = await SampleGame.Begin(room, title, seats);
         if (isWatching && !hasComputers)
             game.Match.SimulatePeople(LinqExtensions.DefaultRandom, secondsToThink: 2);
-        if (words is [.., "skip", var seconds])
-            Skip(double.Parse(seconds, CultureInfo.InvariantCulture)).Detach();
+        if (words is [.., "from", var moment])
+            SkipTo(game.Match, moment).Detach();
         await game.Run(new Subject<InGameFlowEvent>().AsObserver(), CancellationToken.None);
     }
 
@@ -47,10 +49,12 @@ public sealed class GameSample(GameTitle title, string[] words)
         ? new UserPlayer(user, player.Name, player.Icon, player.Color, HasGuest: true)
         : new GuestPlayer(user, player.Name, player.Icon, player.Color, number, 0);
 
-    private static async Task Skip(double seconds)
+    private static async Task SkipTo(IMatch match, string moment)
     {
-        Debug.DebugSkipAnimation = true;
-        await Frame.Delay(seconds);
-        Debug.DebugSkipAnimation = false;
+        (Debug.DebugSkipAnimation, Core.TimeScale) = (true, 60);
+        await (moment == "result"
+            ? match.Outcome
+            : Frame.Until(() => match.History.Count >= int.Parse(moment, CultureInfo.InvariantCulture)));
+        (Debug.DebugSkipAnimation, Core.TimeScale) = (false, 1);
     }
 }
