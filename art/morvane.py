@@ -34,8 +34,8 @@ def chip(points):
 
 def blank():
     return p.surface(p.shade(p.join('ChipBlank', [
-        p.prism(40, 0.105, 0.014, (0, 0, 0.007), 'E8F4F7', 0.004),
-        p.prism(40, 0.07, 0.004, (0, 0, 0.0135), 'CFE6EC', 0.001),
+        p.prism(32, 0.105, 0.014, (0, 0, 0.007), 'E8F4F7', 0.004, segments=2),
+        p.prism(24, 0.07, 0.004, (0, 0, 0.0135), 'CFE6EC', 0.001, segments=1),
     ]), reach=0.04, ground=False), 'Plastic', 0.45)
 
 

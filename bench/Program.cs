@@ -11,12 +11,18 @@ using ZaboCore;
 
 const string Title = "title";
 const string Table = "table";
+const string OwnMemory = "memory";
 
 // Prints the figures that the program is held to. They depend on the machine; no test does.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 if (args is [Title or Table])
 {
     RunFromStart(args[0] == Table ? new DebugEntrance(DebugEnterMode.OfflineMorvane) { Computers = 5 } : null);
+    return;
+}
+if (args is [OwnMemory])
+{
+    RunSilently();
     return;
 }
 
@@ -44,21 +50,39 @@ static void RunFromStart(DebugEntrance? entrance)
     Console.WriteLine($"{Process.GetCurrentProcess().WorkingSet64 / 1048576.0:0}");
 }
 
+// The same without a window: what remains is the program's own memory, without the driver's.
+static void RunSilently()
+{
+    using var host = Start.CreateHost();
+    Start.Open(host, new DebugEntrance(DebugEnterMode.OfflineMorvane) { Computers = 5 });
+    var renderer = new GlRenderer(SilentDriver.Find, host.Scene);
+    host.Renderer = renderer;
+    host.Loop.Add(FramePhase.Draw, renderer.DrawFrame);
+    while (!IsAsked(host))
+    {
+        host.Loop.Step(1.0 / 60);
+        Thread.Sleep(1);
+    }
+    for (var i = 0; i < 600; i++)
+        host.Loop.Step(1.0 / 60);
+    Console.WriteLine($"{Process.GetCurrentProcess().WorkingSet64 / 1048576.0:0}");
+}
+
 static void MeasureStart()
 {
     var runs = Enumerable.Range(0, 3).Select(_ => RunProgram(Title)).ToList();
-    Print("process start to the title", runs.Min(run => run.Seconds), "s", "1.5");
-    Print("memory at the title", runs.Min(run => run.Memory), "MB", "-");
-    Print("memory at the table", RunProgram(Table).Memory, "MB", "300");
+    Print("process start to the title", runs.Min(run => run[0]), "s", "1.5");
+    Print("memory at the title", runs.Min(run => run[1]), "MB", "-");
+    Print("memory at the table", RunProgram(Table)[1], "MB", "-");
+    Print("memory at the table, without the driver's share", RunProgram(OwnMemory)[0], "MB", "200");
 
-    static (double Seconds, double Memory) RunProgram(string place)
+    static double[] RunProgram(string place)
     {
         var start = new ProcessStartInfo(Environment.ProcessPath!, place) { RedirectStandardOutput = true, RedirectStandardError = true };
         using var process = Process.Start(start)!;
         process.ErrorDataReceived += (_, _) => { };
         process.BeginErrorReadLine();
-        var figures = process.StandardOutput.ReadToEnd().Split('\n');
-        return (double.Parse(figures[0]), double.Parse(figures[1]));
+        return [.. process.StandardOutput.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(double.Parse)];
     }
 }
 
@@ -85,7 +109,7 @@ static void MeasureFrame()
     var watch = Stopwatch.StartNew();
     for (var i = 0; i < Frames; i++)
         host.Loop.Step(1.0 / 60);
-    Print("one frame at a full table, without the driver's share", watch.Elapsed.TotalMilliseconds / Frames, "ms", "1");
+    Print("one frame at a full table, without the driver's share", watch.Elapsed.TotalMilliseconds / Frames, "ms", "0.1");
     Print("garbage of a frame in which nothing changes", (GC.GetAllocatedBytesForCurrentThread() - bytes) / (double)Frames, "bytes", "0");
     Print("draw calls at a full table", renderer.DrawCalls, "", "120");
 }
@@ -102,11 +126,15 @@ static void MeasureWindow()
         host.Renderer!.Quality = (RenderQuality)typeof(RenderQuality).GetProperty(quality)!.GetValue(null)!;
         for (var i = 0; i < 20; i++)
             window.Step();
-        var (watch, frames) = (Stopwatch.StartNew(), 0);
+        var (watch, frames, work) = (Stopwatch.StartNew(), 0, Process.GetCurrentProcess().TotalProcessorTime);
         for (; watch.Elapsed.TotalSeconds < 3; frames++)
             window.Step();
         var driver = ((GlRenderer)host.Renderer).Driver.Split(' ')[0];
         Print($"1280 x 720, quality {quality}, {driver}", frames / watch.Elapsed.TotalSeconds, "frames/s", quality == "Low" ? "60" : "-");
+
+        // Of all cores together; it hardly depends on what else the machine does.
+        var spent = Process.GetCurrentProcess().TotalProcessorTime - work;
+        Print("- the work in one of them", spent.TotalMilliseconds / frames, "ms", "-");
     }
 }
 

@@ -47,6 +47,9 @@ public sealed class MeshRenderer : Component
         }
     }
 
+    /// <summary>How it casts its shadow, and the frame since which it does so.</summary>
+    internal (int State, int Since) Shadow { get; set; }
+
     protected override void OnEnabled() => Tree.Register.Meshes.Add(this);
 
     protected override void OnDisabled() => Tree.Register.Meshes.Remove(this);

@@ -23,6 +23,10 @@ public sealed class Shader(string name, string surface = "", string vertex = "",
         ? values
         : throw new ArgumentException($"{name} names {values.Length} values; there is room for {MostValues}.", nameof(values));
 
+    /// <summary>The same look whose corners then move on, with further values behind its own.</summary>
+    public Shader With(string name, string vertex, params string[] values) =>
+        new(name, Surface, $"{Vertex}\n{vertex}", [.. Values, .. values]);
+
     public int IndexOf(string value)
     {
         var index = Array.IndexOf(Values, value);

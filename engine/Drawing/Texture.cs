@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using SkiaSharp;
 
 namespace Ludaro.Engine;
@@ -39,6 +40,9 @@ public sealed class Texture : GraphicsResource
     /// <summary>The colours are already multiplied with their alpha.</summary>
     public bool Premultiplied { get; init; }
 
+    /// <summary>Its pixels come back so quickly that nobody needs to keep them.</summary>
+    internal bool IsPacked { get; private init; }
+
     /// <summary>What has changed since the renderer last looked, as left, top, right and bottom.</summary>
     internal (int Left, int Top, int Right, int Bottom) Changed { get; set; }
 
@@ -64,6 +68,26 @@ public sealed class Texture : GraphicsResource
                     ? (size, pixels)
                     : throw new InvalidDataException($"'{name}' is damaged ({result}).");
             }
+        }
+    }
+
+    /// <summary>A part of this picture for itself. Its pixels are packed, and unpacked only when somebody looks at them.</summary>
+    internal Texture Pack(string name, int left, int top, int width, int height)
+    {
+        var plain = new byte[width * height * 4];
+        for (var y = 0; y < height; y++)
+            Pixels.AsSpan(((top + y) * Width + left) * 4, width * 4).CopyTo(plain.AsSpan(y * width * 4));
+        var packed = new byte[BrotliEncoder.GetMaxCompressedLength(plain.Length)];
+        if (!BrotliEncoder.TryCompress(plain, packed, out var length, quality: 1, window: 18))
+            throw new InvalidOperationException($"{name} can't be packed.");
+        Array.Resize(ref packed, length);
+        return new Texture(name, width, height, plain) { Mipmaps = Mipmaps, IsPacked = true, readAgain = Unpack, pixels = null };
+
+        byte[] Unpack()
+        {
+            var pixels = new byte[width * height * 4];
+            BrotliDecoder.TryDecompress(packed, pixels, out _);
+            return pixels;
         }
     }
 

@@ -15,6 +15,9 @@ public sealed class SceneRegister
 
     public Sun? Sun { get; set; }
 
+    /// <summary>Also those that are off.</summary>
+    public List<SpotLight> SpotLights { get; } = [];
+
     /// <summary>The first camera that draws to the screen.</summary>
     public Camera? MainCamera
     {

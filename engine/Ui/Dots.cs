@@ -7,8 +7,12 @@ public sealed class Dots : Graphic
 {
     public List<(Vector2 Middle, float Radius, Color Color)> Circles { get; } = [];
 
+    /// <summary>Fills the rectangle below the circles.</summary>
+    public Color Ground { get; set; } = Color.Clear;
+
     internal override void Paint(UiPainter painter)
     {
+        painter.Shape(Rect.Corner, Rect.Size, 0, Ground * Color, Ground * Color);
         foreach (var (middle, radius, color) in Circles)
         {
             if (radius > 0)

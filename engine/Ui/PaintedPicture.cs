@@ -37,6 +37,8 @@ internal sealed class PaintedPicture
             canvas.DrawImage(picture, SKRect.Create(area.X, area.Y, area.Z, area.W), target, paint);
             canvas.Flush();
         }
+        if (sprite.Texture.IsPacked)
+            sprite.Texture.ForgetPixels();
     }
 
     private static unsafe byte[] Scale(Sprite sprite, int width, int height)

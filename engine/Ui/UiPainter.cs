@@ -27,6 +27,9 @@ internal readonly record struct UiBatch(GraphicsResource? Picture, int FirstQuad
 /// <summary>Turns the graphics of all canvases into quads, in the order in which they lie over each other.</summary>
 internal sealed class UiPainter(SceneTree tree, PaintAtlas atlas)
 {
+    /// <summary>In pixels.</summary>
+    private const float Tolerance = 0.01f;
+
     private static readonly Vector2 Plain = new(-1, -1);
     private static readonly float[] RasterSteps = [0.5f, 0.75f, 1, 1.5f, 2, 3, 4];
 
@@ -81,6 +84,21 @@ internal sealed class UiPainter(SceneTree tree, PaintAtlas atlas)
     public void Shape(
         Vector2 corner, Vector2 size, float radius, Color upper, Color lower, float blur = 0, float ring = 0, float fill = 1) =>
         Quad(null, corner, size, Plain, Plain, upper, lower, radius, blur, ring, fill);
+
+    /// <summary>A rectangle with a round hole that fades inwards.</summary>
+    /// <param name="middle">Of the hole, from the rectangle's corner.</param>
+    public void Hole(Vector2 corner, Vector2 size, Vector2 middle, float radius, float softness, Color color)
+    {
+        var first = quads * 4;
+        Quad(null, corner, size, Plain, Plain, color, color, 0, 0, -1, 1);
+        foreach (ref var vertex in vertices.AsSpan(first, quads * 4 - first))
+        {
+            vertex.FromMiddle -= (middle - size / 2) * scale;
+            vertex.Half = new Vector2(radius * scale);
+            vertex.Radius = radius * scale;
+            vertex.Blur = MathF.Max(softness * scale, 1);
+        }
+    }
 
     public void Picture(GraphicsResource picture, Vector4 uv, Vector2 corner, Vector2 size, Color color, float radius, float fill) =>
         Quad(picture, corner, size, new Vector2(uv.X, uv.Y), new Vector2(uv.Z, uv.W), color, color, radius, 0, 0, fill);
@@ -162,6 +180,11 @@ internal sealed class UiPainter(SceneTree tree, PaintAtlas atlas)
     {
         if (size.X <= 0 || size.Y <= 0 || MathF.Max(upper.A, lower.A) * tint.A * alpha < 0.002f)
             return;
+        if (picture == null && radius <= 0 && blur <= 0 && ring == 0 && fill >= 1 && HidesAll(corner, size, upper, lower))
+        {
+            quads = 0;
+            batches.Clear();
+        }
         if (quads * 4 + 4 > vertices.Length)
             Array.Resize(ref vertices, vertices.Length * 2);
         if (picture != null || batches.Count == 0)
@@ -198,6 +221,19 @@ internal sealed class UiPainter(SceneTree tree, PaintAtlas atlas)
             vertices[quads * 4 + i] = vertex;
         }
         quads++;
+    }
+
+    /// <summary>True for a solid rectangle over the whole screen: what was painted before it needn't be drawn.</summary>
+    private bool HidesAll(Vector2 corner, Vector2 size, Color upper, Color lower)
+    {
+        if (MathF.Min(upper.A, lower.A) * tint.A * alpha < 1 || !IsUpright)
+            return false;
+        var (screen, low, high) = (tree.Screen.Size, ToScreen(corner), ToScreen(corner + size));
+        return Covers(low.X, low.Y, high.X, high.Y) && clip.Radius <= 0 && clip.Softness <= 0
+            && Covers(clip.Edges.X, clip.Edges.Y, clip.Edges.Z, clip.Edges.W);
+
+        bool Covers(float left, float bottom, float right, float top) =>
+            left <= Tolerance && bottom <= Tolerance && right >= screen.X - Tolerance && top >= screen.Y - Tolerance;
     }
 
     private uint Shade(Color color) => (color * tint with { A = tint.A * alpha }).Packed;

@@ -135,7 +135,7 @@ public sealed partial class MainFlow
     {
         Core.Host.Renderer?.ForgetUnseen();
         Core.Host.Assets.ForgetPixels();
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        SpareMemory.GiveBack();
     }
 
     private static ControllerMap LoadControllers() => Static.Repository.Load(Tag<ControllerMap>.Type);

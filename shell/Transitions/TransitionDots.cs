@@ -88,6 +88,9 @@ public sealed class TransitionDots : Component, ITransition, IUpdate
         shown = (size, alpha, invert);
         var (columns, rows) = ((int)(size.X / Spacing) + 2, (int)(size.Y / RowHeight) + 2);
         Cover.Circles.Clear();
+
+        // Once all dots meet, nothing below them needs to be drawn.
+        Cover.Ground = alpha >= 1 ? Colors[0] : Color.Clear;
         for (var row = 0; row < rows; row++)
         {
             for (var column = 0; column < columns; column++)

@@ -270,6 +270,24 @@ public sealed class UiTests : IDisposable
         Assert.Equal(shapes, painter.Vertices.Length / 4);
     }
 
+    [Theory]
+    [InlineData(0, 800, 1, 0, 2)]
+    [InlineData(0, 800, 0.99f, 0, 4)]
+    [InlineData(1, 800, 1, 0, 4)]
+    [InlineData(0, 800, 1, 10, 4)]
+    public void OnlyASolidGroundOverTheWholeScreenSparesWhatLiesBelow(float left, float width, float alpha, float radius, int shapes)
+    {
+        host.Box("Below", 10, 10, 90, 40).Add(new Panel());
+        host.Box("Picture", 10, 60, 90, 40).Add(new Image { Sprite = new Sprite(new Texture("Picture", 8, 8)) });
+        host.Box("Ground", left, 0, width, 450).Add(new Panel { Radius = radius, Color = Color.White.WithAlpha(alpha) });
+        host.Box("Above", 10, 10, 90, 40).Add(new Panel());
+        using var atlas = new PaintAtlas();
+        var painter = new UiPainter(host.Scene, atlas);
+        painter.Run();
+        Assert.Equal(shapes, painter.Vertices.Length / 4);
+        Assert.Equal(shapes, painter.Batches.Sum(batch => batch.QuadCount));
+    }
+
     [Fact]
     public void APictureThatChangesIsShownAsItIsNow()
     {

@@ -66,15 +66,24 @@ public sealed class SceneTests : IDisposable
     }
 
     [Fact]
-    public void ACardBendsOnlyWhileItIsAskedTo()
+    public void ADeckBendsAsOneAndLooksLikeItself()
     {
-        var paper = new Material("Paper");
-        var card = table.Piece(0).Add(new MeshRenderer { Mesh = Mesh.Plane, Material = paper });
-        var bend = new CardBend.StartGameObjects([card.Object]);
-        card[CardBend.BendStrength] = 1;
-        Assert.NotSame(paper, card.Material);
+        var gilt = new Shader("Gilt", "glow = vec3(_Shine);", "position.y += _Rise;", "_Shine", "_Rise");
+        var paper = new Material("Paper") { Shader = gilt };
+        MeshRenderer[] cards = [.. Enumerable.Range(0, 3).Select(i => table.Piece(i).Add(new MeshRenderer { Material = paper }))];
+        cards[0]["_Shine"] = 0.5f;
+        var bend = new CardBend.StartGameObjects(cards.Select(card => card.Object));
+        var again = new CardBend.Start(cards[0]);
+        (cards[0][CardBend.BendStrength], cards[0][CardBend.BendAngle]) = (1, 90);
+        var bending = Assert.Single(cards.Select(card => card.Material!).Distinct());
+        Assert.NotSame(paper, bending);
+        Assert.Equal((paper.Shader.Surface, 0.5f), (bending.Shader.Surface, cards[0]["_Shine"]));
+        Assert.StartsWith(paper.Shader.Vertex, bending.Shader.Vertex);
+
+        again.Dispose();
         bend.Dispose();
-        Assert.Same(paper, card.Material);
         bend.Dispose();
+        Assert.All(cards, card => Assert.Same(paper, card.Material));
+        Assert.Equal([0.5f, 0, 0, 0, 0, 0, 0, 0], cards[0].Values.ToArray());
     }
 }

@@ -210,6 +210,73 @@ public sealed class WindowTests : IDisposable
         Assert.All(pixels[4..], value => Assert.Equal(0, value));
     }
 
+    [Theory]
+    [InlineData(1, false, 0)]
+    [InlineData(4, false, 0.5f)]
+    [InlineData(4, true, 0.5f)]
+    public void DrawnPicturesGetSmoothEdgesAndSmallerCopies(int samples, bool mipmaps, float edge)
+    {
+        var renderer = run.Host.Renderer!;
+        using var target = new RenderTarget("Target", 8, 8, PixelFormat.HalfFloats) { Samples = samples, Mipmaps = mipmaps };
+        var column = new Matrix4x4(0.625f, 0, 0, 0, 0, 0, 1, 0, 0, 2, 0, 0, -0.6875f, 0, 0, 1);
+        renderer.Clear(target, Color.Black);
+        renderer.DrawMesh(target, Mesh.Plane, new Material("Plain"), column, Color.White);
+        var pixels = new float[8 * 8 * 4];
+        renderer.Read(target, pixels);
+        Assert.Equal([1, 1, edge, 0], [pixels[0], pixels[4], pixels[8], pixels[12]]);
+
+        // Shown at an eighth of its size, only smaller copies still hold what lies beside the middle.
+        using var small = new RenderTarget("Small", 1, 1, PixelFormat.HalfFloats);
+        renderer.Copy(target, small);
+        renderer.Read(small, pixels.AsSpan(0, 4));
+        Assert.Equal(mipmaps ? 2.5f / 8 : 0, pixels[0], 0.01f);
+    }
+
+    [Fact]
+    public void ALampLightsOnlyItsConeAndOnlyWhileItIsOn()
+    {
+        var (scene, look) = LookDown(new Sun { Strength = 0, Sky = Color.Black, Ground = Color.Black });
+        var lamp = new SceneObject("Lamp", scene).With(new SpotLight { Angle = 40, Softness = 0.5f });
+        (lamp.Transform.LocalPosition, lamp.Transform.LocalRotation) = (new Vector3(0, 1, 0), Rotation.Look(-Vector3.UnitY, Vector3.UnitZ));
+        var lit = look([0, 9, 16]);
+        Assert.True(lit[0] > 0.9f && lit[1] is > 0.1f and < 0.8f && lit[2] == 0, string.Join(' ', lit));
+        lamp.Active = false;
+        Assert.Equal([0, 0, 0], look([0, 9, 16]));
+    }
+
+    [Fact]
+    public void ShadowsFollowWhatMovesAndStayWithWhatRests()
+    {
+        var (scene, look) = LookDown(new Sun { Sky = Color.Black, Ground = Color.Black, Reach = 3 });
+        int[] places = [-20, 0, 20];
+        var boards = places.Select(place => AddSheet(scene, place / 32f, 0.2f, 0.3f)).ToArray();
+        foreach (var board in boards)
+            board.Layer = SceneLayer.Ui; // The camera doesn't see them, only their shadows.
+        boards[1].Active = false;
+        Assert.Equal([false, true, false], Lit());
+        run.Frames(30);
+        boards[0].Transform.LocalPosition = boards[1].Transform.LocalPosition;
+        Assert.Equal([true, false, false], Lit());
+        run.Frames(30);
+        boards[2].Active = false;
+        Assert.Equal([true, false, true], Lit());
+
+        bool[] Lit() => [.. look(places).Select(light => light > 0.5f)];
+    }
+
+    [Fact]
+    public void APictureIsDarkButForItsLight()
+    {
+        run.Run(["size 800 450"]);
+        var canvas = new SceneObject("Canvas", run.Host.Scene.Root, ui: true).With(new Canvas());
+        canvas.Cover("White").With(new Panel { Radius = 0 });
+        canvas.Cover("Light").With(new SpotLightImage { Position = new Vector2(0.25f, 0.5f), Scale = 0.25f, Softness = 0.2f });
+        run.Frames(2);
+        var picture = run.Host.Renderer!.Capture();
+        Assert.Equal([0.25f, 1, 1, 0.25f, 0.25f], new[] { 90, 130, 270, 310, 799 }.Select(x => MathF.Round(picture[x, 225].R, 2)));
+        Assert.InRange(picture[290, 225].R, 0.35f, 0.9f);
+    }
+
     [Fact]
     public void AThousandWindowsLeaveNothingBehind()
     {
@@ -228,8 +295,7 @@ public sealed class WindowTests : IDisposable
             for (var i = 0; i < times; i++)
             {
                 var window = canvas.Cover("Passing");
-                var button = ChoiceButton.Make(window, "Button", Palette.Blue, Build.Middle, default, new(160, 50));
-                button.Find<Label>("Title").Text = $"Window {i}";
+                window.With(Build.Paper()).Text("Title", $"Window {i}", 18, Palette.Ink, Build.Middle, default, new(160, 50));
                 run.Frames(1);
                 window.Destroy();
             }
@@ -250,5 +316,34 @@ public sealed class WindowTests : IDisposable
         run.Window.AskToClose();
         run.Frames(1);
         Assert.True(run.Window.IsClosed);
+    }
+
+    /// <summary>A white floor from above; the second result tells how light it is so many pixels to the right of the middle.</summary>
+    private (SceneObject Scene, Func<int[], float[]> Look) LookDown(Sun sun)
+    {
+        const int Size = 64;
+        var scene = new SceneObject("Scene", run.Host.Scene.Root);
+        var picture = new RenderTarget("Picture", Size, Size);
+        foreach (var item in new Component[] { sun, new Camera { FieldOfView = 90, Target = picture } })
+        {
+            var place = new SceneObject("Above", scene).With(item).Transform;
+            (place.LocalPosition, place.LocalRotation) = (new Vector3(0, 1, 0), Rotation.Look(-Vector3.UnitY, Vector3.UnitZ));
+        }
+        AddSheet(scene, 0, 0, 4);
+        return (scene, places =>
+        {
+            run.Frames(2);
+            var pixels = new float[Size * Size * 4];
+            run.Host.Renderer!.Read(picture, pixels);
+            return [.. places.Select(right => pixels[(Size / 2 * Size + Size / 2 + right) * 4])];
+        });
+    }
+
+    private static SceneObject AddSheet(SceneObject scene, float right, float height, float size)
+    {
+        var white = new Material("White") { Gloss = 0 };
+        var sheet = new SceneObject("Sheet", scene).With(new MeshRenderer { Mesh = Mesh.Plane, Material = white });
+        (sheet.Transform.LocalPosition, sheet.Transform.LocalScale) = (new Vector3(right, height, 0), new Vector3(size));
+        return sheet;
     }
 }

@@ -1,6 +1,4 @@
-using System.Text;
 using Ludaro.Engine;
-using SkiaSharp;
 
 namespace Ludaro.Stage;
 
@@ -8,27 +6,14 @@ namespace Ludaro.Stage;
 internal sealed class FilmRecorder(GameHost host)
 {
     private const int FrameRate = 15;
-    private const int Quality = 62;
 
-    private readonly List<byte[]> pictures = [];
+    private readonly FilmWriter film = new((int)host.Screen.Size.X, (int)host.Screen.Size.Y, FrameRate);
 
     public void Step()
     {
         host.Loop.Step(1d / FrameRate);
-        var frame = host.Renderer!.Capture();
-        var info = new SKImageInfo(frame.Width, frame.Height, SKColorType.Rgba8888, SKAlphaType.Opaque);
-        using var image = SKImage.FromPixelCopy(info, frame.Pixels);
-        using var picture = image.Encode(SKEncodedImageFormat.Webp, Quality);
-        pictures.Add(picture.ToArray());
+        film.Add(host.Renderer!.Capture().Pixels);
     }
 
-    public void Save(string file)
-    {
-        using var film = File.Create(file);
-        film.Write(Encoding.UTF8.GetBytes($"{host.Screen.Size.X} {host.Screen.Size.Y} {FrameRate} {pictures.Count}\n"));
-        foreach (var picture in pictures)
-            film.Write(BitConverter.GetBytes(picture.Length));
-        foreach (var picture in pictures)
-            film.Write(picture);
-    }
+    public void Save(string file) => film.Save(file);
 }

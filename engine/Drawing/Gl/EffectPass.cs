@@ -3,8 +3,8 @@ using Silk.NET.OpenGL;
 
 namespace Ludaro.Engine;
 
-/// <summary>Draws all particles and trails at once, over the scene.</summary>
-internal sealed class EffectPass(GL gl, SceneTree tree) : IDisposable
+/// <summary>Draws all particles and trails over the scene.</summary>
+internal sealed class EffectPass(GL gl, GlResources resources, SceneTree tree) : IDisposable
 {
     private readonly EffectBuffer effects = new();
     private readonly GlProgram program = new(gl, "Effects", GlShaders.EffectVertex, GlShaders.EffectFragment);
@@ -31,9 +31,16 @@ internal sealed class EffectPass(GL gl, SceneTree tree) : IDisposable
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         program.Use();
         program.Set("uClip", clip);
-        quads.Draw(0, effects.QuadCount);
+        program.Set("uTexture", 0);
+        gl.ActiveTexture(TextureUnit.Texture0);
+        foreach (var batch in effects.Batches)
+        {
+            program.Set("uPictured", batch.Picture == null ? 0 : 1);
+            resources.Bind(batch.Picture ?? Texture.White);
+            quads.Draw(batch.FirstQuad, batch.QuadCount);
+            DrawCalls++;
+        }
         gl.DepthMask(true);
-        DrawCalls = 1;
     }
 
     public void Dispose()

@@ -26,7 +26,7 @@ public sealed class GlRenderer : IRenderer
         resources = new GlResources(gl);
         programs = new ProgramCache(gl);
         scene = new ScenePass(gl, resources, programs, tree);
-        effects = new EffectPass(gl, tree);
+        effects = new EffectPass(gl, resources, tree);
         ui = new UiPass(gl, resources, tree);
         single = new InstanceBuffer(gl);
         screenProgram = new GlProgram(gl, "Screen", GlShaders.ScreenVertex, GlShaders.ScreenFragment);
@@ -55,6 +55,7 @@ public sealed class GlRenderer : IRenderer
             scene.DrawShadows(Quality);
             DrawCalls += scene.ShadowCalls;
         }
+        resources.FinishTargets();
         Camera? main = null;
         foreach (var camera in tree.Register.Cameras)
         {
@@ -91,6 +92,8 @@ public sealed class GlRenderer : IRenderer
     public void DrawMesh(
         RenderTarget target, Mesh mesh, Material material, Matrix4x4 toClip, Color color, ReadOnlySpan<float> values = default)
     {
+        if (material.Picture != null)
+            resources.Get(material.Picture).Finish();
         resources.Get(target).Begin();
         gl.Disable(EnableCap.DepthTest);
         gl.Disable(EnableCap.CullFace);
@@ -125,7 +128,9 @@ public sealed class GlRenderer : IRenderer
 
     public void Read(RenderTarget target, Span<float> pixels)
     {
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, resources.Get(target).Plain);
+        var onCard = resources.Get(target);
+        onCard.Finish();
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, onCard.Plain);
         gl.ReadPixels(
             0, 0, (uint)target.Width, (uint)target.Height, Silk.NET.OpenGL.PixelFormat.Rgba, PixelType.Float, pixels);
     }
@@ -167,7 +172,6 @@ public sealed class GlRenderer : IRenderer
             pictureMadeFor = (size, Quality);
         }
         DrawInto(main, picture, flipped: false);
-        picture.Finish();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         gl.Viewport(0, 0, (uint)size.X, (uint)size.Y);
         gl.Disable(EnableCap.DepthTest);
@@ -188,6 +192,7 @@ public sealed class GlRenderer : IRenderer
         target.Begin();
         Clear(camera.Background);
         DrawScene(camera, (float)target.Width / target.Height, flipped);
+        target.Finish();
     }
 
     /// <param name="camera">Who looks.</param>

@@ -15,9 +15,17 @@ internal sealed class GlResources(GL gl) : IDisposable
     public GlMesh Get(Mesh mesh) => (GlMesh)(mesh.OnCard ??= Keep(mesh, new GlMesh(gl, mesh)));
 
     public GlTarget Get(RenderTarget target) =>
-        (GlTarget)(target.OnCard ??= Keep(target, new GlTarget(gl, target.Width, target.Height, 1, target.Format, depth: true)));
+        (GlTarget)(target.OnCard ??= Keep(
+            target, new GlTarget(gl, target.Width, target.Height, target.Samples, target.Format, depth: true, target.Mipmaps)));
 
-    /// <summary>Binds a texture or the picture of a target.</summary>
+    /// <summary>Makes the pictures of targets ready to be shown, where something was drawn into them.</summary>
+    public void FinishTargets()
+    {
+        foreach (var resource in all)
+            (resource as GlTarget)?.Finish();
+    }
+
+    /// <summary>Binds a texture or the finished picture of a target.</summary>
     public void Bind(GraphicsResource picture)
     {
         if (picture is RenderTarget target)
@@ -216,10 +224,12 @@ internal sealed class GlTarget : GlResource
     private readonly uint sampled;
     private readonly uint colorBuffer;
     private readonly uint depthBuffer;
+    private readonly bool mipmaps;
+    private bool isFinished = true;
 
-    public GlTarget(GL gl, int width, int height, int samples, PixelFormat format, bool depth)
+    public GlTarget(GL gl, int width, int height, int samples, PixelFormat format, bool depth, bool mipmaps = false)
     {
-        this.gl = gl;
+        (this.gl, this.mipmaps) = (gl, mipmaps);
         (Width, Height) = ((uint)width, (uint)height);
         var internalFormat = format == PixelFormat.Bytes ? InternalFormat.Rgba8 : InternalFormat.Rgba16f;
         Texture = gl.GenTexture();
@@ -230,7 +240,8 @@ internal sealed class GlTarget : GlResource
                 TextureTarget.Texture2D, 0, internalFormat, Width, Height, 0, Silk.NET.OpenGL.PixelFormat.Rgba,
                 format == PixelFormat.Bytes ? PixelType.UnsignedByte : PixelType.HalfFloat, (void*)0);
         }
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.Linear);
+        gl.TexParameter(
+            TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)(mipmaps ? GLEnum.LinearMipmapLinear : GLEnum.Linear));
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)GLEnum.ClampToEdge);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)GLEnum.ClampToEdge);
@@ -272,19 +283,23 @@ internal sealed class GlTarget : GlResource
 
     public void Begin()
     {
+        isFinished = false;
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, sampled != 0 ? sampled : Plain);
         gl.Viewport(0, 0, Width, Height);
     }
 
-    /// <summary>Brings the samples together.</summary>
+    /// <summary>Brings the samples together and makes the smaller copies, if something was drawn since. It changes what is bound.</summary>
     public void Finish()
     {
-        if (sampled == 0)
+        if (isFinished)
             return;
-        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, sampled);
-        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, Plain);
-        gl.BlitFramebuffer(
-            0, 0, (int)Width, (int)Height, 0, 0, (int)Width, (int)Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        isFinished = true;
+        if (sampled != 0)
+            Resolve();
+        if (!mipmaps)
+            return;
+        gl.BindTexture(TextureTarget.Texture2D, Texture);
+        gl.GenerateMipmap(TextureTarget.Texture2D);
     }
 
     protected override void Free()
@@ -298,5 +313,13 @@ internal sealed class GlTarget : GlResource
         }
         if (depthBuffer != 0)
             gl.DeleteRenderbuffer(depthBuffer);
+    }
+
+    private void Resolve()
+    {
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, sampled);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, Plain);
+        gl.BlitFramebuffer(
+            0, 0, (int)Width, (int)Height, 0, 0, (int)Width, (int)Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
     }
 }

@@ -74,6 +74,9 @@ internal static class GlShaders
         uniform float uGloss;
         uniform float uShadowBlur;
         uniform float uTime;
+        uniform int uSpots;
+        // Each lamp: its place and reach; the way it shines and where its cone ends; its light and how quickly that fades there.
+        uniform mat4 uSpot[4];
         out vec4 oColor;
 
         // The surface itself runs on beside the point: each look-up expects it as deep as it is there.
@@ -115,6 +118,12 @@ internal static class GlShaders
             return mix(light, 1.0, beyond);
         }
 
+        float shineOf(vec3 normal, vec3 toEye, vec3 toLight, float gloss)
+        {
+            float sharp = exp2(gloss * 8.0 + 2.0);
+            return pow(max(dot(normal, normalize(toEye + toLight)), 0.0), sharp) * (sharp + 8.0) * 0.006 * (0.3 + gloss);
+        }
+
         void main()
         {
             vec2 uv = vUv;
@@ -138,14 +147,23 @@ internal static class GlShaders
                 vec3 toEye = normalize(uEye - vWorld);
                 float facing = dot(normal, uToSun);
                 float sun = max(facing, 0.0);
-                if (sun > 0.0)
-                    sun *= shadowAt(normal);
+                float unshaded = sun > 0.0 ? shadowAt(normal) : 1.0;
+                sun *= unshaded;
                 vec3 around = mix(uGround, uSky, normal.y * 0.5 + 0.5) * open;
                 vec3 seen = lit * (around + uSunLight * sun);
-                vec3 middle = normalize(toEye + uToSun);
-                float sharp = exp2(gloss * 8.0 + 2.0);
-                float shine = pow(max(dot(normal, middle), 0.0), sharp) * (sharp + 8.0) * 0.006 * (0.3 + gloss);
-                seen += uSunLight * shine * sun;
+                seen += uSunLight * shineOf(normal, toEye, uToSun, gloss) * sun;
+        #ifdef LAMPS
+                for (int i = 0; i < uSpots; i++)
+                {
+                    vec3 toLamp = uSpot[i][0].xyz - vWorld;
+                    float far = length(toLamp);
+                    toLamp /= far;
+                    float cone = smoothstep(0.0, 1.0, (dot(toLamp, uSpot[i][1].xyz) - uSpot[i][1].w) * uSpot[i][2].w);
+                    float fade = max(1.0 - pow(far / uSpot[i][0].w, 2.0), 0.0);
+                    float lamp = max(dot(normal, toLamp), 0.0) * cone * fade * unshaded;
+                    seen += uSpot[i][2].rgb * lamp * (lit + shineOf(normal, toEye, toLamp, gloss));
+                }
+        #endif
         #ifdef REFLECTIONS
                 vec3 away = reflect(-toEye, normal);
                 float grazing = 1.0 - max(dot(normal, toEye), 0.0);
@@ -281,6 +299,8 @@ internal static class GlShaders
             float cover = blur > 0.0 ? 1.0 - smoothstep(-blur, blur, far) : clamp(0.5 - far, 0.0, 1.0);
             if (vShape.z > 0.0)
                 cover *= clamp(far + vShape.z + 0.5, 0.0, 1.0);
+            else if (vShape.z < 0.0)
+                cover = smoothstep(-blur, 0.0, far);
             if (vShape.w < 1.0)
                 cover *= step(fract(atan(vFromMiddle.x, vFromMiddle.y) / 6.2831853), vShape.w);
             vec2 clipHalf = (vClip.zw - vClip.xy) * 0.5;
@@ -311,11 +331,15 @@ internal static class GlShaders
     public const string EffectFragment = """
         in vec2 vUv;
         in vec4 vColor;
+        uniform sampler2D uTexture;
+        uniform int uPictured;
         out vec4 oColor;
         void main()
         {
-            float cover = 1.0 - smoothstep(0.35, 1.0, length(vUv));
-            oColor = vec4(vColor.rgb, 1.0) * vColor.a * cover;
+            vec4 shape = uPictured == 1
+                ? texture(uTexture, vec2(0.5 + vUv.x * 0.5, 0.5 - vUv.y * 0.5))
+                : vec4(1.0 - smoothstep(0.35, 1.0, length(vUv)));
+            oColor = vec4(vColor.rgb, 1.0) * vColor.a * shape;
         }
         """;
 }

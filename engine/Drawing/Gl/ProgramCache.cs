@@ -5,6 +5,7 @@ namespace Ludaro.Engine;
 internal enum ProgramUse
 {
     Lit,
+    LitByLamps,
     Shadow,
     Flat,
 }
@@ -26,11 +27,15 @@ internal sealed class ProgramCache(GL gl) : IDisposable
             return program;
         var fragment = use switch
         {
-            ProgramUse.Lit => GlShaders.SceneFragment,
+            ProgramUse.Lit or ProgramUse.LitByLamps => GlShaders.SceneFragment,
             ProgramUse.Shadow => GlShaders.ShadowFragment,
             _ => GlShaders.FlatFragment,
         };
-        var defines = $"#define TAPS {wanted.ShadowTaps}{(wanted.Reflections ? "\n#define REFLECTIONS" : "")}";
+        var defines = $"#define TAPS {wanted.ShadowTaps}\n";
+        if (wanted.Reflections)
+            defines += "#define REFLECTIONS\n";
+        if (use == ProgramUse.LitByLamps)
+            defines += "#define LAMPS\n";
         program = new GlProgram(gl, shader.Name, Fill(GlShaders.SceneVertex, shader), Fill(fragment, shader), defines);
         programs.Add((shader, use), program);
         return program;

@@ -6,6 +6,8 @@ namespace Ludaro.Engine;
 /// <summary>Draws what a camera sees: equal objects in one call, the transparent ones from far to near.</summary>
 internal sealed class ScenePass(GL gl, GlResources resources, ProgramCache programs, SceneTree tree) : IDisposable
 {
+    private static readonly string[] SpotNames = [.. Enumerable.Range(0, SpotLight.Most).Select(i => $"uSpot[{i}]")];
+
     private readonly InstanceBuffer instances = new(gl);
     private readonly List<Item> items = [];
     private readonly ShadowPass shadows = new(gl, resources, programs, tree);
@@ -26,6 +28,7 @@ internal sealed class ScenePass(GL gl, GlResources resources, ProgramCache progr
         gl.DepthMask(true);
         gl.Disable(EnableCap.Blend);
         var solid = true;
+        var use = tree.Register.SpotLights.Count > 0 ? ProgramUse.LitByLamps : ProgramUse.Lit;
         GlProgram? program = null;
         Material? material = null;
         for (var first = 0; first < items.Count;)
@@ -43,7 +46,7 @@ internal sealed class ScenePass(GL gl, GlResources resources, ProgramCache progr
             }
             if (item.Material != material)
             {
-                var needed = programs.Get(item.Material.Shader, ProgramUse.Lit, quality);
+                var needed = programs.Get(item.Material.Shader, use, quality);
                 if (needed != program)
                 {
                     program = needed;
@@ -86,9 +89,34 @@ internal sealed class ScenePass(GL gl, GlResources resources, ProgramCache progr
         program.Set("uGround", Light(sun?.Ground ?? Color.White));
         program.Set("uShadow", sun?.ShadowMatrix ?? Matrix4x4.Identity);
         program.Set("uShadowBlur", sun == null ? 0 : sun.Softness / (2 * sun.Reach));
+        SetLamps(program);
         gl.ActiveTexture(TextureUnit.Texture1);
         gl.BindTexture(TextureTarget.Texture2D, shadows.Texture);
         gl.ActiveTexture(TextureUnit.Texture0);
+    }
+
+    private void SetLamps(GlProgram program)
+    {
+        var burning = 0;
+        foreach (var lamp in tree.Register.SpotLights)
+        {
+            if (lamp.IsRunning && burning < SpotLight.Most)
+                program.Set(SpotNames[burning++], Describe(lamp));
+        }
+        program.Set("uSpots", burning);
+    }
+
+    private static Matrix4x4 Describe(SpotLight lamp)
+    {
+        var (place, back) = (lamp.Transform.Position, -lamp.Transform.Forward);
+        var light = Light(lamp.Color) * lamp.Strength;
+        var half = lamp.Angle * MathF.PI / 360;
+        var (edge, full) = (MathF.Cos(half), MathF.Cos(half * (1 - Math.Clamp(lamp.Softness, 0, 1))));
+        return new Matrix4x4(
+            place.X, place.Y, place.Z, lamp.Reach,
+            back.X, back.Y, back.Z, edge,
+            light.X, light.Y, light.Z, 1 / MathF.Max(full - edge, 1e-4f),
+            0, 0, 0, 0);
     }
 
     private static Vector3 Light(Color color) => new(color.R * color.R, color.G * color.G, color.B * color.B);

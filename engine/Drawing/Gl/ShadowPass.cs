@@ -4,43 +4,71 @@ using Silk.NET.OpenGL;
 namespace Ludaro.Engine;
 
 /// <summary>
-/// How far the sun's light reaches, seen from the sun. It is drawn again only when something that casts a shadow has moved.
+/// How far the sun's light reaches, seen from the sun. It is drawn again only when something that casts a shadow has moved; what rests has
+/// a picture of its own, to which the others are added.
 /// </summary>
 internal sealed class ShadowPass(GL gl, GlResources resources, ProgramCache programs, SceneTree tree) : IDisposable
 {
-    private readonly InstanceBuffer instances = new(gl);
-    private readonly List<MeshRenderer> casters = [];
-    private uint framebuffer;
-    private int size;
-    private long drawn;
+    /// <summary>A thing that hasn't moved for so many frames rests.</summary>
+    private const int RestAfter = 20;
 
-    public uint Texture { get; private set; }
+    private readonly InstanceBuffer instances = new(gl);
+    private readonly List<MeshRenderer> resting = [];
+    private readonly List<MeshRenderer> moving = [];
+    private ShadowMap? all;
+    private ShadowMap? still;
+    private long drawn;
+    private long stillDrawn;
+
+    public uint Texture => all?.Texture ?? 0;
 
     public int DrawCalls { get; private set; }
 
     public void Draw(RenderQuality quality)
     {
         DrawCalls = 0;
-        if (size != quality.ShadowSize)
-            Resize(quality.ShadowSize);
+        if (all?.Size != quality.ShadowSize)
+        {
+            all?.Dispose();
+            still?.Dispose();
+            (all, still) = (new ShadowMap(gl, quality.ShadowSize), new ShadowMap(gl, quality.ShadowSize));
+            (drawn, stillDrawn) = (0, 0);
+        }
         if (tree.Register.Sun is not { } sun)
             return;
-        var state = Collect(sun);
+        var (state, stillState) = Collect(sun);
         if (state == drawn)
             return;
         drawn = state;
-
-        instances.Clear();
-        foreach (var caster in casters)
-            instances.Add(new Instance(caster.Transform.Matrix, Color.White, caster.Values.Span));
-        instances.Send();
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer);
-        gl.Viewport(0, 0, (uint)size, (uint)size);
         gl.Enable(EnableCap.DepthTest);
         gl.DepthMask(true);
         gl.Disable(EnableCap.Blend);
         gl.Disable(EnableCap.CullFace);
-        gl.Clear(ClearBufferMask.DepthBufferBit);
+        if (stillState != stillDrawn)
+        {
+            stillDrawn = stillState;
+            still!.Begin();
+            gl.Clear(ClearBufferMask.DepthBufferBit);
+            Draw(resting, sun, quality);
+        }
+        still!.CopyTo(all);
+        all.Begin();
+        Draw(moving, sun, quality);
+    }
+
+    public void Dispose()
+    {
+        instances.Dispose();
+        all?.Dispose();
+        still?.Dispose();
+    }
+
+    private void Draw(List<MeshRenderer> casters, Sun sun, RenderQuality quality)
+    {
+        instances.Clear();
+        foreach (var caster in casters)
+            instances.Add(new Instance(caster.Transform.Matrix, Color.White, caster.Values.Span));
+        instances.Send();
         GlProgram? program = null;
         var clip = sun.ShadowMatrix;
         for (var first = 0; first < casters.Count;)
@@ -66,57 +94,41 @@ internal sealed class ShadowPass(GL gl, GlResources resources, ProgramCache prog
         }
     }
 
-    public void Dispose()
+    /// <summary>Finds what casts a shadow, and two numbers: one changes with any of it, the other with what rests.</summary>
+    private (long All, long Still) Collect(Sun sun)
     {
-        instances.Dispose();
-        gl.DeleteFramebuffer(framebuffer);
-        gl.DeleteTexture(Texture);
-    }
-
-    /// <summary>Finds what casts a shadow, and a number that changes with any of it.</summary>
-    private long Collect(Sun sun)
-    {
-        casters.Clear();
-        var state = new HashCode();
+        resting.Clear();
+        moving.Clear();
+        var (state, stillState) = (new HashCode(), new HashCode());
         state.Add(sun.ShadowMatrix);
-        state.Add(size);
+        stillState.Add(sun.ShadowMatrix);
         var meshes = tree.Register.Meshes;
         for (var i = 0; i < meshes.Count; i++)
         {
             var renderer = meshes[i];
             if (renderer.Mesh == null || renderer.Material is not { CastsShadow: true, Transparent: false })
                 continue;
-            casters.Add(renderer);
-            state.Add(renderer.Mesh.Number);
-            state.Add(renderer.Transform.Matrix);
-            foreach (var value in renderer.Values.Span)
-                state.Add(value);
+            var own = StateOf(renderer);
+            state.Add(own);
+            if (renderer.Shadow.State != own)
+                renderer.Shadow = (own, resources.Frame);
+            var rests = resources.Frame - renderer.Shadow.Since >= RestAfter;
+            (rests ? resting : moving).Add(renderer);
+            if (rests)
+                stillState.Add(own);
         }
-        casters.Sort(static (a, b) => a.Mesh!.Number.CompareTo(b.Mesh!.Number));
-        return (uint)state.ToHashCode() | 1L << 32;
+        resting.Sort(static (a, b) => a.Mesh!.Number.CompareTo(b.Mesh!.Number));
+        moving.Sort(static (a, b) => a.Mesh!.Number.CompareTo(b.Mesh!.Number));
+        return ((uint)state.ToHashCode() | 1L << 32, (uint)stillState.ToHashCode() | 1L << 32);
     }
 
-    private unsafe void Resize(int wanted)
+    private static int StateOf(MeshRenderer renderer)
     {
-        gl.DeleteFramebuffer(framebuffer);
-        gl.DeleteTexture(Texture);
-        (size, drawn) = (wanted, 0);
-        Texture = gl.GenTexture();
-        gl.BindTexture(TextureTarget.Texture2D, Texture);
-        gl.TexImage2D(
-            TextureTarget.Texture2D, 0, InternalFormat.DepthComponent24, (uint)size, (uint)size, 0,
-            Silk.NET.OpenGL.PixelFormat.DepthComponent, PixelType.UnsignedInt, (void*)0);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.Linear);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)GLEnum.ClampToEdge);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)GLEnum.ClampToEdge);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureCompareMode, (int)GLEnum.CompareRefToTexture);
-        framebuffer = gl.GenFramebuffer();
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer);
-        gl.FramebufferTexture2D(
-            FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, TextureTarget.Texture2D, Texture, 0);
-        gl.DrawBuffer(DrawBufferMode.None);
-        gl.ReadBuffer(ReadBufferMode.None);
-        gl.Clear(ClearBufferMask.DepthBufferBit);
+        var state = new HashCode();
+        state.Add(renderer.Mesh!.Number);
+        state.Add(renderer.Transform.Matrix);
+        foreach (var value in renderer.Values.Span)
+            state.Add(value);
+        return state.ToHashCode();
     }
 }

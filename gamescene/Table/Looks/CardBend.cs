@@ -1,8 +1,10 @@
+using System.Runtime.CompilerServices;
+
 namespace GameScene.StageComponent;
 
 /// <summary>
 /// Lets cards bend while they fly. Between start and disposal a card has these values: it curls as if around a cylinder whose surface it
-/// touches along a line.
+/// touches along a line. Cards of the same material are still drawn together.
 /// </summary>
 public static class CardBend
 {
@@ -18,7 +20,7 @@ public static class CardBend
     /// <summary>From 0, flat, to 1.</summary>
     public const string BendStrength = "_BendStrength";
 
-    private static readonly Shader Bending = new("Card bend", vertex: """
+    private const string Curl = """
         float curve = abs(_BendRadius) > 0.001 ? _BendStrength / _BendRadius : 0.0;
         if (abs(curve) > 0.0001)
         {
@@ -32,25 +34,42 @@ public static class CardBend
             normal.xz += away * (lean * c - normal.y * s - lean);
             normal.y = normal.y * c + lean * s;
         }
-        """, values: [BendPivot, BendAngle, BendRadius, BendStrength]);
+        """;
+
+    private static readonly string[] Names = [BendPivot, BendAngle, BendRadius, BendStrength];
+    private static readonly ConditionalWeakTable<Shader, Shader> Shaders = [];
+    private static readonly ConditionalWeakTable<Material, BendingCopy> Copies = [];
+
+    private static bool Bends(Material material) => material.Shader.Values.Contains(BendStrength);
 
     /// <summary>One card.</summary>
     public sealed class Start : IDisposable
     {
         private readonly MeshRenderer renderer;
-        private Material? originalMaterial;
+        private readonly Material originalMaterial;
+        private readonly Material bendingMaterial;
+        private readonly BendingCopy? copy;
+        private bool disposed;
 
         public Start(MeshRenderer renderer)
         {
-            (this.renderer, originalMaterial) = (renderer, renderer.Material);
-            renderer.Material = renderer.Material!.With(Bending);
+            (this.renderer, originalMaterial, bendingMaterial) = (renderer, renderer.Material!, renderer.Material!);
+            if (Bends(originalMaterial))
+                return;
+            copy = Copies.GetOrCreateValue(originalMaterial);
+            renderer.Material = bendingMaterial = copy.Take(originalMaterial);
         }
 
         public void Dispose()
         {
-            if (originalMaterial != null)
-                renderer.Material = originalMaterial;
-            originalMaterial = null;
+            if (disposed || copy == null)
+                return;
+            disposed = true;
+            renderer.Material = bendingMaterial;
+            foreach (var name in Names)
+                renderer[name] = 0;
+            renderer.Material = originalMaterial;
+            copy.Release();
         }
     }
 
@@ -63,6 +82,26 @@ public static class CardBend
         {
             foreach (var card in cards)
                 card.Dispose();
+        }
+    }
+
+    /// <summary>What all cards of one material share while some of them bend.</summary>
+    private sealed class BendingCopy
+    {
+        private Material? material;
+        private int users;
+
+        public Material Take(Material original)
+        {
+            users++;
+            return material ??= original.With(
+                Shaders.GetValue(original.Shader, shader => shader.With($"Bending {shader.Name}", Curl, Names)));
+        }
+
+        public void Release()
+        {
+            if (--users == 0)
+                material = null;
         }
     }
 }

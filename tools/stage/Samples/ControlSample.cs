@@ -15,9 +15,10 @@ internal static class ControlSample
         AddPictures(host, window).Detach();
         AddList(window);
         AddField(host, window);
-        var button = ChoiceButton.Make(window, "Try Button", Palette.Orange, new(0, 0), new(20, 20), new(173, 52));
-        button.Find<Label>("Title").Text = "Press me";
-        button.Find<Label>("Subtitle").Text = "not yet";
+        var button = window.Box("Try Button", new(0, 0), new(20, 20), new(173, 52))
+            .With(Build.Plate(Palette.Orange, 18)).With(new HitArea()).With(new Button());
+        button.Text("Title", "Press me", 18, Palette.Paper, new(0.5f, 1), new(0, -6), new(153, 26));
+        button.Text("Subtitle", "not yet", 11.5f, Palette.Paper, new(0.5f, 0), new(0, 7), new(153, 15));
         var pressed = 0;
         button.Get<Button>()!.Clicked += () => button.Find<Label>("Subtitle").Text = $"{++pressed} times";
     }

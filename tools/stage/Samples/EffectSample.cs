@@ -5,7 +5,7 @@ using Ludaro.Ui.Pieces;
 
 namespace Ludaro.Stage.Samples;
 
-/// <summary>Particles, a trail, a shader of its own, a card that bends, and a picture that a second camera draws.</summary>
+/// <summary>Particles, a trail, a shader of its own, a card that bends beside its frame, and a picture that a second camera draws.</summary>
 internal static class EffectSample
 {
     private static readonly Shader Wave = new("Wave",
@@ -20,13 +20,15 @@ internal static class EffectSample
         sun.Transform.LocalRotation = Rotation.Look(new Vector3(0.5f, -1, 0.4f));
         sun.Add(new Sun { Reach = 2 });
         AddCamera(scene, new Vector3(0, 1.6f, -2.6f), null);
-        var picture = new RenderTarget("Second view", 320, 320);
+        var picture = new RenderTarget("Second view", 320, 320) { Samples = 4, Mipmaps = true };
         AddCamera(scene, new Vector3(0, 3, -0.01f), picture);
         Sheet(scene, "Ground", new Material("Ground") { Color = Color.Hex("5C9E5A"), Gloss = 0.1f }, 4, -0.2f);
 
         var strip = Grid(scene);
         var card = Grid(scene);
         (card.Transform.LocalPosition, card.Transform.LocalScale) = (new Vector3(0.45f, -0.1f, -0.85f), new Vector3(0.6f));
+        var frame = Highlight.CreateCardTemplate(new Vector3(1, 0.1f, 0.4f), 0).Instantiate(card.Object).Get<InGameSelectableEffect>()!;
+        (frame.SelectableLook.Active, frame.Enabled) = (false, false);
         _ = new CardBend.Start(card);
         (card[CardBend.BendAngle], card[CardBend.BendRadius], card[CardBend.BendPivot]) = (90, 0.5f, -0.3f);
         var flying = new SceneObject("Flying", scene);

@@ -90,12 +90,13 @@ internal sealed class GuideSample(GameHost host)
     /// <summary>Beside the plate of a player.</summary>
     private ChoicePatternAlphaUiElements[] AddChoices()
     {
-        var plate = PlayerPlate.Make(window, "Player", new(0, 0.5f), new(12, 20));
-        plate.Find<Label>("Name").Text = "Otto";
-        plate.Find<Image>("Icon/Image").Sprite = UserIcon.Get(SamplePeople.Get(1).Icon);
-        plate.Find<Panel>("./Icon").Color = Color.Hex(Pieces[1].Color);
+        var size = new Vector2(112, 35);
+        var plate = window.Box("Player", new(0, 0.5f), new(12, 20), size).With(Build.Paper());
+        plate.Box("Icon", new(0, 0.5f), new(2, 0), new(31, 31)).With(new Panel { Color = Color.Hex(Pieces[1].Color) })
+            .Box("Image", Build.Middle, default, new(29, 29)).With(new Image { Sprite = UserIcon.Get(SamplePeople.Get(1).Icon) });
+        plate.Text("Name", "Otto", 11.5f, Palette.Ink, new(0, 0.5f), new(38, 0), new(64, 15), HorizontalAlignment.Left);
         var template = UiMapper.Map<ChoicePatternAlphaUiElements>(
-            window.ChoiceItem("Choice", new(0, 0.5f), new(PlayerPlate.Size.X + 20, 20)));
+            window.ChoiceItem("Choice", new(0, 0.5f), new(size.X + 20, 20)));
         return [.. new[] { 1, 0, -1 }.Select(row =>
         {
             var item = template.Duplicate();

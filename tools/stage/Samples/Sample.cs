@@ -16,6 +16,7 @@ public static class Sample
         ["Effects"] = (host, _) => EffectSample.Show(host),
         ["Physics"] = (host, _) => PhysicsSample.Show(host),
         ["Input"] = (host, _) => InputSample.Show(host),
+        ["Night"] = (host, _) => NightSample.Show(host),
         ["Table"] = (host, _) => new TableSample(host).Run().Detach(),
         ["Guides"] = (host, _) => new GuideSample(host).Run().Detach(),
         ["Strokes"] = (host, _) => StrokeSample.Show(host),

@@ -133,8 +133,9 @@ public sealed class CursorWindow : DisposableDisposer, IWindowView<CursorUiEleme
         var (place, token) = (body.Base.Transform, body.Base.Lifetime);
         while (true)
         {
-            await place.MoveLocalTo(new Vector3(IdleWay, 0, 0), IdleSeconds, Ease.InOutSine, token);
-            await place.MoveLocalTo(Vector3.Zero, IdleSeconds, Ease.InOutSine, token);
+            var way = (1 - Math.Cos(Core.Host.Loop.Time.Elapsed * Math.PI / IdleSeconds)) / 2;
+            place.LocalPosition = new Vector3((float)way * IdleWay, 0, 0);
+            await Frame.Next(token);
         }
     }
 }
