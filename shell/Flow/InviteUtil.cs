@@ -8,7 +8,8 @@ public static class InviteUtil
 {
     /// <summary>Asks first: the player sits at a table already.</summary>
     public static IDisposable SubscribeInvite(ILobbyModel model, CancellationTokenSource gameFlowCancellationTokenSource) =>
-        InviteSubscriber.Receive.WhereNotNull().Subscribe(invitation => Ask(invitation, model, gameFlowCancellationTokenSource).Detach());
+        InviteSubscriber.Receive.WhereNotNull()
+            .SubscribeToTask((invitation, token) => Ask(invitation, model, gameFlowCancellationTokenSource, token));
 
     /// <summary>Follows every invitation at once.</summary>
     public static IDisposable SubscribeInviteWithoutDialog(CancellationTokenSource gameFlowCancellationTokenSource) =>
@@ -25,13 +26,17 @@ public static class InviteUtil
             gameFlowCancellationTokenSource.Cancel();
     }
 
-    private static async Task Ask(Invitation invitation, ILobbyModel model, CancellationTokenSource gameFlowCancellationTokenSource)
+    /// <param name="token">Until the question can be asked. What comes next asks it otherwise.</param>
+    private static async Task Ask(
+        Invitation invitation, ILobbyModel model, CancellationTokenSource gameFlowCancellationTokenSource, CancellationToken token)
     {
         if (model.PlayMode == PlayMode.Online && model.OnlineRegion == invitation.Region && model.RoomId == invitation.RoomId)
         {
             InviteSubscriber.ProcessReceive(accept: false);
             return;
         }
+        while (WindowManager.Instance.WindowOpening)
+            await Frame.Next(token);
         var dialog = await MessageDialogWindow.Open(
             model, DialogType.YesNo, MessageDialogText.ConfirmReceiveInvite, [invitation.UserName.ToString()!]);
         DialogResult answer;

@@ -47,7 +47,7 @@ internal static class ShelfLayout
         wallRenderer["_Light"] = 1;
         wallRenderer.Object.Add(new RandomIntensity { Strength = 0.08f, Speed = 1.3f });
         var beside = new SceneObject("Toys", scene);
-        toys.Add(beside, Floor, left: -Spacing * Scale * MainMaster.GameAll.Length, right: Spacing * Scale);
+        toys.Add(beside, Floor, left: -Spacing * Scale * MainMaster.GameAll.Length);
         var camera = AddCamera(scene);
         scene.Add(new MenuScene
         {

@@ -12,18 +12,17 @@ internal sealed class ShelfToys(SceneObject[] templates)
 
     public static string[] Models { get; } = ["Game/Morvane/Explorer", "Game/Morvane/Submarine", "Game/Morvane/Die"];
 
-    /// <param name="left">Where the first place without a box is.</param>
-    public void Add(SceneObject scene, float floor, float left, float right)
+    /// <param name="left">Where the first place without a box is. At the other end the menus lie over the shelf.</param>
+    public void Add(SceneObject scene, float floor, float left)
     {
         for (var i = 0; i < Colors.Length; i++)
         {
-            var side = i < 4 ? right + i * 0.42f : left - (i - 4) * 0.42f;
-            var figure = Put(scene, 0, new(side, floor, i % 2 * 0.22f - 0.1f), 180 + i % 3 * 14 - 14);
+            var figure = Put(scene, 0, new(left - i * 0.42f, floor, i % 2 * 0.22f - 0.1f), 180 + i % 3 * 14 - 14);
             figure.Find<MeshRenderer>("Explorer").Color = Colors[i];
         }
-        Put(scene, 1, new(right + 2.5f, floor, 0.05f), 20);
-        Put(scene, 2, new(right + 0.64f, floor + 0.19f, -0.34f), 24);
-        Put(scene, 2, new(left - 1.1f, floor + 0.19f, -0.1f), 50);
+        Put(scene, 1, new(left - 3.4f, floor, 0.05f), 20);
+        Put(scene, 2, new(left - 0.64f, floor + 0.19f, -0.34f), 24);
+        Put(scene, 2, new(left - 1.5f, floor + 0.19f, -0.4f), 50);
     }
 
     private SceneObject Put(SceneObject scene, int toy, Vector3 place, float turned)

@@ -35,8 +35,6 @@ public sealed partial class MainFlowTitle
             case PopOperation:
                 await Back(token);
                 return FlowResult<Connection>.Break;
-            case ChangeOperation { State: PublicMatchingState or LocalTableListState }:
-                return await Refuse(await model.JoinOnlineRoom(default, null), MessageDialogText.ErrorFindOnlineRoom);
             case ChangeOperation change:
                 await Next(change.State, token);
                 return FlowResult<Connection>.Break;
@@ -48,14 +46,13 @@ public sealed partial class MainFlowTitle
                 return await CreateOnlineRoom(create, null, null, token);
             case JoinOnlineRoomOperation join:
                 Remember(join.CallbackScreen);
-                var joined = await model.JoinOnlineRoom(join.RoomId, join.FixedServer);
-                return await Enter(joined, GetConnectErrorMessage(joined, MessageDialogText.ErrorJoinOnlineRoom, join.JoinByCode), token);
-            case JoinOrCreateOnlineRoomOperation { Join: var join } again:
+                return await JoinOnlineRoom(join, token);
+            case JoinOrCreateOnlineRoomOperation again:
                 Remember(again.CallbackScreen);
-                var rejoined = await model.JoinOnlineRoom(join.RoomId, join.FixedServer);
-                return rejoined.IsSuccess ? await Enter(rejoined, default, token)
-                    : IsNetworkError(rejoined) ? FlowResult<Connection>.Break
-                    : await CreateOnlineRoom(again.Create, join.FixedServer, join.RoomId, token);
+                return await JoinOrCreateOnlineRoom(again, token);
+            case MatchingPublicRoomOperation matching:
+                Remember(CallbackScreen.OnlineWithAnyone);
+                return await FindPublicRoom(matching.GameTitles, token);
             case CreateBleLocalRoomOperation:
                 var opened = await model.CreateBleLocalRoom(background.SelectingGameRaw.Value.Title);
                 return await Enter(opened, TextOf(opened, MessageDialogText.ErrorCreateLocalRoom), token);
@@ -74,26 +71,19 @@ public sealed partial class MainFlowTitle
             result.Exception is ZaboMessageException known ? known.ToDialogText() : common;
     }
 
-    private async Task<FlowResult<Connection>> CreateOnlineRoom(
-        CreateOnlineRoomOperation create, string? fixedRegion, RoomId? fixedRoomId, CancellationToken token) =>
-        await Enter(
-            await model.CreateOnlineRoom(create.GameTitle, create.Config, fixedRegion, fixedRoomId),
-            MessageDialogText.ErrorCreateOnlineRoom, token);
-
     /// <summary>Leaves the menu under cover, or says why there is no table.</summary>
     private async Task<FlowResult<Connection>> Enter(Result<Connection> room, MessageDialogText error, CancellationToken token)
     {
-        if (!room.IsSuccess)
-            return await Refuse(room, error);
-        await TransitionClose(token);
-        await View.Hide(skip: true, token);
-        return FlowResult<Connection>.Result(room.Value);
-    }
-
-    /// <summary>The dialog stays over the menu until the player closes it.</summary>
-    private async Task<FlowResult<Connection>> Refuse(Result<Connection> room, MessageDialogText error)
-    {
+        if (room.IsSuccess)
+            return await LeaveMenu(room.Value, token);
         await MessageDialogWindow.Open(model, DialogType.CloseOnly, error, room);
         return FlowResult<Connection>.Continue;
+    }
+
+    private async Task<FlowResult<Connection>> LeaveMenu(Connection room, CancellationToken token)
+    {
+        await TransitionClose(token);
+        await View.Hide(skip: true, token);
+        return FlowResult<Connection>.Result(room);
     }
 }

@@ -64,6 +64,8 @@ public sealed partial class MainFlowTitle : DisposableDisposer
         ModeSelectOnlineState online => await OpenMenu(new ModeSelectOnlineWindow(model, online), token),
         EnterCodeState code => await OpenMenu(new EnterCodeWindow(model, code), token),
         CreateTableState => await OpenMenu(new CreateTableWindow(model, background.SelectingGameRaw.Value.Title), token),
+        PublicMatchingState => await OpenMenu(
+            new PublicMatchingWindow(model, background.SelectingGame, background.SelectingInfo), token),
         _ => throw new InvalidOperationException($"Unknown State {state}"),
     };
 

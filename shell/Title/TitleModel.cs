@@ -31,27 +31,44 @@ public sealed class TitleModel(ModelRoot modelRoot, SceneObject loadingCover, Ac
     /// <summary>The region of the last online connection.</summary>
     public ReadOnlyReactiveProperty<string?> OnlineRegion => onlineRegion;
 
-    public async Task<Result<Connection>> CreateOfflineRoom(GameTitle gameTitle, GuestPlayer[] guests, DumpRoomState? dumpRoomState = null)
-    {
-        var connectTime = (ulong)DateTime.UtcNow.Ticks;
-        using var processing = this.Processing();
-        var mode = await ConnectOffline();
-        var room = await mode.CreateRoom(gameTitle, UserProfile.Get(), guests, connectTime, IsFreeCommunicationAvailable, dumpRoomState);
-        return room.IsSuccess
-            ? VelkCore.Result.Success(connection = new Connection(room.Value, connectTime))
-            : VelkCore.Result.Failure<Connection>(room.Exception!);
-    }
+    public Task<Result<Connection>> CreateOfflineRoom(GameTitle gameTitle, GuestPlayer[] guests, DumpRoomState? dumpRoomState = null) =>
+        Enter(ConnectOffline, (mode, user, time) =>
+            mode.CreateRoom(gameTitle, user, guests, time, IsFreeCommunicationAvailable, dumpRoomState));
 
+    /// <param name="gameTitle">The game on the table at first.</param>
+    /// <param name="config">What the table is like.</param>
+    /// <param name="fixedRegion">The only region to look in.</param>
+    /// <param name="fixedRoomId">The table's code; none: a new one.</param>
     public Task<Result<Connection>> CreateOnlineRoom(GameTitle gameTitle, TableConfig config, string? fixedRegion, RoomId? fixedRoomId) =>
-        Unreachable<Connection>();
+        Enter(() => ConnectOnline(fixedRegion), (mode, user, time) =>
+        {
+            var summary = SessionProperty.Create(gameTitle, [user], 1, 1, config.MaxPlayers, config.EnableTextChat, isInGame: false);
+            return mode.CreateRoom(
+                gameTitle, user, summary, config.RoomType, config.EnableTextChat, config.MaxPlayers, time, IsFreeCommunicationAvailable,
+                fixedRoomId);
+        });
 
-    public Task<Result<Connection>> JoinOnlineRoom(RoomId roomId, string? fixedServer) => Unreachable<Connection>();
+    public Task<Result<Connection>> JoinOnlineRoom(RoomId roomId, string? fixedServer) =>
+        Enter(() => ConnectOnline(fixedServer), (mode, user, time) => mode.JoinRoom(roomId, user, time, IsFreeCommunicationAvailable));
 
     public Task<Result<Connection>> CreateBleLocalRoom(GameTitle gameTitle) => Unreachable<Connection>();
 
     public Task<Result<Connection>> JoinBleLocalRoom(RoomId roomId) => Unreachable<Connection>();
 
-    public Task<Result<(RoomInfo[] Rooms, int Count)>> FetchOnlineRooms() => Unreachable<(RoomInfo[], int)>();
+    /// <summary>The tables, and how many more there are. It takes at least a moment, so that the player sees that something happens.</summary>
+    public async Task<Result<(RoomInfo[] Rooms, int Count)>> FetchOnlineRooms()
+    {
+        using var processing = this.Processing();
+        var moment = Frame.Delay(1);
+        var mode = await ConnectOnline(null);
+        if (!mode.IsSuccess)
+            return VelkCore.Result.Failure<(RoomInfo[], int)>(mode.Exception!);
+        var rooms = await mode.Value.GetRoomList();
+        if (!rooms.IsSuccess)
+            return VelkCore.Result.Failure<(RoomInfo[], int)>(rooms.Exception!);
+        await moment;
+        return VelkCore.Result.Success((rooms.Value, Math.Max(mode.Value.RoomsCount - rooms.Value.Length, 0)));
+    }
 
     public Task<Result<(RoomInfo[] Rooms, int Count)>> FetchLocalRooms() => Unreachable<(RoomInfo[], int)>();
 
@@ -112,17 +129,41 @@ public sealed class TitleModel(ModelRoot modelRoot, SceneObject loadingCover, Ac
             WebsiteSettings.Open(address);
     }
 
-    private async Task<OfflineMode> ConnectOffline()
+    private Task<Result<OfflineMode>> ConnectOffline() =>
+        Connect(() => Task.FromResult(VelkCore.Result.Success(OfflineMode.Connect())), _ => null);
+
+    private Task<Result<OnlineMode>> ConnectOnline(string? fixedServer) => Connect(() => OnlineMode.Connect(fixedServer), mode => mode.Region);
+
+    /// <summary>The way that is there already, or a new one in its place.</summary>
+    private async Task<Result<TMode>> Connect<TMode>(Func<Task<Result<TMode>>> connect, Func<TMode, string?> regionOf)
+        where TMode : class, ILobby
     {
-        if (lobby is OfflineMode { Active: true } held)
-            return held;
-        await DisconnectAll();
-        var mode = OfflineMode.Connect();
-        lobby = mode;
+        if (lobby is TMode { Active: true } held)
+            return VelkCore.Result.Success(held);
+        if (lobby is { } other)
+            await other.DisposeAsync();
+        lobby = null;
+        var mode = await connect();
+        if (mode.IsSuccess)
+            (lobby, onlineRegion.Value) = (mode.Value, regionOf(mode.Value));
         return mode;
     }
 
-    /// <summary>There is no way to tables on other devices yet.</summary>
+    private async Task<Result<Connection>> Enter<TMode>(
+        Func<Task<Result<TMode>>> connect, Func<TMode, UserProfile, ulong, Task<Result<IRoomConnection>>> open)
+    {
+        var connectTime = (ulong)DateTime.UtcNow.Ticks;
+        using var processing = this.Processing();
+        var mode = await connect();
+        if (!mode.IsSuccess)
+            return VelkCore.Result.Failure<Connection>(mode.Exception!);
+        var room = await open(mode.Value, UserProfile.Get(), connectTime);
+        return room.IsSuccess
+            ? VelkCore.Result.Success(connection = new Connection(room.Value, connectTime))
+            : VelkCore.Result.Failure<Connection>(room.Exception!);
+    }
+
+    /// <summary>There is no way to tables nearby yet.</summary>
     private async Task<Result<T>> Unreachable<T>()
     {
         using var processing = this.Processing();

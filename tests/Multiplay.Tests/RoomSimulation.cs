@@ -46,25 +46,26 @@ internal sealed class RoomSimulation : IDisposable
 
     public static bool IsLasting(byte[]? message) => message is [Lasting, _, _, _, _];
 
+    public string[] Describe(SimulatedMember member) => Describe(member.Room!, network.Reorders);
+
     /// <summary>The room as a member holds it. Where the network reorders, only the order of each sender is the same for all.</summary>
-    public string[] Describe(SimulatedMember member)
+    public static string[] Describe(RoomConnection member, bool reorders)
     {
-        var (state, room) = (member.Room!.State, member.Room.State.TakeSnapshot());
+        var (state, room) = (member.State, member.State.TakeSnapshot());
         return [
-            $"host {member.Room.Host}",
+            $"host {member.Host}",
             .. Properties("room", room.RoomProperty!),
             .. InOrder(room.MemberProperty!, entry => entry.Key).SelectMany(entry => Properties($"member {entry.Key}", entry.Value)),
             .. InOrder(state.Stored, stored => stored.Sender).Select(
                 stored => $"stored {stored.Sender} {stored.Code} {Convert.ToHexString(stored.Bytes ?? [])}")];
+
+        IEnumerable<T> InOrder<T>(IEnumerable<T> items, Func<T, InRoomConnectionId> sender) => reorders ? items.OrderBy(sender) : items;
     }
 
     public void Dispose() => loop.Dispose();
 
     private static IEnumerable<string> Properties(string owner, IReadOnlyDictionary<int, byte[]> properties) =>
         properties.OrderBy(entry => entry.Key).Select(entry => $"{owner}: {entry.Key} = {Convert.ToHexString(entry.Value)}");
-
-    private IEnumerable<T> InOrder<T>(IEnumerable<T> items, Func<T, InRoomConnectionId> sender) =>
-        network.Reorders ? items.OrderBy(sender) : items;
 
     private Result Act(RoomConnection room, SimulatedTransport transport)
     {

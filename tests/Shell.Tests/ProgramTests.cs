@@ -12,7 +12,7 @@ using VelkUi;
 namespace Ludaro.Shell.Tests;
 
 /// <summary>The whole program as a player goes through it, only without a window.</summary>
-public sealed class ProgramTests : IDisposable
+public sealed partial class ProgramTests : IDisposable
 {
     private readonly TestProgram program = new();
 
@@ -24,6 +24,9 @@ public sealed class ProgramTests : IDisposable
 
     public void Dispose()
     {
+        // It lets go of what it shares with the program of the next test.
+        program.Do(() => program.Scene.Root.FindAll("Main").FirstOrDefault()?.Destroy());
+        program.Pass(0.5);
         ZaboCore.Debug.Reset();
         program.Dispose();
     }
@@ -173,19 +176,9 @@ public sealed class ProgramTests : IDisposable
     }
 
     [Fact]
-    public void TablesOnOtherDevicesAreOfferedButCantBeReachedYet()
+    public void TablesNearbyAreOfferedButCantBeReachedYet()
     {
         Start();
-        Click("Online");
-        Click("With friends");
-        Click("Create");
-        Click("Create");
-        Click("Close");
-        Click("Back");
-        Click("Back");
-        Click("With anyone");
-        Click("Close");
-        Click("Back");
         Click("Nearby");
         Click("Create");
         Click("Close");
@@ -232,13 +225,14 @@ public sealed class ProgramTests : IDisposable
         throw new TimeoutException($"'{name}' does not come.");
     }
 
+    /// <summary>Not what still waits beside the screen to come in.</summary>
     private SceneObject? Find(string name) => Below(program.Scene.Root)
         .Where(item => item.ActiveInTree && (item.Get<Label>()?.Text == name || item.FullPath.EndsWith(name, StringComparison.Ordinal)))
         .FirstOrDefault(item =>
         {
             var middle = item.Rect.ToWorld(new(item.Rect.Corner + item.Rect.Size / 2, 0));
             var target = program.Host.Ui.HitAt(new(middle.X, middle.Y))?.GetAbove<IPointerClick>();
-            return target != null && item.GetAbove<IPointerClick>() == target;
+            return target != null && item.GetAbove<IPointerClick>() == target && middle.X < program.Host.Screen.Size.X;
         });
 
     private void Provide(GameTitle title, Func<CancellationToken, Task> run) =>

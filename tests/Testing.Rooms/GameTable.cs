@@ -21,17 +21,20 @@ public sealed class GameTable : IDisposable
     private readonly MainLoop loop;
     private readonly int seed;
     private readonly IGame title;
-    private readonly SimulatedTable table;
+    private readonly ITable table;
     private int sat;
 
     /// <param name="host">A started program.</param>
-    public GameTable(GameHost host, GameTitle game, int seed)
+    /// <param name="game">What is played.</param>
+    /// <param name="seed">Decides everything that is left to chance.</param>
+    /// <param name="room">Where; none: at a simulated network.</param>
+    public GameTable(GameHost host, GameTitle game, int seed, ITable? room = null)
     {
         (loop, this.seed) = (host.Loop, seed);
         NgWordFilter.Init(new NgWordFilterNone());
         AllGames.Add(host.Assets);
         title = GameList.TryFind(game, out var found) ? found : throw new ArgumentException($"{game} can't be played yet.");
-        table = new SimulatedTable(new SimulatedNetwork(loop, seed), game);
+        table = room ?? new SimulatedTable(new SimulatedNetwork(loop, seed), game);
     }
 
     /// <summary>The devices that are here, the host first.</summary>

@@ -7,11 +7,10 @@ using ZaboCore;
 namespace Ludaro.Testing;
 
 /// <summary>A table at which everybody has a device of their own, connected by a <see cref="SimulatedNetwork"/>.</summary>
-public sealed class SimulatedTable(SimulatedNetwork network, GameTitle title = GameTitle.Morvane)
+public sealed class SimulatedTable(SimulatedNetwork network, GameTitle title = GameTitle.Morvane) : ITable
 {
     private ulong lastConnectTime;
 
-    /// <summary>The first to sit down opens the room, the others join it.</summary>
     public async Task<Connection> Sit(string name)
     {
         var profile = new UserProfile(new UserId(name), new UserName(name), MainMaster.UserIconAll[0].Id, MainMaster.UserColorAll[0].Id);
@@ -27,6 +26,5 @@ public sealed class SimulatedTable(SimulatedNetwork network, GameTitle title = G
         return new Connection(room.Value, connectTime);
     }
 
-    /// <summary>Breaks a member's line.</summary>
     public void CutOff(Connection member) => network.Members.Single(line => line.Id == member.Id).CutOff();
 }

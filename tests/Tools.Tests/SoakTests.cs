@@ -1,8 +1,10 @@
+using Ludaro.Rooms;
 using Ludaro.Soak;
+using Ludaro.Testing;
 
 namespace Ludaro.Tools.Tests;
 
-/// <summary>The short versions of long runs (`tools/soak`).</summary>
+/// <summary>The short versions of long runs (`tools/soak`, `tools/rooms`).</summary>
 public sealed class SoakTests
 {
     [Fact]
@@ -10,4 +12,12 @@ public sealed class SoakTests
 
     [Fact]
     public void DamagedMessagesEndInAnErrorOrAValue() => new MessageSoak(_ => { }).Run(20_000);
+
+    [Fact]
+    public async Task WhoTreatsTheRoomServiceBadlyDisturbsNobodyElse()
+    {
+        using var service = new RoomServiceProcess();
+        Assert.True(await new Fuzzer(service.Rooms, seed: 1, _ => { }).Run(3));
+        Assert.Equal("", service.Errors);
+    }
 }

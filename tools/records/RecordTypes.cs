@@ -24,7 +24,9 @@ public static class RecordTypes
 
     /// <summary>The records of a union by their keys; nothing for any other type.</summary>
     public static IReadOnlyDictionary<int, Type>? GetUnion(Type type) =>
-        (GeneratedResolver.Instance.GetFormatterDynamic(type) as IUnionFormatter)?.Members;
+        type.GetCustomAttributes<UnionAttribute>().ToArray() is { Length: > 0 } members
+            ? members.ToDictionary(member => member.Key, member => member.SubType)
+            : (GeneratedResolver.Instance.GetFormatterDynamic(type) as IUnionFormatter)?.Members;
 
     /// <summary>The members of a record by their keys; nothing for any other type.</summary>
     public static IReadOnlyDictionary<int, (string Name, Type Type)>? GetMembers(Type type)

@@ -12,8 +12,8 @@ switch (args)
     case ["games", var name, .. var games] when Enum.TryParse<GameTitle>(name, out var title):
         new GameSoak(title, Console.WriteLine).Run(games is [var many] ? int.Parse(many) : 100);
         return 0;
-    case ["restless", var name, .. var games] when Enum.TryParse<GameTitle>(name, out var title):
-        new RestlessSoak(title, Console.WriteLine).Run(
+    case [("restless" or "online") and var way, var name, .. var games] when Enum.TryParse<GameTitle>(name, out var title):
+        new RestlessSoak(title, way == "online", Console.WriteLine).Run(
             games is [var times, ..] ? int.Parse(times) : 300, games is [_, var first] ? int.Parse(first) : 1);
         return 0;
     case [Saver.Argument, var folder]:
@@ -26,6 +26,7 @@ switch (args)
               soak messages [10000000]     reads so many damaged messages
               soak games GAME [100]        plays so many games of computers in the running program
               soak restless GAME [300 [1]] so many games, from that number on, in which people leave and come back
+              soak online GAME [300 [1]]   the same through the room service, which must run on this machine
             """);
         return 2;
 }

@@ -11,7 +11,10 @@ namespace Ludaro.Soak;
 /// Plays games in which people leave, lose their line, come back and hand on the host's part, over a network that delays everything. Each
 /// must end, and with the same board for all. The number of a game plays it again.
 /// </summary>
-public sealed class RestlessSoak(GameTitle title, Action<string> say)
+/// <param name="title">The game.</param>
+/// <param name="isOnline">Whether the members meet at the room service of this machine; then a number doesn't play the same again.</param>
+/// <param name="say">Hears how it goes.</param>
+public sealed class RestlessSoak(GameTitle title, bool isOnline, Action<string> say)
 {
     private static readonly string[] Names = ["Mira", "Toni", "Ada", "Pip"];
 
@@ -35,7 +38,12 @@ public sealed class RestlessSoak(GameTitle title, Action<string> say)
         Exception? failure = null;
         host.Loop.Failed = thrown => failure ??= thrown;
         host.Loop.Do(() => Core.Start(host));
-        using var table = new GameTable(host, title, seed) { SecondsToThink = 0.5f + random.NextSingle() };
+        if (isOnline)
+            host.Loop.Add(FramePhase.DeviceEvents, () => Thread.Sleep(1));
+        using var table = new GameTable(host, title, seed, isOnline ? new OnlineTable(title) : null)
+        {
+            SecondsToThink = 0.5f + random.NextSingle(),
+        };
         var people = hasComputers ? random.Next(2, Math.Min(Names.Length, master.MaxPlayer) + 1) : master.MinPlayer;
         var names = Names.Take(people).ToList();
         foreach (var name in names)

@@ -1,3 +1,5 @@
+using Ludaro.Stage.Samples.Windows;
+
 namespace Ludaro.Menus.Tests;
 
 /// <summary>A player in front of the options, with real save files.</summary>
@@ -17,7 +19,7 @@ public abstract class OptionsHand : IDisposable
 
     protected MenusProgram Program { get; } = new();
 
-    internal TestTitleModel Model { get; } = new();
+    protected SampleTitle Model { get; } = new();
 
     /// <summary>The window that lies above all others.</summary>
     protected static SceneObject Page => WindowManager.Instance.Windows.CurrentValue[0].Window.Root;

@@ -5,6 +5,7 @@ using Ui;
 using Ui.Text;
 using Ui.UiElements;
 using Ui.Window;
+using Ui.Window.TitleMenu;
 using VelkCore.Repository;
 using VelkSound;
 using VelkUi;
@@ -35,6 +36,7 @@ internal static class MenuSample
         ["Few Controllers"] = room => AskForControllers(room, 3),
         ["Table"] = Play,
         ["Manual"] = room => Open(room, new ManualWindow(room, GameTitle.Morvane, forDebug: false), WindowLayer.Menu),
+        ["Tables"] = _ => OpenTables(),
         ["Rules"] = room => Open(room, new LobbyOptionWindow(room), WindowLayer.Options),
     };
 
@@ -56,6 +58,14 @@ internal static class MenuSample
         for (var i = 0; i < Said.Length; i++)
             room.Said.OnNext(new DisplayChatMessage(i == 3, SamplePeople.Get(i), Said[i]));
         await header.TurnStart(room.InGamePlayers![0], header.Time, default, default);
+    }
+
+    /// <summary>Where a table to play at with anyone can be chosen.</summary>
+    private static Task OpenTables()
+    {
+        var title = new SampleTitle { Tables = SampleTitle.MakeTables(200, GameTitle.Morvane) };
+        return WindowManager.Instance.OpenAsync(
+            title, new OnlinePublicMenuWindow(title, new Subject<IOutGameMenuOperation>(), GameTitle.Morvane), WindowLayer.Options);
     }
 
     private static Task AskForControllers(SampleRoom room, int players) =>

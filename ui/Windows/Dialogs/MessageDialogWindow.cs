@@ -31,11 +31,11 @@ public sealed class MessageDialogWindow : DisposableDisposer,
 
     private AnimationUiElements Moving => new([ui.Container, ui.Ok.Root, ui.Cancel.Root]);
 
-    /// <summary>Ends when the message can be read.</summary>
+    /// <summary>Ends when the message can be read, which may have to wait for another window that is just opening.</summary>
     /// <param name="debugText">Shown below the message to those who work on the program.</param>
     public static Task<Window<MessageDialogWindow>> Open(
         IModel model, DialogType type, MessageDialogText text, object[]? textArgs = null, string? debugText = null) =>
-        WindowManager.Instance.OpenAsync(model, new MessageDialogWindow(model, type, text, textArgs, debugText), WindowLayer.Dialog);
+        model.OpenWhenPossible(new MessageDialogWindow(model, type, text, textArgs, debugText), WindowLayer.Dialog, default);
 
     /// <summary>Shows those who work on the program what went wrong.</summary>
     public static Task<Window<MessageDialogWindow>> Open(IModel model, DialogType type, MessageDialogText text, Result debugResult) =>

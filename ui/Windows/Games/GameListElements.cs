@@ -87,5 +87,16 @@ public sealed class GameListElements
 /// <summary>The order that the player chose last, until the program ends.</summary>
 public sealed class GameListSortMemo : IStorable<GameListSortMemo, VolatileStorage>
 {
+    /// <summary>The one that all lists of games share.</summary>
+    public static GameListSortMemo Shared
+    {
+        get
+        {
+            var memo = Static.Repository.LoadOrDefault(Tag<GameListSortMemo>.Type) ?? new GameListSortMemo();
+            Static.Repository.Save(memo);
+            return memo;
+        }
+    }
+
     public ReactiveProperty<GameListElements.Sort> Sort { get; } = new(GameListElements.Sort.Default);
 }

@@ -32,7 +32,7 @@ internal static class GameStartCheck
     private static async Task<bool> AgreeToPlayComputers(ILobbyModel model, GameMaster game) =>
         !game.NpcToPlayer
         || !Array.Exists(model.LobbyPlayerList.CurrentValue.Players, seat => seat.Player is NpcPlayer)
-        || await LobbyDialog.Ask(model, DialogType.OkCancel, MessageDialogText.ConfirmConvertNpcToPlayer);
+        || await MenuDialog.Ask(model, DialogType.OkCancel, MessageDialogText.ConfirmConvertNpcToPlayer);
 
     /// <summary>Some games need a controller for each player of this device. Those chosen for the table will do when there are enough.</summary>
     private static async Task<bool> HaveControllers(ILobbyModel model, GameMaster game)
@@ -56,8 +56,8 @@ internal static class GameStartCheck
             return true;
         }
         await (players.Length <= MostControllers
-            ? LobbyDialog.Tell(model, MessageDialogText.ErrorRequireControllers)
-            : LobbyDialog.Tell(model, MessageDialogText.ErrorRequireControllersLimit, MostControllers));
+            ? MenuDialog.Tell(model, MessageDialogText.ErrorRequireControllers)
+            : MenuDialog.Tell(model, MessageDialogText.ErrorRequireControllersLimit, MostControllers));
         return false;
 
         bool IsComplete(ControllerMap map) => Array.TrueForAll(players, player => map.Get(player.LocalIndex) != null);
@@ -70,10 +70,10 @@ internal static class GameStartCheck
         {
             if (text != MessageDialogText.ConfirmNotEnoughPlayers)
             {
-                await LobbyDialog.Tell(model, text, args);
+                await MenuDialog.Tell(model, text, args);
                 return false;
             }
-            if (!await LobbyDialog.Ask(model, DialogType.YesNo, text, args))
+            if (!await MenuDialog.Ask(model, DialogType.YesNo, text, args))
                 return false;
             if (model.GameStartValidation is (MessageDialogText.ConfirmNotEnoughPlayers, _, var count))
             {

@@ -13,7 +13,7 @@ internal sealed class LobbyMenu(ILobbyModel model, LobbyUiElements ui, ICategory
         ui.HowToPlay.OnClickEvent(model, Se.Submit, () => ManualWindow.Exists(selectingGame.CurrentValue)
             ? WindowManager.Instance.OpenAsync(
                 model, new ManualWindow(model, selectingGame.CurrentValue, forDebug: false), WindowLayer.Menu)
-            : LobbyDialog.Tell(model, MessageDialogText.ErrorGameNotReady));
+            : MenuDialog.Tell(model, MessageDialogText.ErrorGameNotReady));
         ui.Visibility.Interactable = false;
         model.RoomType.Subscribe(type => ui.Visibility.Text = texts.Get(GetVisibility(type))).AddTo(disposer);
         SetUpInvite();
@@ -42,7 +42,7 @@ internal sealed class LobbyMenu(ILobbyModel model, LobbyUiElements ui, ICategory
         ui.Invite.OnClickEvent(model, Se.Submit, () =>
         {
             Core.Clipboard = $"{model.RoomId}";
-            return LobbyDialog.Tell(model, MessageDialogText.MessageCodeCopy);
+            return MenuDialog.Tell(model, MessageDialogText.MessageCodeCopy);
         });
         ui.Invite.SetActive(CanInvite);
         if (CanInvite)
@@ -61,7 +61,7 @@ internal sealed class LobbyMenu(ILobbyModel model, LobbyUiElements ui, ICategory
 
     private async Task Leave(ITransition transition)
     {
-        if (!await LobbyDialog.Ask(model, DialogType.YesNo, MessageDialogText.ConfirmLeaveRoom))
+        if (!await MenuDialog.Ask(model, DialogType.YesNo, MessageDialogText.ConfirmLeaveRoom))
             return;
         await transition.Close(model);
         await model.LeaveRoom();

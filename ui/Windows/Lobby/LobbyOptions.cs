@@ -25,7 +25,7 @@ internal sealed class LobbyOptions : DisposableDisposer
     {
         if (!RoomRule.Get(model.RoomType.CurrentValue).HostGameRuleChangeable)
         {
-            await LobbyDialog.Tell(model, MessageDialogText.ErrorCannotChangeRuleAnyone);
+            await MenuDialog.Tell(model, MessageDialogText.ErrorCannotChangeRuleAnyone);
             return;
         }
         await hideButtons();

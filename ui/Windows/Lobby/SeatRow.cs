@@ -64,7 +64,7 @@ internal static class SeatRow
         {
             row.KickButton.OnClickEvent(model, Se.Submit, async () =>
             {
-                if (await LobbyDialog.Ask(model, DialogType.YesNo, MessageDialogText.ConfirmKick, user!.Name))
+                if (await MenuDialog.Ask(model, DialogType.YesNo, MessageDialogText.ConfirmKick, user!.Name))
                     model.Kick(user.Id);
             });
         }

@@ -10,7 +10,7 @@ public abstract class OptionsWindowBase(IModel model)
     /// <summary>Room that is kept between the focused row and the edge of its list.</summary>
     private const float RowSpace = 30;
 
-    private SkipSource animation = new();
+    private MenuMovement movement = null!;
     private OptionsUiElements ui = null!;
 
     /// <summary>Which list of the layout a page fills.</summary>
@@ -46,6 +46,7 @@ public abstract class OptionsWindowBase(IModel model)
         ui.PlayerListRoot.Active = OptionListType == ListType.Player;
         var receiver = await DoLoadAsync(window, ui, translator);
         CommonUiAnimation.ResetButtons(AnimationUiElements);
+        movement = new MenuMovement(Model, () => AnimationUiElements);
         return receiver;
     }
 
@@ -68,19 +69,9 @@ public abstract class OptionsWindowBase(IModel model)
         await ui.BaseImage.TintTo(ui.BaseImage.Color.WithAlpha(0), 0.3f, Ease.OutQuart, root.Lifetime);
     }
 
-    /// <summary>The page can be used while its buttons are still on their way.</summary>
-    public async Task ShowButtons()
-    {
-        var skip = SkipAnimation();
-        using var operable = Model.ReduceDisableInputs();
-        await CommonUiAnimation.ShowButtons(AnimationUiElements, skip);
-    }
+    public Task ShowButtons() => movement.Show();
 
-    public Task HideButtons()
-    {
-        var skip = SkipAnimation();
-        return CommonUiAnimation.HideButtons(AnimationUiElements, skip);
-    }
+    public Task HideButtons() => movement.Hide();
 
     /// <summary>Fills the page.</summary>
     protected abstract Task<IEventReceiver?> DoLoadAsync(
@@ -103,15 +94,7 @@ public abstract class OptionsWindowBase(IModel model)
     }
 
     /// <summary>Asks a question about something while this page waits.</summary>
-    protected async Task<bool> Ask(MessageDialogText question, string about)
-    {
-        var dialog = await IStandardWindows.Current.OpenMessage(Model, DialogType.YesNo, question, about);
-        DialogResult answer;
-        using (Model.ReduceDisableInputs())
-            answer = await dialog.Result;
-        await dialog.WaitClose();
-        return answer == DialogResult.Ok;
-    }
+    protected Task<bool> Ask(MessageDialogText question, string about) => MenuDialog.Ask(Model, DialogType.YesNo, question, about);
 
     /// <summary>Sets the title and the way back, which closes the page when what comes before is done.</summary>
     protected void SetFrame(IWindow window, ICategoryTranslator<UiText> translator, string title, Func<Task>? beforeClose = null)
@@ -131,11 +114,4 @@ public abstract class OptionsWindowBase(IModel model)
     protected MenuEventReceiver CreateReceiver<T>(IWindow window, UiList<T> list, int start = 0)
         where T : class, IMappedObject, new() =>
         new(Model, window, new VerticalListSelector<T>(list, (start, 0), RowSpace), ui.Back.Button);
-
-    private SkipToken SkipAnimation()
-    {
-        animation.Request();
-        animation = new SkipSource();
-        return animation.Token;
-    }
 }

@@ -4,15 +4,16 @@ namespace Ui.Window.TitleMenu;
 public abstract class TitleMenuWindow<TUi>(ITitleModel model) : DisposableDisposer, IWindowView<TUi, UiText>, IOutGameMenuView
     where TUi : IWindowUiElements, new()
 {
-    private readonly Subject<IOutGameMenuOperation> operation = new();
-
-    public virtual Observable<IOutGameMenuOperation> Operation => operation;
+    public virtual Observable<IOutGameMenuOperation> Operation => Answers;
 
     public AnimationUiElements AnimationUiElements { get; private set; } = null!;
 
     public MenuEventReceiver MenuEventReceiver { get; private set; } = null!;
 
     protected ITitleModel Model { get; } = model;
+
+    /// <summary>For windows that answer in this one's place.</summary>
+    protected Subject<IOutGameMenuOperation> Answers { get; } = new();
 
     public Task<IEventReceiver?> LoadAsync(IWindow window, TUi ui, ICategoryTranslator<UiText> translator)
     {
@@ -33,7 +34,7 @@ public abstract class TitleMenuWindow<TUi>(ITitleModel model) : DisposableDispos
 
     protected Task Answer(IOutGameMenuOperation answer)
     {
-        operation.OnNext(answer);
+        Answers.OnNext(answer);
         return Task.CompletedTask;
     }
 

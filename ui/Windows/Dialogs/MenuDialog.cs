@@ -1,10 +1,10 @@
 namespace Ui.Window;
 
-/// <summary>Questions and notices of the lobby.</summary>
-internal static class LobbyDialog
+/// <summary>Questions and notices of the menus.</summary>
+internal static class MenuDialog
 {
     /// <summary>For use within a click: ends when the question has been answered and is gone.</summary>
-    public static async Task<bool> Ask(ILobbyModel model, DialogType type, MessageDialogText question, params object[]? args)
+    public static async Task<bool> Ask(IModel model, DialogType type, MessageDialogText question, params object[]? args)
     {
         var dialog = (await MessageDialogWindow.Open(model, type, question, args)).View;
         DialogResult answer;
@@ -15,6 +15,6 @@ internal static class LobbyDialog
     }
 
     /// <summary>Ends when the notice can be read.</summary>
-    public static Task Tell(ILobbyModel model, MessageDialogText notice, params object[]? args) =>
+    public static Task Tell(IModel model, MessageDialogText notice, params object[]? args) =>
         MessageDialogWindow.Open(model, DialogType.CloseOnly, notice, args);
 }

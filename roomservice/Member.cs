@@ -1,0 +1,75 @@
+using System.Buffers;
+using System.Threading.Channels;
+using Microsoft.AspNetCore.Connections;
+
+namespace Ludaro.Online.Service;
+
+/// <summary>One connection that has logged in. All for it goes through one queue with one writer, and arrives in that order.</summary>
+internal sealed class Member(ConnectionContext connection, Login login)
+{
+    /// <summary>Who is this far behind doesn't read any more.</summary>
+    private const int MostUnread = 1024 * 1024;
+
+    private const int BytesPerFlush = 32 * 1024;
+
+    private readonly Channel<byte[]> outgoing = Channel.CreateUnbounded<byte[]>(new UnboundedChannelOptions { SingleReader = true });
+    private long unread;
+
+    public string Version => login.Version;
+
+    public string Nickname => login.Nickname;
+
+    /// <summary>Whether one program has made both connections.</summary>
+    public bool IsSameProgram(Member other) => Secret == other.Secret;
+
+    private Guid Secret => login.Secret;
+
+    public Room? Room { get; set; }
+
+    /// <summary>Its place in the order of arrivals in the room.</summary>
+    public int Number { get; set; }
+
+    public long LastHeard { get; set; } = Environment.TickCount64;
+
+    public long LastSpokenTo { get; private set; }
+
+    public void Send(INotice notice) => Send(Frames.Write(notice));
+
+    public void Send(byte[] frame)
+    {
+        LastSpokenTo = Environment.TickCount64;
+        if (Interlocked.Add(ref unread, frame.Length) > MostUnread)
+            Abort("reads too slowly");
+        else
+            outgoing.Writer.TryWrite(frame);
+    }
+
+    /// <summary>Ends the connection after what was sent.</summary>
+    public void End() => outgoing.Writer.TryComplete();
+
+    /// <summary>Ends the connection now.</summary>
+    public void Abort(string reason)
+    {
+        End();
+        connection.Abort(new ConnectionAbortedException(reason));
+    }
+
+    /// <summary>Brings out what is sent, until <see cref="End"/>.</summary>
+    public async Task WriteOut()
+    {
+        var output = connection.Transport.Output;
+        while (await outgoing.Reader.WaitToReadAsync())
+        {
+            var written = 0;
+            while (written < BytesPerFlush && outgoing.Reader.TryRead(out var frame))
+            {
+                output.Write(frame);
+                written += frame.Length;
+            }
+            var flushed = await output.FlushAsync();
+            Interlocked.Add(ref unread, -written);
+            if (flushed.IsCompleted)
+                return;
+        }
+    }
+}

@@ -1,0 +1,119 @@
+using Microsoft.AspNetCore.Connections;
+
+namespace Ludaro.Online.Service;
+
+/// <summary>Speaks with one member, from the login to the end of the connection. Who breaks the order of requests is dropped.</summary>
+internal sealed class MemberHandler(ServiceSettings settings, RequiredVersions versions, Rooms rooms, Heartbeat heartbeat)
+    : ConnectionHandler
+{
+    /// <summary>Looking for rooms is work for the service, and nobody shall find one by trying codes.</summary>
+    private const double CostOfSearch = 100;
+
+    private static readonly TimeSpan TimeToLogIn = TimeSpan.FromSeconds(5);
+
+    public override async Task OnConnectedAsync(ConnectionContext connection)
+    {
+        try
+        {
+            using var patience = new CancellationTokenSource(TimeToLogIn);
+            var (first, _) = await Frames.Read<IRequest>(connection.Transport.Input, patience.Token, Limits.Login);
+            if (first is not Login login)
+                return;
+            Limits.Check(login);
+            await Serve(connection, new Member(connection, login), FindRefusal(login));
+        }
+        catch (Exception end) when (end is IOException or InvalidDataException or OperationCanceledException or ConnectionAbortedException)
+        {
+            // The connection is over, by whatever the other side did.
+        }
+    }
+
+    private async Task Serve(ConnectionContext connection, Member member, string? refusal)
+    {
+        var writing = member.WriteOut();
+        if (refusal != null)
+        {
+            member.Send(new Refused(refusal));
+            member.End();
+            await writing;
+            return;
+        }
+        using var beat = heartbeat.Watch(member);
+        member.Send(new Welcome(rooms.Count));
+        var listening = Listen(connection, member);
+        try
+        {
+            await await Task.WhenAny(listening, writing);
+        }
+        finally
+        {
+            rooms.Leave(member);
+            member.End();
+            connection.Transport.Input.CancelPendingRead();
+            try
+            {
+                await Task.WhenAll(listening, writing);
+            }
+            finally
+            {
+                // Its last request may have brought it into a room.
+                rooms.Leave(member);
+            }
+        }
+    }
+
+    private async Task Listen(ConnectionContext connection, Member member)
+    {
+        var pace = new Pace();
+        while (true)
+        {
+            var (request, size) = await Frames.Read<IRequest>(connection.Transport.Input, longest: Limits.Request);
+            if (request == null)
+                return;
+            member.LastHeard = Environment.TickCount64;
+            await pace.Spend(size, request is ListRooms or JoinRoom or CreateRoom ? CostOfSearch : 1);
+            await Answer(member, request);
+        }
+    }
+
+    private async ValueTask Answer(Member member, IRequest request)
+    {
+        switch (request)
+        {
+            case Ping:
+                break;
+            case SendEvent message:
+                Limits.Check(message);
+                member.Room?.Pass(member, message);
+                break;
+            case SetProperties change:
+                Limits.Check(change.Properties);
+                member.Room?.Change(member, change.Properties);
+                break;
+            case ListRooms wanted when member.Room == null:
+                Limits.Check(wanted);
+                member.Send(rooms.List(member.Version, wanted.Filter));
+                break;
+            case CreateRoom wish when member.Room == null:
+                await rooms.Create(member, wish);
+                break;
+            case JoinRoom wish when member.Room == null:
+                await rooms.Join(member, wish.Name);
+                break;
+            default:
+                throw new InvalidDataException($"Not the time for {request.GetType().Name}.");
+        }
+    }
+
+    private string? FindRefusal(Login login)
+    {
+        var token = new byte[64];
+        if (login.Application != settings.ApplicationId || login.Proof?.GetValueOrDefault("token") is not { } text
+            || !Convert.TryFromBase64String(text, token, out var length)
+            || !AccessToken.IsValid(settings.KeyBytes, token.AsSpan(0, length), DateTimeOffset.UtcNow))
+            return "Authentication failed";
+        return versions.Allows(login.Proof.GetValueOrDefault("platform"), login.Proof.GetValueOrDefault("version"))
+            ? null
+            : "Require update";
+    }
+}

@@ -1,0 +1,151 @@
+namespace Ludaro.Online.Service;
+
+/// <summary>Rooms are found by their code among those of the same version of the program.</summary>
+internal readonly record struct RoomKey(string Version, string Name);
+
+/// <summary>
+/// The members of one room. The lock covers no more than putting something into everybody's queue: that gives all of them one order.
+/// The member who has been there longest is the master.
+/// </summary>
+internal sealed class Room(RoomKey key, CreateRoom wish)
+{
+    private readonly Lock gate = new();
+    private readonly List<Member> members = [];
+    private readonly Dictionary<string, PropertyValue> properties = new(wish.Properties);
+    private int lastNumber;
+
+    public RoomKey Key { get; } = key;
+
+    /// <summary>Everybody has left.</summary>
+    public bool IsOver { get; private set; }
+
+    /// <summary>What lists show; none for a room that isn't listed.</summary>
+    public ListedRoom? Listing { get; private set; }
+
+    /// <summary>Lets the one in who has created the room.</summary>
+    public void Open(Member creator)
+    {
+        lock (gate)
+            Add(creator);
+    }
+
+    /// <summary>Lets a member in, or tells why not. A program that comes back takes the place of its lost connection.</summary>
+    public EntryError? Enter(Member member)
+    {
+        lock (gate)
+        {
+            var earlier = members.Find(member.IsSameProgram);
+            if (earlier != null)
+                Remove(earlier);
+            earlier?.End();
+            if (IsOver || members.Count == 0)
+                return EntryError.NotExists;
+            if (!wish.IsOpen)
+                return EntryError.Closed;
+            if (members.Count >= wish.MostMembers)
+                return EntryError.Full;
+            if (members.Exists(other => other.Nickname == member.Nickname))
+                return EntryError.NicknameTaken;
+            Add(member);
+            return null;
+        }
+    }
+
+    /// <summary>True when this was the last member.</summary>
+    public bool Leave(Member member)
+    {
+        lock (gate)
+        {
+            Remove(member);
+            return IsOver;
+        }
+    }
+
+    /// <summary>Sends everybody away.</summary>
+    public void End()
+    {
+        lock (gate)
+            members.ForEach(member => member.End());
+    }
+
+    public void Pass(Member sender, SendEvent message)
+    {
+        var frame = Frames.Write<INotice>(new RoomEvent(message.Code, sender.Number, message.Content));
+        lock (gate)
+        {
+            if (!members.Contains(sender))
+                return;
+            if (message.Code == EventKind.Kick)
+            {
+                Kick(sender, message.Targets ?? [], frame);
+                return;
+            }
+            foreach (var member in members)
+            {
+                if (message.Targets == null || message.Targets.Contains(member.Number))
+                    member.Send(frame);
+            }
+        }
+    }
+
+    public void Change(Member sender, Dictionary<string, PropertyValue> changes)
+    {
+        lock (gate)
+        {
+            if (members.Count == 0 || members[0] != sender)
+                return;
+            foreach (var (name, value) in changes)
+                properties[name] = value;
+            Limits.Check(properties);
+            List();
+        }
+    }
+
+    private void Kick(Member sender, int[] targets, byte[] frame)
+    {
+        if (members[0] != sender)
+            return;
+        foreach (var target in members.FindAll(member => targets.Contains(member.Number)))
+        {
+            target.Send(frame);
+            target.End();
+            Remove(target);
+        }
+    }
+
+    private void Add(Member member)
+    {
+        (member.Room, member.Number) = (this, ++lastNumber);
+        SendToAll(new MemberEntered(member.Number, member.Nickname));
+        members.Add(member);
+        member.Send(new Entered(
+            Key.Name, member.Number, members[0].Number, wish.IsVisible, wish.IsOpen, wish.Listed,
+            members.ToDictionary(other => other.Number, other => other.Nickname)));
+        List();
+    }
+
+    private void Remove(Member member)
+    {
+        var place = members.IndexOf(member);
+        if (place < 0)
+            return;
+        members.RemoveAt(place);
+        IsOver = members.Count == 0;
+        if (!IsOver)
+            SendToAll(new MemberLeft(member.Number, place == 0 ? members[0].Number : null));
+        List();
+    }
+
+    private void SendToAll(INotice notice)
+    {
+        var frame = Frames.Write(notice);
+        foreach (var member in members)
+            member.Send(frame);
+    }
+
+    private void List() => Listing = wish.IsVisible && !IsOver
+        ? new ListedRoom(
+            Key.Name, (byte)members.Count, wish.MostMembers,
+            properties.Where(property => wish.Listed.Contains(property.Key)).ToDictionary())
+        : null;
+}

@@ -1,0 +1,111 @@
+using Master;
+using Multiplay;
+using Ui.Text;
+using Ui.Window.TitleMenu;
+using VelkMultiplay;
+
+namespace Zabo.Scene;
+
+// Tables with people elsewhere: opened, joined, or found for the player.
+public sealed partial class MainFlowTitle
+{
+    private const int MostTries = 5;
+
+    private async Task<FlowResult<Connection>> CreateOnlineRoom(
+        CreateOnlineRoomOperation create, string? fixedRegion, RoomId? fixedRoomId, CancellationToken token)
+    {
+        if (create.Config.RoomType != RoomType.WithFriendsAllGames && !model.IsFreeCommunicationAvailable
+            && MainMaster.Find(create.GameTitle).FreeCommunication)
+        {
+            await MessageDialogWindow.Open(model, DialogType.CloseOnly, MessageDialogText.ErrorParentalControlCannotPlay);
+            return FlowResult<Connection>.Continue;
+        }
+        var room = await model.CreateOnlineRoom(create.GameTitle, create.Config, fixedRegion, fixedRoomId);
+        if (!room.IsSuccess)
+        {
+            await OnlineFailure.Open(model, room, MessageDialogText.ErrorCreateOnlineRoom);
+            return FlowResult<Connection>.Continue;
+        }
+        var entered = await LeaveMenu(room.Value, token);
+        background.SelectingGameRaw.Value = (create.GameTitle, GameTitleInfo.Front);
+        return entered;
+    }
+
+    private async Task<FlowResult<Connection>> JoinOnlineRoom(JoinOnlineRoomOperation join, CancellationToken token)
+    {
+        var room = await model.JoinOnlineRoom(join.RoomId, join.FixedServer);
+        if (room.IsSuccess)
+            return await LeaveMenu(room.Value, token);
+        var dialog = await OnlineFailure.Open(
+            model, room, GetConnectErrorMessage(room, MessageDialogText.ErrorJoinOnlineRoom, join.JoinByCode));
+        using (model.ReduceDisableInputs())
+            await dialog.OnCloseAsync(token);
+        return FlowResult<Connection>.Continue;
+    }
+
+    /// <summary>Back to the last table. When that is gone, its code leads to a new one, where the others may come too.</summary>
+    private async Task<FlowResult<Connection>> JoinOrCreateOnlineRoom(JoinOrCreateOnlineRoomOperation again, CancellationToken token)
+    {
+        var (join, create) = (again.Join, again.Create);
+        var room = await model.JoinOnlineRoom(join.RoomId, join.FixedServer);
+        if (room.IsSuccess)
+            return await LeaveMenu(room.Value, token);
+        if (!IsNetworkError(room))
+            return await CreateOnlineRoom(create, join.FixedServer, join.RoomId, token);
+        await OnlineFailure.Open(model, room, MessageDialogText.ErrorJoinOnlineRoom);
+        return FlowResult<Connection>.Break;
+    }
+
+    /// <summary>A table that waits for players; otherwise one that plays, if the player likes; otherwise a new one.</summary>
+    private async Task<FlowResult<Connection>> FindPublicRoom(GameTitle[] games, CancellationToken token)
+    {
+        var fetched = await TableListUtil.FetchRoom(model, PlayMode.Online);
+        if (!fetched.IsSuccess)
+        {
+            await OnlineFailure.Open(model, fetched, TableListUtil.GetFetchErrorMessage(PlayMode.Online));
+            return FlowResult<Connection>.Continue;
+        }
+        var (rooms, region) = fetched.Value;
+        var suitable = rooms.Where(room => games.Contains(room.SessionProperty.GameTitle) && HasSeat(room)).ToLookup(
+            room => room.SessionProperty.IsInGame, room => (room.RoomId, room.SessionProperty.GameTitle));
+        var waiting = suitable[false].ToArray();
+        Core.Host.Random.Shuffle(waiting);
+        foreach (var (room, _) in waiting.Take(MostTries))
+        {
+            var joined = await model.JoinOnlineRoom(room, region);
+            if (joined.IsSuccess)
+                return await LeaveMenu(joined.Value, token);
+            if (IsNetworkError(joined))
+                break;
+        }
+
+        var game = PickOne(games);
+        if (suitable[true].ToArray() is { Length: > 0 } playing)
+        {
+            (var room, game) = PickOne(playing);
+            if (await WantsToWaitFor(game))
+                return await JoinOnlineRoom(new(room, JoinByCode: false, region, CallbackScreen.OnlineWithAnyone), token);
+        }
+        return await CreateOnlineRoom(TableListUtil.CreatePublicOnlineRoomOperation(game), region, null, token);
+    }
+
+    /// <summary>Not at the table that the player has just left, nor where there are enough people already.</summary>
+    private static bool HasSeat(RoomInfo room)
+    {
+        var table = room.SessionProperty;
+        return table.LobbyPlayerNum < table.LobbyPlayerMaxNum
+            && table.LobbyPlayerNumWithoutNpc < MainMaster.Find(table.GameTitle).RecommendPlayer
+            && Static.Repository.LoadOrDefault(Tag<LastJoinedRoomForMatching>.Type)?.RoomId != room.RoomId;
+    }
+
+    private static T PickOne<T>(T[] choices) => choices[Core.Host.Random.Next(choices.Length)];
+
+    private async Task<bool> WantsToWaitFor(GameTitle game)
+    {
+        var name = Static.Repository.Load(Tag<ITranslator>.Type).GetTranslator<GameTitle>().Get(game);
+        var dialog = await MessageDialogWindow.Open(
+            model, DialogType.JoinPublic, MessageDialogText.ConfirmJoinPublicPlayingTable, [name]);
+        using (model.ReduceDisableInputs())
+            return await dialog.View.Result == DialogResult.Ok;
+    }
+}

@@ -1,0 +1,145 @@
+using Multiplay;
+using R3;
+using VelkCore.Repository;
+using VelkMultiplay;
+using VelkMultiplay.Realtime;
+using ZaboCore;
+
+namespace Ludaro.Multiplay.Tests;
+
+/// <summary>Tables at the real service.</summary>
+public sealed class OnlineTests : OnlineTest
+{
+    [Fact]
+    public void PeopleMeetByCodeAndTheOthersStayWhenTheHostLeaves()
+    {
+        var mira = Open("Mira");
+        var toni = Join("Toni", mira.RoomId);
+        var lea = Join("Lea", mira.RoomId);
+        Until(() => mira.Members.CurrentValue.Length == 3);
+        Assert.All([mira, toni, lea], member => Assert.Equal(["Mira", "Toni", "Lea"], Names(member)));
+
+        Await(mira.Disconnect);
+        Until(() => toni.Host.CurrentValue == toni.Id && lea.Host.CurrentValue == toni.Id && toni.Members.CurrentValue.Length == 2);
+        var late = Join("Late", mira.RoomId);
+        Assert.Equal(["Toni", "Lea", "Late"], Names(late));
+    }
+
+    [Fact]
+    public void ACodeThatNoRoomOrAnotherRoomHasIsRefused()
+    {
+        var code = new RoomId("ABC123");
+        Assert.Equal(JoinRoomExceptionReason.NotExists, ((JoinRoomException)TryJoin("Toni", code).Exception!).Reason);
+        var mira = Open("Mira", code: code);
+        Assert.Equal(code, mira.RoomId);
+        Assert.IsType<RoomExistsException>(TryOpen("Toni", code: code).Exception);
+
+        // An empty room is gone at once.
+        Await(mira.Disconnect);
+        while (!TryOpen("Toni", code: code).IsSuccess)
+            Frames();
+    }
+
+    /// <summary>Its lost connection still counts as a member then; the host would refuse the same player twice.</summary>
+    [Fact]
+    public void AProgramThatComesBackTakesThePlaceOfItsLostConnection()
+    {
+        var mira = Open("Mira");
+        var lost = Join("Toni", mira.RoomId);
+        var back = Join("Toni", mira.RoomId);
+        var chat = new List<ChatMessage>();
+        Do(() => mira.Chat.Subscribe(message => chat.Add(message)));
+        back.Publish(new TextChatBody("Here again"));
+        Until(() => chat.Count == 1 && lost.Disconnected.CurrentValue);
+        Assert.Equal([mira.Id, back.Id], mira.Members.CurrentValue.Select(member => member.Id));
+
+        // The host itself comes back to a table that goes on.
+        var host = Join("Mira", mira.RoomId);
+        Assert.Equal(["Toni", "Mira"], Names(host));
+        Assert.Equal(back.Id, host.Host.CurrentValue);
+    }
+
+    [Fact]
+    public void OnlyTheHostRemovesMembers()
+    {
+        var mira = Open("Mira");
+        var toni = Join("Toni", mira.RoomId);
+        var lea = Join("Lea", mira.RoomId);
+        toni.Kick(lea.Id);
+        mira.Kick(toni.Id);
+        Until(() => toni.Disconnected.CurrentValue && lea.Members.CurrentValue.Length == 2);
+        Assert.Equal(["Mira", "Lea"], Names(mira));
+    }
+
+    [Fact]
+    public void TheListShowsPublicRoomsThoseWithFreeSeatsFirst()
+    {
+        var (full, free, secret) = (Open("Full", RoomType.WithAnyone), Open("Free", RoomType.WithAnyone), Open("Secret"));
+        var damaged = TryOpen("Damaged", RoomType.WithAnyone).Value;
+        Open("New", RoomType.WithAnyone);
+        full.UpdatePublicVisibleState(false);
+        free.UpdatePublicVisibleState(true);
+        secret.UpdatePublicVisibleState(true);
+        damaged.SetRoomSearchPropertyKey(RealtimeRoomPropertyKey.C1, 0);
+        damaged.UpdateSessionProperty([0xC1]);
+        var mode = Connect("Toni");
+        var rooms = Await(mode.GetRoomList).Value;
+        while (rooms.Length < 2)
+            rooms = Await(mode.GetRoomList).Value;
+        Assert.Equal(5, mode.RoomsCount);
+        Assert.Equal([free.RoomId, full.RoomId], rooms.Select(room => room.RoomId));
+        Assert.Equal("Free", rooms[0].SessionProperty.Host.UserId.Value);
+    }
+
+    [Fact]
+    public void AMemberLearnsThatTheServiceIsGone()
+    {
+        var mira = Open("Mira");
+        Service.Kill();
+        Until(() => mira.Disconnected.CurrentValue);
+        Assert.Equal(DisconnectCause.Unreachable, ((RealtimeDisconnectException)Await(() => OnlineMode.Connect("eu")).Exception!).Cause);
+    }
+
+    [Fact]
+    public void AnotherProgramIsNotLetIn()
+    {
+        OnlineSettings.Current = OnlineSettings.Current with { Key = new byte[64] };
+        UserProfile.Mock = Profile("Mira");
+        var refusal = Await(() => OnlineMode.Connect("eu")).Exception;
+        Assert.Equal("Authentication failed", Assert.IsType<CustomAuthenticationFailedException>(refusal).Message);
+    }
+
+    [Fact]
+    public void AFileNamesTheServiceAndItsServersByRegion()
+    {
+        var file = Path.Combine(Directory.CreateDirectory(SaveFolder).FullName, "online.json");
+        File.WriteAllText(file, """
+            {
+              "key": "AQID",
+              "configuration": "https://rooms.example.org:7351",
+              "regions": { "eu": ["tls://a.example.org:7350", "tls://b.example.org:7350"], "": ["tls://c.example.org:7350"] }
+            }
+            """);
+        var settings = OnlineSettings.Load(file);
+        Assert.Equal([1, 2, 3], settings.Key);
+        Assert.Equal(["a.example.org", "b.example.org"], settings.ServersOf("eu").Select(server => server.Host));
+        Assert.Equal("c.example.org", settings.ServersOf("jp").Single().Host);
+        Assert.Equal(new OnlineSettings().ApplicationId, settings.ApplicationId);
+    }
+}
+
+public sealed class RequiredVersionTests() : OnlineTest("--Require:windows", "99.0.1")
+{
+    [Fact]
+    public void AnOldProgramIsToldWhichVersionItNeeds()
+    {
+        Static.Repository.Save(new RequireVersionCache("", DateTime.UtcNow.AddHours(-3.01)));
+        var refusal = Assert.IsType<ZaboRequireUpdateException>(Await(() => OnlineMode.Connect(null)).Exception);
+        Assert.Equal(("99.0.1", ZaboCore.Version.ApplicationVersion()), (refusal.RequireVersion, refusal.CurrentVersion));
+
+        // Where it can't ask, the service itself refuses.
+        Static.Repository.Save(new RequireVersionCache("", DateTime.UtcNow));
+        UserProfile.Mock = Profile("Mira");
+        Assert.Equal("Require update", Await(() => OnlineMode.Connect("eu")).Exception!.Message);
+    }
+}

@@ -1,0 +1,103 @@
+using System.Diagnostics;
+using System.Net;
+using System.Net.Sockets;
+using Multiplay;
+using VelkMultiplay;
+using ZaboCore;
+
+namespace Ludaro.Multiplay.Tests;
+
+/// <summary>Two processes of the service that share a register, which is a process too.</summary>
+public sealed class RegisterTests : IDisposable
+{
+    private readonly Process register;
+    private readonly Players players;
+
+    public RegisterTests()
+    {
+        var port = FreePort();
+        register = Process.Start(new ProcessStartInfo(
+            "redis-server", ["--port", $"{port}", "--bind", "127.0.0.1", "--save", ""]) { RedirectStandardOutput = true })!;
+        while (register.StandardOutput.ReadLine()?.Contains("Ready to accept") == false)
+        {
+        }
+        players = new Players(port);
+    }
+
+    [Fact]
+    public void TheProcessesShareTheRooms() => players.MeetAndMissEachOther();
+
+    public void Dispose()
+    {
+        players.Dispose();
+        register.Kill();
+        register.Dispose();
+    }
+
+    private static int FreePort()
+    {
+        using var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        return ((IPEndPoint)listener.LocalEndpoint).Port;
+    }
+
+    private sealed class Players(int register) : OnlineTest(Settings(register))
+    {
+        private readonly RoomServiceProcess other = new(Settings(register));
+
+        public void MeetAndMissEachOther()
+        {
+            var mira = Open("Mira", RoomType.WithAnyone);
+            mira.UpdatePublicVisibleState(true);
+            Use(other);
+            var toni = JoinWhenKnown("Toni", mira.RoomId);
+            Assert.Equal(["Mira", "Toni"], Names(toni));
+            Assert.NotNull(TryOpen("Lea", code: mira.RoomId).Exception);
+            var mode = Connect("Lea");
+            while (Await(mode.GetRoomList).Value is not [{ CurrentPlayer: 2 }])
+                Frames();
+
+            // The register forgets everything: rooms are written again, but a code that was given anew meanwhile is the new room's.
+            var secret = Open("Secret", code: new RoomId("ABC123"));
+            Use(Service);
+            var taken = Open("Taken", code: new RoomId("KQA407"));
+            using (Service.Pause())
+            {
+                Redis("FLUSHALL");
+                Use(other);
+                Open("Taker", code: taken.RoomId);
+            }
+            Until(() => taken.Disconnected.CurrentValue);
+            Assert.Equal(["Mira", "Toni", "Nora"], Names(JoinWhenKnown("Nora", mira.RoomId)));
+
+            // One process dies; what the other has goes on.
+            Service.Kill();
+            Until(() => mira.Disconnected.CurrentValue && toni.Disconnected.CurrentValue);
+            Assert.Equal(["Secret", "Mira"], Names(Join("Mira", secret.RoomId)));
+            Assert.True(TryOpen("Toni").IsSuccess);
+        }
+
+        public override void Dispose()
+        {
+            base.Dispose();
+            other.Dispose();
+        }
+
+        private static string[] Settings(int register) => ["--Redis", $"127.0.0.1:{register}", "--Port", $"{FreePort()}"];
+
+        private Connection JoinWhenKnown(string name, RoomId code)
+        {
+            while (true)
+            {
+                if (TryJoin(name, code) is { IsSuccess: true } joined)
+                    return Do(() => new Connection(joined.Value, 0));
+            }
+        }
+
+        private void Redis(string command)
+        {
+            using var tool = Process.Start("redis-cli", ["-p", $"{register}", command]);
+            tool.WaitForExit();
+        }
+    }
+}

@@ -1,0 +1,54 @@
+using Multiplay;
+using VelkMultiplay;
+
+namespace Ludaro.Shell.Tests;
+
+/// <summary>
+/// People at the real room service, which the program finds too. They share the program's loop, each with a connection of their own.
+/// </summary>
+internal sealed class OnlineFriends : IDisposable
+{
+    private readonly TestProgram program;
+    private ulong friends;
+
+    public OnlineFriends(TestProgram program)
+    {
+        this.program = program;
+        OnlineSettings.Current = new OnlineSettings
+        {
+            Regions = new Dictionary<string, Uri[]> { [""] = [Service.Rooms] },
+            Configuration = Service.Configuration,
+        };
+    }
+
+    public RoomServiceProcess Service { get; } = new();
+
+    public void Dispose()
+    {
+        Service.Dispose();
+        OnlineSettings.Current = new OnlineSettings();
+    }
+
+    public Connection Open(string name, RoomType type, int seats, bool isInGame = false)
+    {
+        var user = Profile(name);
+        var summary = SessionProperty.Create(GameTitle.Morvane, [user], 1, 1, seats, true, isInGame);
+        var friend = Sit(name, mode => mode.CreateRoom(GameTitle.Morvane, user, summary, type, true, seats, friends, true));
+        program.Do(() => friend.UpdatePublicVisibleState(type == RoomType.WithAnyone));
+        return friend;
+    }
+
+    public Connection Join(string name, RoomId code) => Sit(name, mode => mode.JoinRoom(code, Profile(name), friends, true));
+
+    private Connection Sit(string name, Func<OnlineMode, Task<Result<IRoomConnection>>> enter)
+    {
+        UserProfile.Mock = Profile(name);
+        friends++;
+        var room = program.Await(async () => await enter((await OnlineMode.Connect(null)).Value)).Value;
+        UserProfile.Mock = null;
+        return program.Do(() => new Connection(room, friends));
+    }
+
+    private static UserProfile Profile(string name) =>
+        new(new UserId(name), new UserName(name), MainMaster.UserIconAll[0].Id, MainMaster.UserColorAll[0].Id);
+}

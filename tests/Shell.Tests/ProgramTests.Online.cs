@@ -1,0 +1,124 @@
+using PlatformEvent;
+using Ui;
+using Ui.Text;
+using Ui.Window;
+using UiModel;
+using VelkMultiplay;
+using VelkUi;
+
+namespace Ludaro.Shell.Tests;
+
+// The player's friends sit at the real room service.
+public sealed partial class ProgramTests
+{
+    [Fact]
+    public void ACodeLeadsToTheTableOfFriendsOnceItHasASeat()
+    {
+        using var friends = new OnlineFriends(program);
+        Start();
+        Click("Online");
+        Click("With friends");
+        var otto = friends.Open("Otto", RoomType.WithFriendsAllGames, seats: 2);
+        var lea = friends.Join("Lea", otto.RoomId);
+        Enter("QQQ111");
+        Expect("There is no such table.");
+        Enter(otto.RoomId.Value);
+        Expect("This table is full.");
+        program.Await(lea.Disconnect);
+        Click("Enter Button");
+        WaitFor("Leave table");
+        Assert.Equal(2, otto.Members.CurrentValue.Length);
+        Click("Leave table");
+        Click("Yes");
+        WaitFor("Code InputField");
+    }
+
+    [Fact]
+    public void WhoPlaysWithAnyoneIsTakenToATableThatWaitsAndAskedAboutOneThatPlays()
+    {
+        using var friends = new OnlineFriends(program);
+        Start();
+        Click("Online");
+        Click("With anyone");
+        var otto = friends.Open("Otto", RoomType.WithAnyone, seats: 4);
+        Click("Let's play!");
+        Click("OK");
+        WaitFor("Leave table");
+        Assert.Equal(2, otto.Members.CurrentValue.Length);
+        Click("Leave table");
+        Click("Yes");
+
+        // Not back to where the player has just been.
+        var lea = friends.Open("Lea", RoomType.WithAnyone, seats: 4, isInGame: true);
+        Click("Let's play!");
+        WaitFor("Dialog/OK Button");
+        Assert.True(Reads("A table is playing Morvane"));
+        Click("Dialog/Cancel Button");
+        Click("Leave table");
+        Click("Yes");
+        Assert.Single(lea.Members.CurrentValue);
+        program.Await(otto.Disconnect);
+        Click("Let's play!");
+        Click("Dialog/OK Button");
+        WaitFor("Leave table");
+        Assert.Equal(2, lea.Members.CurrentValue.Length);
+    }
+
+    [Fact]
+    public void WhoLosesTheServiceCanGoBackToTheTableOrReadsThatItIsNotThere()
+    {
+        using var friends = new OnlineFriends(program);
+        Start();
+        Click("Online");
+        Click("With friends");
+        Click("Create");
+        Click("Create");
+        WaitFor("Leave table");
+        friends.Service.Kill();
+        Click("Yes");
+        Expect("You couldn't join this table.");
+        Click("Online");
+    }
+
+    [Fact]
+    public void AnInvitationThatComesWhileAWindowOpensIsAskedAboutAndFollowed()
+    {
+        using var friends = new OnlineFriends(program);
+        Start(new DebugEntrance(DebugEnterMode.OfflineLobby));
+        WaitFor("House rules");
+        var otto = friends.Open("Otto", RoomType.WithFriendsAllGames, seats: 4);
+        var invitation = new Invitation(new("Otto"), null, otto.RoomId, ZaboCore.Version.MatchingVersion());
+        foreach (var answer in new[] { "No", "Yes" })
+        {
+            program.Do(() =>
+            {
+                MessageDialogWindow.Open(new ModelRoot(), DialogType.CloseOnly, MessageDialogText.MessageCodeCopy).Detach();
+                Assert.True(WindowManager.Instance.WindowOpening);
+                InviteSubscriber.SetDebug(invitation);
+            });
+            Click(answer);
+            if (answer == "No")
+                Click("Close");
+        }
+        program.Await(() => Frame.Until(() => otto.Members.CurrentValue.Length == 2));
+        WaitFor("Leave table");
+    }
+
+    private void Enter(string code)
+    {
+        var field = WaitFor("Code InputField").Get<VelkInputField>()!;
+        program.Do(() => field.Text = code);
+        Click("Enter Button");
+    }
+
+    private void Expect(string message)
+    {
+        WaitFor("Close");
+        Assert.True(Reads(message));
+        Click("Close");
+    }
+
+    /// <summary>Whether a text that begins so can be seen.</summary>
+    private bool Reads(string text) => Below(program.Scene.Root)
+        .Any(item => item.ActiveInTree && item.Get<Label>()?.Text.StartsWith(text, StringComparison.Ordinal) == true);
+}
