@@ -70,10 +70,11 @@ public abstract class OnlineTest : TestProgram
 
     public override void Dispose()
     {
-        base.Dispose();
+        // First: the base fails the test for what went wrong in it.
         Service.Dispose();
         UserProfile.Mock = null;
         OnlineSettings.Current = new OnlineSettings();
+        base.Dispose();
         GC.SuppressFinalize(this);
     }
 
