@@ -6,6 +6,7 @@ using Ludaro.Engine;
 using Ludaro.Play;
 using Ludaro.Stage;
 using Ludaro.Stage.Samples;
+using Master;
 using Zabo.Scene;
 using ZaboCore;
 
@@ -13,17 +14,23 @@ const string Title = "title";
 const string Table = "table";
 const string OwnMemory = "memory";
 
-// Prints the figures that the program is held to. They depend on the machine; no test does.
+// Prints the figures that the program is held to, with Morvane or the game that is named. They depend on the machine; no test does.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
-if (args is [Title or Table])
+var (mode, game) = args is [Title or Table or OwnMemory, var name] ? (args[0], Enum.Parse<GameTitle>(name))
+    : ("", args is [var only] ? Enum.Parse<GameTitle>(only) : GameTitle.Morvane);
+var master = MainMaster.Find(game);
+var entrance = new DebugEntrance(Enum.Parse<DebugEnterMode>($"Offline{game}")) { Computers = master.AllowNpc ? master.MaxPlayer - 1 : 0 };
+switch (mode)
 {
-    RunFromStart(args[0] == Table ? new DebugEntrance(DebugEnterMode.OfflineMorvane) { Computers = 5 } : null);
-    return;
-}
-if (args is [OwnMemory])
-{
-    RunSilently();
-    return;
+    case Title:
+        RunFromStart(null);
+        return;
+    case Table:
+        RunFromStart(entrance);
+        return;
+    case OwnMemory:
+        RunSilently(entrance);
+        return;
 }
 
 using var screen = new VirtualScreen();
@@ -51,14 +58,14 @@ static void RunFromStart(DebugEntrance? entrance)
 }
 
 // The same without a window: what remains is the program's own memory, without the driver's.
-static void RunSilently()
+static void RunSilently(DebugEntrance entrance)
 {
     using var host = Start.CreateHost();
-    Start.Open(host, new DebugEntrance(DebugEnterMode.OfflineMorvane) { Computers = 5 });
+    Start.Open(host, entrance);
     var renderer = new GlRenderer(SilentDriver.Find, host.Scene);
     host.Renderer = renderer;
     host.Loop.Add(FramePhase.Draw, renderer.DrawFrame);
-    while (!IsAsked(host))
+    while (!IsAsked())
     {
         host.Loop.Step(1.0 / 60);
         Thread.Sleep(1);
@@ -68,7 +75,7 @@ static void RunSilently()
     Console.WriteLine($"{Process.GetCurrentProcess().WorkingSet64 / 1048576.0:0}");
 }
 
-static void MeasureStart()
+void MeasureStart()
 {
     var runs = Enumerable.Range(0, 3).Select(_ => RunProgram(Title)).ToList();
     Print("process start to the title", runs.Min(run => run[0]), "s", "1.5");
@@ -76,9 +83,9 @@ static void MeasureStart()
     Print("memory at the table", RunProgram(Table)[1], "MB", "-");
     Print("memory at the table, without the driver's share", RunProgram(OwnMemory)[0], "MB", "200");
 
-    static double[] RunProgram(string place)
+    double[] RunProgram(string place)
     {
-        var start = new ProcessStartInfo(Environment.ProcessPath!, place) { RedirectStandardOutput = true, RedirectStandardError = true };
+        var start = new ProcessStartInfo(Environment.ProcessPath!, [place, $"{game}"]) { RedirectStandardOutput = true, RedirectStandardError = true };
         using var process = Process.Start(start)!;
         process.ErrorDataReceived += (_, _) => { };
         process.BeginErrorReadLine();
@@ -86,13 +93,14 @@ static void MeasureStart()
     }
 }
 
-// A table of six that waits for the player's answer.
-static void OpenTable(GameHost host) => host.Loop.Do(() => GameSample.Show(host, GameTitle.Morvane, "6"));
+// A full table that waits for the player's answer.
+void OpenTable(GameHost host) => host.Loop.Do(() => GameSample.Show(host, game, $"{master.MaxPlayer}"));
 
-static bool IsAsked(GameHost host) =>
-    host.Scene.Root.FindAll("Button/Text").Any(text => text is { ActiveInTree: true } && text.Get<Label>()!.Text == "Place your diver");
+static bool IsAsked() => GameSample.Playing is { } match
+    && match.Awaited.CurrentValue is { } decision
+    && (decision.Users.Count > 0 || decision.Seats.Any(match.MyPlayerIds.Contains));
 
-static void MeasureFrame()
+void MeasureFrame()
 {
     using var host = Start.CreateHost();
     host.Loop.Failed = failure => throw failure;
@@ -100,7 +108,7 @@ static void MeasureFrame()
     host.Renderer = renderer;
     host.Loop.Add(FramePhase.Draw, renderer.DrawFrame);
     OpenTable(host);
-    while (!IsAsked(host))
+    while (!IsAsked())
         host.Loop.Step(1.0 / 60);
     for (var i = 0; i < 2000; i++)
         host.Loop.Step(1.0 / 60);
@@ -114,12 +122,12 @@ static void MeasureFrame()
     Print("draw calls at a full table", renderer.DrawCalls, "", "120");
 }
 
-static void MeasureWindow()
+void MeasureWindow()
 {
     using var host = Start.CreateHost();
     using var window = new SdlWindow(host, new WindowOptions("Ludaro") { VerticalSync = false, FrameLimit = int.MaxValue });
     OpenTable(host);
-    while (!IsAsked(host))
+    while (!IsAsked())
         window.Step();
     foreach (var quality in new[] { "Low", "Medium", "High" })
     {
@@ -138,14 +146,15 @@ static void MeasureWindow()
     }
 }
 
-// A whole game of six computer players through the real flow, nothing drawn.
-static void MeasureGame()
+// A whole game of computers, or of simulated people, through the real flow, nothing drawn.
+void MeasureGame()
 {
     const int Games = 50;
-    new QuietGame(GameTitle.Morvane, 1, 6, people: 0).Play();
+    var people = master.AllowNpc ? 0 : master.MaxPlayer;
+    new QuietGame(game, 1, master.MaxPlayer, people).Play();
     var watch = Stopwatch.StartNew();
     for (var seed = 1; seed <= Games; seed++)
-        new QuietGame(GameTitle.Morvane, seed, 6, people: 0).Play();
-    Print("a whole game of six computer players", watch.Elapsed.TotalSeconds / Games, "s", "0.3");
+        new QuietGame(game, seed, master.MaxPlayer, people).Play();
+    Print("a whole game that plays itself", watch.Elapsed.TotalSeconds / Games, "s", "0.3");
     Print("such games a second", Games / watch.Elapsed.TotalSeconds, "", "");
 }

@@ -65,7 +65,7 @@ public sealed partial class RoomConnection
             default:
                 if (incoming != null)
                     incoming.HoldBack(sender, number, message);
-                else
+                else if (!isGuarded || sender == Id || state.IsAdmitted(sender))
                     Apply(sender, message);
                 break;
         }

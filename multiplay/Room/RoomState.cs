@@ -47,6 +47,9 @@ internal sealed class RoomState
         return true;
     }
 
+    /// <summary>Whether the host has let someone in, who has joined or is about to.</summary>
+    public bool IsAdmitted(InRoomConnectionId id) => memberProperties.ContainsKey(id) || arriving.GetValueOrDefault(id) != null;
+
     /// <summary>False for one who has left meanwhile.</summary>
     public bool Join(InRoomConnectionId id, IReadOnlyDictionary<int, byte[]>? properties)
     {

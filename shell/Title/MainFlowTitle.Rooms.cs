@@ -23,6 +23,12 @@ public sealed partial class MainFlowTitle
             _ => common,
         };
 
+    /// <summary>Nobody nearby has this table; more than the code may be wrong.</summary>
+    private static MessageDialogText GetNearbyErrorMessage(Result<Connection> result) =>
+        result.Exception is JoinRoomException { Reason: JoinRoomExceptionReason.NotExists }
+            ? MessageDialogText.ErrorJoinLocalRoom
+            : GetConnectErrorMessage(result, MessageDialogText.ErrorJoinRoomPublic, enterByCode: true);
+
     /// <summary>Everything but a refusal by the room.</summary>
     public static bool IsNetworkError(Result<Connection> result) =>
         result.Exception is not (SyncCancelException { Reason: >= 0 and <= 6 }
@@ -59,8 +65,7 @@ public sealed partial class MainFlowTitle
             case JoinBleLocalRoomOperation join:
                 SoundHolder.Play(Se.Submit);
                 var near = await model.JoinBleLocalRoom(join.RoomId);
-                return await Enter(
-                    near, TextOf(near, GetConnectErrorMessage(near, MessageDialogText.ErrorJoinRoomPublic, enterByCode: true)), token);
+                return await Enter(near, TextOf(near, GetNearbyErrorMessage(near)), token);
             default:
                 throw new InvalidOperationException($"Unknown Operation {operation}");
         }

@@ -7,7 +7,7 @@ namespace UiModel;
 
 /// <summary>What the title menu can do: open a table, change the language, open pages on the web.</summary>
 /// <param name="restart">Begins again at the title, with everything in the new language.</param>
-public sealed class TitleModel(ModelRoot modelRoot, SceneObject loadingCover, Action restart) : ITitleModel, IModelBody, IDisposable
+public sealed partial class TitleModel(ModelRoot modelRoot, SceneObject loadingCover, Action restart) : ITitleModel, IModelBody, IDisposable
 {
     private readonly ReactiveProperty<string?> onlineRegion = new();
     private ILobby? lobby;
@@ -51,9 +51,11 @@ public sealed class TitleModel(ModelRoot modelRoot, SceneObject loadingCover, Ac
     public Task<Result<Connection>> JoinOnlineRoom(RoomId roomId, string? fixedServer) =>
         Enter(() => ConnectOnline(fixedServer), (mode, user, time) => mode.JoinRoom(roomId, user, time, IsFreeCommunicationAvailable));
 
-    public Task<Result<Connection>> CreateBleLocalRoom(GameTitle gameTitle) => Unreachable<Connection>();
+    public Task<Result<Connection>> CreateBleLocalRoom(GameTitle gameTitle) =>
+        Enter(ConnectNearby, (mode, user, time) => mode.CreateRoom(gameTitle, user, time, IsFreeCommunicationAvailable));
 
-    public Task<Result<Connection>> JoinBleLocalRoom(RoomId roomId) => Unreachable<Connection>();
+    public Task<Result<Connection>> JoinBleLocalRoom(RoomId roomId) =>
+        Enter(ConnectNearby, (mode, user, time) => mode.JoinRoom(roomId, user, time, IsFreeCommunicationAvailable));
 
     /// <summary>The tables, and how many more there are. It takes at least a moment, so that the player sees that something happens.</summary>
     public async Task<Result<(RoomInfo[] Rooms, int Count)>> FetchOnlineRooms()
@@ -132,6 +134,8 @@ public sealed class TitleModel(ModelRoot modelRoot, SceneObject loadingCover, Ac
     private Task<Result<OfflineMode>> ConnectOffline() =>
         Connect(() => Task.FromResult(VelkCore.Result.Success(OfflineMode.Connect())), _ => null);
 
+    private Task<Result<BleMode>> ConnectNearby() => Connect(BleMode.Connect, _ => null);
+
     private Task<Result<OnlineMode>> ConnectOnline(string? fixedServer) => Connect(() => OnlineMode.Connect(fixedServer), mode => mode.Region);
 
     /// <summary>The way that is there already, or a new one in its place.</summary>
@@ -163,7 +167,7 @@ public sealed class TitleModel(ModelRoot modelRoot, SceneObject loadingCover, Ac
             : VelkCore.Result.Failure<Connection>(room.Exception!);
     }
 
-    /// <summary>There is no way to tables nearby yet.</summary>
+    /// <summary>Nearby tables are found by their codes, not by a list.</summary>
     private async Task<Result<T>> Unreachable<T>()
     {
         using var processing = this.Processing();

@@ -48,7 +48,7 @@ public abstract class RoomTest : TestProgram
         }
     }
 
-    private sealed class Doorkeeper(int? refusal) : IValidator
+    protected sealed class Doorkeeper(int? refusal) : IValidator
     {
         public int? Validate(ValidateState state) => refusal;
     }

@@ -176,12 +176,17 @@ public sealed partial class ProgramTests : IDisposable
     }
 
     [Fact]
-    public void TablesNearbyAreOfferedButCantBeReachedYet()
+    public void ATableNearbyIsOpenedAndAWrongCodeIsToldApart()
     {
+        VelkMultiplay.Ble.NetworkCards.OnlyThisComputer = true;
         Start();
         Click("Nearby");
-        Click("Create");
+        Click("Join");
         Click("Close");
+        Click("Create");
+        Click("Leave table");
+        Click("Yes");
+        Click("Nearby");
     }
 
     [Fact]

@@ -77,6 +77,7 @@ public sealed class SimulatedTransport(SimulatedNetwork network, InRoomConnectio
         while (!IsOver && down.TryTake(frame, out var message))
         {
             IsOver = message is ImplementDisconnectedMessage;
+            IsOpen.Value = !IsOver;
             Receive(message);
         }
     }
@@ -90,9 +91,12 @@ public sealed class SimulatedTransport(SimulatedNetwork network, InRoomConnectio
     private Result Send(Action arrive)
     {
         if (IsOver)
-            return Result.Failure(new InvalidOperationException("The member is not in a room."));
+            return Result.Failure(new OutOfRoomException());
         if (!isCut)
             up.Add(network.NextArrival(), null, arrive);
         return Result.Success();
     }
 }
+
+/// <summary>Who is out of the room speaks on until the news arrives.</summary>
+public sealed class OutOfRoomException() : InvalidOperationException("The member is not in a room.");

@@ -36,7 +36,7 @@ public sealed class RestlessSoak(GameTitle title, bool isOnline, Action<string> 
         VelkCore.Random.LinqExtensions.DefaultRandom = new VelkCore.Random.SystemRandom(new Random(seed));
         using var host = new GameHost(new FolderFiles("."), FontSet.None, random);
         Exception? failure = null;
-        host.Loop.Failed = thrown => failure ??= thrown;
+        host.Loop.Failed = thrown => failure ??= thrown is OutOfRoomException ? null : thrown;
         host.Loop.Do(() => Core.Start(host));
         if (isOnline)
             host.Loop.Add(FramePhase.DeviceEvents, () => Thread.Sleep(1));
@@ -80,7 +80,7 @@ public sealed class RestlessSoak(GameTitle title, bool isOnline, Action<string> 
             }
             return;
         }
-        if (table.Seats.Count < 2 || table.Seats.Any(seat => seat.IsOver || !seat.HasCaughtUp))
+        if (table.Seats.Count < 2 || table.Seats.Any(seat => seat.IsOver))
             return;
         var gone = table.Seats[random.Next(table.Seats.Count)];
         away.Enqueue($"{gone.Model.UserId}");

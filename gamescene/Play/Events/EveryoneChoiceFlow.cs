@@ -27,6 +27,10 @@ public sealed class EveryoneChoiceFlow<TAnswer, TFinish, TInput> : DisposableDis
 
     public ReactiveProperty<(UserId User, TAnswer Answer)[]> Received { get; } = new([]);
 
+    /// <summary>The first answer of each user whose answer counts, in the host's order. There when everyone has answered.</summary>
+    public TAnswer[] Answers =>
+        [.. finishedEvent!.Users.Distinct().Select(user => Received.Value.First(answer => answer.User == user).Answer)];
+
     public async Task<IEveryoneChoiceEventWrapper> Wait(
         ReadOnlyReactiveProperty<bool> isHost,
         ReadOnlyReactiveProperty<RoomMember[]> roomMembers,
@@ -46,7 +50,8 @@ public sealed class EveryoneChoiceFlow<TAnswer, TFinish, TInput> : DisposableDis
                 sendFinishEvent(Received.Value);
             }
 
-            var roomChanges = isHost.AsUnitObservable().Skip(1).Merge(roomMembers.AsUnitObservable().Skip(1));
+            var roomChanges = Observable.Merge(
+                isHost.AsUnitObservable().Skip(1), roomMembers.AsUnitObservable().Skip(1), synced.AsUnitObservable().Skip(1));
             var record = await Next(receiveMessage, roomChanges, cancellationToken);
             switch (record)
             {

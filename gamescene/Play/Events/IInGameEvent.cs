@@ -19,8 +19,11 @@ public interface IUserEvent
     UserId User { get; }
 }
 
+/// <summary>Counts from the host only.</summary>
+public interface IHostEvent;
+
 /// <summary>The host's word that everyone has answered.</summary>
-public interface IEveryoneChoiceFinishEvent
+public interface IEveryoneChoiceFinishEvent : IHostEvent
 {
     /// <summary>Whose answers count.</summary>
     UserId[] Users { get; }

@@ -18,7 +18,8 @@ public abstract partial class InGameFlow<TInput, TView>
     /// <param name="ask">Tells the table, with those who have answered so far.</param>
     /// <param name="answer">What a user answers.</param>
     /// <param name="finish">The host's word.</param>
-    protected async Task Everyone<TAnswer, TFinish>(
+    /// <returns>The answers that count, the same for all members.</returns>
+    protected async Task<TAnswer[]> Everyone<TAnswer, TFinish>(
         UserId[] users, Func<ReadOnlyReactiveProperty<UserId[]>, Task> ask, Func<UserId, TAnswer> answer, Func<UserId[], TFinish> finish)
         where TAnswer : class, TInput, IUserEvent
         where TFinish : class, TInput, IEveryoneChoiceFinishEvent
@@ -39,6 +40,7 @@ public abstract partial class InGameFlow<TInput, TView>
         }
         (awaited.Value, answerOf) = (null, null);
         await Frame.Delay(0.1, Running);
+        return everyone.Answers;
     }
 
     /// <summary>Shows the result until everybody has closed it; where only computers play, the host watches and closes.</summary>

@@ -34,6 +34,8 @@ public abstract partial class InGameFlow<TInput, TView>(Match<TInput, TView> mat
         }
         await Play();
         Running.ThrowIfCancellationRequested();
+        if (!match.Outcome.IsCompleted)
+            throw new InvalidOperationException("The game ended without having been decided.");
     }
 
     /// <summary>What a person in this seat could do now.</summary>
@@ -44,6 +46,9 @@ public abstract partial class InGameFlow<TInput, TView>(Match<TInput, TView> mat
 
     /// <summary>From the start of the game to its closed result.</summary>
     protected abstract Task Play();
+
+    /// <summary>Whether something that only passes by can happen now; it is not shown otherwise.</summary>
+    protected virtual bool Fits(TView passing) => true;
 
     /// <summary>Called before each wait for a move, and again where an answer was refused.</summary>
     protected virtual Task BeginWait(IReadOnlyList<PlayerId> seats) => Task.CompletedTask;
@@ -59,8 +64,8 @@ public abstract partial class InGameFlow<TInput, TView>(Match<TInput, TView> mat
     protected Task<T> Wait<T>(PlayerId seat, Action<T> take)
         where T : class, TInput => Wait([seat], take);
 
-    /// <summary>Waits for a move of one of these seats.</summary>
-    /// <param name="seats">Those whose moves are missing.</param>
+    /// <summary>Waits for a move of one of these seats; the first counts.</summary>
+    /// <param name="seats">Those who may move.</param>
     /// <param name="take">Lets the rules do the move. Where they refuse, they throw and change nothing; the move then counts for nobody.</param>
     protected async Task<T> Wait<T>(IReadOnlyList<PlayerId> seats, Action<T> take)
         where T : class, TInput
@@ -77,6 +82,37 @@ public abstract partial class InGameFlow<TInput, TView>(Match<TInput, TView> mat
         }
     }
 
+    /// <summary>Waits until each of these seats has moved; they decide at once, and nobody waits for another.</summary>
+    /// <param name="show">Tells the table of each move.</param>
+    protected async Task WaitForAll<T>(IReadOnlyList<PlayerId> seats, Action<T> take, Func<T, Task> show)
+        where T : class, TInput, ISeatEvent
+    {
+        await BeginWait(seats);
+        var (missing, number, refused) = (seats.ToList(), ++waits, 0);
+        while (missing.Count > 0)
+        {
+            awaited.Value = new Decision(number, [.. missing], [], refused);
+            if (await Answer<T>(missing, Take) is { } move)
+            {
+                missing.Remove(move.Player);
+                await show(move);
+            }
+            else
+            {
+                (number, refused) = (++waits, refused + 1);
+            }
+        }
+        awaited.Value = null;
+        await EndWait();
+
+        void Take(T move)
+        {
+            if (!missing.Contains(move.Player))
+                throw new InvalidOperationException($"{move.Player} has moved already.");
+            take(move);
+        }
+    }
+
     /// <summary>The next record that is a move or an answer; what only passes by goes to the table on the way.</summary>
     protected async Task<TInput> Read(CancellationToken cancellationToken)
     {
@@ -85,10 +121,10 @@ public abstract partial class InGameFlow<TInput, TView>(Match<TInput, TView> mat
             var record = await match.InputEvents.ReadAsync(cancellationToken);
             if (record is not ITemporaryInput<TView> passing)
                 return record;
-            if (passing.Event is not ISyncedEvent)
-                await Show(passing.Event);
-            else if (!match.Synced.Value)
+            if (passing.Event is ISyncedEvent && !match.Synced.Value)
                 await CatchUp(record);
+            else if (passing.Event is not (null or ISyncedEvent) && Fits(passing.Event))
+                await Show(passing.Event);
         }
     }
 
@@ -121,14 +157,12 @@ public abstract partial class InGameFlow<TInput, TView>(Match<TInput, TView> mat
     {
         match.Synced.Value = true;
         listener!.OnNext(InGameFlowEvent.LoadingFinished);
-        await Show(((ITemporaryInput<TView>)marker).Event);
+        await Show(((ITemporaryInput<TView>)marker).Event!);
     }
 
     /// <summary>A table that fails to show something that only passes by goes on.</summary>
-    private async Task Show(TView? passing)
+    private async Task Show(TView passing)
     {
-        if (passing == null)
-            return;
         try
         {
             await AsyncAcceptor<TView>.GenerateFromBaseType(passing).Accept(new Visitor(match.ViewEventPublisher), Running);

@@ -11,7 +11,7 @@ public abstract class ControllerRunner<TInput, TView> : DisposableDisposer
     private readonly Match<TInput, TView> match;
     private readonly ReadOnlyReactiveProperty<bool> timeOver;
     private readonly ReusableCancellationToken question = new();
-    private int asked;
+    private (int Number, string Seats) asked;
 
     /// <param name="match">The game, with at least one seat at this device.</param>
     /// <param name="timeOver">Whether the time for a decision has run out.</param>
@@ -22,7 +22,7 @@ public abstract class ControllerRunner<TInput, TView> : DisposableDisposer
         match.Awaited.Subscribe(Follow).AddTo(this);
     }
 
-    /// <summary>Asks until there is an answer; none when nothing is to be decided.</summary>
+    /// <summary>Asks until there is an answer; none when nothing is to be decided. Of several own seats the first is asked first.</summary>
     protected abstract Task<TInput?> Ask(Decision decision, CancellationToken cancellationToken);
 
     /// <summary>The answer that changes least; none when nothing is to be decided.</summary>
@@ -37,19 +37,22 @@ public abstract class ControllerRunner<TInput, TView> : DisposableDisposer
 
     private void Follow(Decision? decision)
     {
-        var isAsked = decision != null && (decision.Seats.Any(match.MyPlayerIds.Contains) || decision.Users.Contains(match.Model.UserId));
-        if (isAsked && decision!.Number == asked)
+        // What others decide meanwhile changes nothing here.
+        PlayerId[] own = [.. decision?.Seats.Where(match.MyPlayerIds.Contains) ?? []];
+        var isAsked = own.Length > 0 || decision?.Users.Contains(match.Model.UserId) == true;
+        var question = isAsked ? (decision!.Number, string.Join(' ', own)) : default;
+        if (question == asked)
             return;
-        question.Cancel();
-        asked = isAsked ? decision!.Number : 0;
+        this.question.Cancel();
+        asked = question;
         if (isAsked)
-            Decide(decision!, question.Token).Detach();
+            Decide(decision! with { Seats = own }, this.question.Token).Detach();
     }
 
     /// <summary>The people or the clock: whichever is first.</summary>
     private async Task Decide(Decision decision, CancellationToken token)
     {
-        var answer = Ask(decision, token);
+        var answer = AskOrFail(decision, token);
         var over = timeOver.FirstAsync(isOver => isOver, token);
         var isOver = await Task.WhenAny(answer, over) == over;
         if (isOver)
@@ -59,5 +62,19 @@ public abstract class ControllerRunner<TInput, TView> : DisposableDisposer
         }
         if ((isOver ? Standard(decision) : await answer) is { } record)
             match.InputEvents.Queue(record);
+    }
+
+    /// <summary>A question that fails shall not stop the game for everybody.</summary>
+    private async Task<TInput?> AskOrFail(Decision decision, CancellationToken token)
+    {
+        try
+        {
+            return await Ask(decision, token);
+        }
+        catch (Exception failure) when (!token.IsCancellationRequested)
+        {
+            MainLoop.Current.Report(failure);
+            return Standard(decision);
+        }
     }
 }

@@ -9,12 +9,17 @@ namespace GameScene;
 public sealed class SeatRights<TInput>(IReadOnlyDictionary<PlayerId, IPlayer> seats) : IGameRights
     where TInput : class
 {
-    public bool Allows(byte[] record, Speaker speaker) => Records.Read<TInput?>(record) switch
+    public bool Allows(byte[] record, Speaker speaker)
+    {
+        var input = Records.Read<TInput?>(record);
+        return MaySay(input, speaker) && (input is not ITemporaryInput<object> { Event: var passing } || MaySay(passing, speaker));
+    }
+
+    private bool MaySay(object? said, Speaker speaker) => said switch
     {
         ISeatEvent move => MayMove(move.Player, speaker),
-        ITemporaryInput<object> { Event: ISeatEvent shown } => MayMove(shown.Player, speaker),
         IUserEvent answer => speaker.SpeaksFor(answer.User),
-        IEveryoneChoiceFinishEvent => speaker.IsHost,
+        IHostEvent => speaker.IsHost,
         _ => true,
     };
 

@@ -34,8 +34,8 @@ public sealed class GameObjectSelector : Component, IUpdate
     }
 
     /// <summary>
-    /// Highlights the pieces until one is picked. The highlights stay: the caller takes them away. An index of -1 means that something was
-    /// touched that is not offered.
+    /// Highlights the pieces until one is picked. Then the highlights stay: the caller takes them away. A wait that is cancelled leaves none.
+    /// An index of -1 means that something was touched that is not offered.
     /// </summary>
     /// <param name="selectSe">Heard when the focus moves.</param>
     public async Task<(int Index, bool Decided)> Wait(
@@ -57,7 +57,16 @@ public sealed class GameObjectSelector : Component, IUpdate
             .Switch()
             .Where(_ => !InputManager.ModeChangedFrame && !choice.Task.IsCompleted)
             .Subscribe(OnInput);
-        return await choice.Task.WaitAsync(cancellationToken);
+        try
+        {
+            return await choice.Task.WaitAsync(cancellationToken);
+        }
+        catch (OperationCanceledException)
+        {
+            foreach (var effect in effects.Where(effect => effect.Exists))
+                effect.LeaveSelectingWithDestroy();
+            throw;
+        }
 
         void OnInput(InGameInput input)
         {

@@ -17,8 +17,8 @@ public sealed record ResultClosing(
 
 /// <summary>The end of a game: the players by their places. Everybody says when they have seen enough.</summary>
 /// <param name="rows">The best first.</param>
-/// <param name="appear">Heard when a row appears.</param>
-public class ResultWindow<TUi>(ILobbyModel model, IReadOnlyList<ResultRow> rows, ResultClosing closing, Se appear)
+/// <param name="shown">Heard when all rows are there.</param>
+public class ResultWindow<TUi>(ILobbyModel model, IReadOnlyList<ResultRow> rows, ResultClosing closing, Se shown)
     : DisposableDisposer, IWindowView<TUi, UiText>, INoBarrier
     where TUi : ResultUiElements, new()
 {
@@ -60,7 +60,7 @@ public class ResultWindow<TUi>(ILobbyModel model, IReadOnlyList<ResultRow> rows,
         var button = new AnimationUiElements(ui.Back);
         CommonUiAnimation.ResetButtons(button);
         await UiAnimation.ResultWindowAnimation(
-            [.. playerElements.AsEnumerable().Reverse()], appear, lastResult: true, cancellationToken, skipToken);
+            [.. playerElements.AsEnumerable().Reverse()], shown, lastResult: true, cancellationToken, skipToken);
         await CommonUiAnimation.ShowButtons(button, skipToken, cancellationToken);
     }
 

@@ -41,6 +41,12 @@ public interface IImplementRoomConnection : IDisposable
     /// <summary>Does nothing where rooms aren't listed.</summary>
     Result UpdateSessionProperty(byte[] bytes);
 
+    /// <summary>
+    /// The room says whom it has let in. True at a host through which everything goes: until it has let a member in, that one hears
+    /// nothing of the others, and what it says reaches the host alone.
+    /// </summary>
+    bool Guard(Func<InRoomConnectionId, bool> isAdmitted) => false;
+
     /// <summary>Leaves the room; an <see cref="ImplementDisconnectedMessage"/> follows.</summary>
     Task<Result> Disconnect();
 }

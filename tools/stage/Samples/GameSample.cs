@@ -21,6 +21,9 @@ namespace Ludaro.Stage.Samples;
 /// </summary>
 public sealed class GameSample(GameTitle title, string[] words)
 {
+    /// <summary>The game that is shown.</summary>
+    public static IMatch? Playing { get; private set; }
+
     public static void Show(GameHost host, GameTitle title, string what) => new GameSample(title, what.Split(' ')).Play(host).Detach();
 
     private async Task Play(GameHost host)
@@ -38,6 +41,7 @@ public sealed class GameSample(GameTitle title, string[] words)
         var seats = !hasComputers ? [.. room.InGamePlayers!.Index().Select(seat => AtThisDevice(room.UserId, seat.Item, seat.Index))]
             : isWatching ? new SampleRoom(people: 0, players).InGamePlayers! : room.InGamePlayers!;
         using var game = await SampleGame.Begin(room, title, seats);
+        Playing = game.Match;
         if (isWatching && !hasComputers)
             game.Match.SimulatePeople(LinqExtensions.DefaultRandom, secondsToThink: 2);
         if (words is [.., "from", var moment])

@@ -23,6 +23,7 @@ public static class Sample
         ["Windows"] = WindowSample.Show,
         ["Options"] = (host, _) => OptionsSample.Show(host),
         ["Menus"] = MenuSample.Show,
+        ["Nearby"] = NearbySample.Show,
         ["Lesson"] = LessonSample.Show,
         ["Shelf"] = ShelfSample.Show,
     };

@@ -40,6 +40,9 @@ public sealed partial class InGameFlow(Match match) : InGameFlow<IGameInputEvent
         await FlowGameResult();
     }
 
+    /// <summary>Dice are shaken while a diver thinks about the way, and before they are thrown.</summary>
+    protected override bool Fits(IGameViewEvent passing) => board.Phase is Phase.ChangeDirection or Phase.RollDiceAndMove;
+
     protected override Task BeginWait(IReadOnlyList<PlayerId> seats) => Publish(new InputWaiting(InGameFlowPhase.InGame, board));
 
     protected override Task EndWait() => Publish(new InputWaitFinished());

@@ -1,0 +1,134 @@
+using Game;
+using MessagePack;
+using R3;
+using VelkMultiplay;
+using VelkCore.Random;
+
+namespace Ludaro.GameScene.Tests;
+
+/// <summary>The course of a game in which all seats choose at once, and a room that the test holds in its hands.</summary>
+public sealed class CourseTests : IDisposable
+{
+    private const int Rounds = 20;
+
+    private readonly TestProgram program = new();
+    private readonly Room room = new();
+
+    public void Dispose() => program.Dispose();
+
+    [Fact]
+    public void EverybodyChoosesOnceARoundWhoeverIsFirst()
+    {
+        var match = program.Do(() => new PickMatch(room, computers: 3));
+        program.Do(match.SetupNpcs);
+        var runner = program.Do(() => new Runner(match, _ => Frame.Delay(3)));
+        Play(match);
+        Assert.Equal(Enumerable.Range(0, Rounds).SelectMany(round => Enumerable.Repeat(round, 4)), match.Picks.Select(pick => pick.Round));
+        Assert.All(match.Picks, pick => Assert.Equal(pick.Round, pick.Input.Number));
+        Assert.Equal(Rounds, runner.Questions);
+    }
+
+    [Fact]
+    public void AQuestionThatFailsStopsNobody()
+    {
+        program.Host.Loop.Failed = _ => { };
+        var match = program.Do(() => new PickMatch(room, computers: 0));
+        _ = program.Do(() => new Runner(match, _ => throw new InvalidOperationException("As the test wants it.")));
+        Play(match);
+        Assert.Equal(Rounds, match.Picks.Count);
+    }
+
+    private void Play(PickMatch match)
+    {
+        var game = program.Do(() => match.Run(new Subject<InGameFlowEvent>().AsObserver(), default));
+        for (var steps = 0; !game.IsCompleted; steps++)
+        {
+            Assert.True(steps < 5000, "The game does not end.");
+            program.Host.Loop.Step(0.1);
+        }
+        program.Await(() => game);
+    }
+
+    private sealed class PickMatch : Match<IPick, object>
+    {
+        private readonly PickFlow flow;
+
+        public PickMatch(Room room, int computers)
+            : base(room.Setup(computers), room, room, Seat(room.Setup(computers))) => flow = new PickFlow(this);
+
+        public int Round { get; set; }
+
+        public List<(int Round, Pick Input)> Picks { get; } = [];
+
+        public override string State => "";
+
+        protected override InGameFlow<IPick, object> Flow => flow;
+
+        public override IPick CreateMarker(InRoomConnectionId connection, ulong connectTime) => new Passing(new Marker(connection, connectTime));
+
+        public override void SetupNpcs()
+        {
+            foreach (var seat in Seats.Keys)
+                new PickNpc(seat, this).AddTo(this);
+        }
+
+        private static Dictionary<PlayerId, IPlayer> Seat(GameSetupParams setup) =>
+            setup.Players.Index().ToDictionary(seat => new PlayerId(seat.Index), seat => seat.Item);
+    }
+
+    private sealed class PickFlow(PickMatch match) : InGameFlow<IPick, object>(match)
+    {
+        public override IEnumerable<IPick> ChoicesOf(PlayerId seat) => [new Pick(seat, match.Round)];
+
+        protected override Task Begin() => Task.CompletedTask;
+
+        protected override async Task Play()
+        {
+            for (; match.Round < Rounds; match.Round++)
+                await WaitForAll<Pick>([.. match.Seats.Keys], pick => match.Picks.Add((match.Round, pick)), _ => Frame.Delay(0.2));
+            match.Decide(_ => null, _ => []);
+        }
+    }
+
+    private sealed class PickNpc(PlayerId id, PickMatch match) : NpcController<IPick, object>(id, match)
+    {
+        protected override async Task<IPick> Think(CancellationToken cancellationToken)
+        {
+            var round = match.Round;
+            await Frame.Delay(LinqExtensions.DefaultRandom.Next(), cancellationToken);
+            return new Pick(Id, round);
+        }
+
+        protected override IPick QuickThink() => new Pick(Id, match.Round);
+    }
+
+    private sealed class Runner(PickMatch match, Func<Decision, Task> think)
+        : ControllerRunner<IPick, object>(match, new ReactiveProperty<bool>(false))
+    {
+        public int Questions { get; private set; }
+
+        protected override async Task<IPick?> Ask(Decision decision, CancellationToken cancellationToken)
+        {
+            Questions++;
+            var round = match.Round;
+            await think(decision);
+            return new Pick(decision.Seats[0], round);
+        }
+
+        protected override IPick Standard(Decision decision) => new Pick(decision.Seats[0], match.Round);
+    }
+
+    private interface IPick : IInGameEvent;
+
+    private sealed record Pick(PlayerId Player, int Number) : IPick, ISeatEvent
+    {
+        public CommandCode Code => EventCode.InGame;
+    }
+
+    private sealed record Passing(object? Event) : IPick, ITemporaryInput<object>
+    {
+        public CommandCode Code => EventCode.Volatile;
+    }
+
+    private sealed record Marker(InRoomConnectionId Connection, ulong ConnectTime) : ISyncedEvent;
+}

@@ -1,0 +1,208 @@
+using System.Net;
+using System.Net.Sockets;
+using Ludaro.Engine;
+using R3;
+using VelkCore;
+using VelkMultiplay;
+using VelkMultiplay.Ble;
+using ZaboCore;
+
+namespace Ludaro.Multiplay.Tests;
+
+/// <summary>What lies below a room nearby: the bridge to the platform, and the network.</summary>
+public sealed class NearbyBridgeTests : RoomTest
+{
+    [Fact]
+    public void LinkMessagesHaveTheirExactBytes()
+    {
+        var one = new InRoomConnectionId(1);
+        Assert.Equal("92D20000000093919101C4010702", Guest(new SendMessageRequest([one], [7], 2)));
+        Assert.Equal("92D20000000192C4010702", Guest(new SendMessageAllRequest([7], 2)));
+        Assert.Equal("92D20000000292C3C40107", Guest(new SegmentedMessage(true, [7])));
+        Assert.Equal("92D20000000390", Guest(new HeartbeatMessage()));
+        Assert.Equal("92D2000000009391009191019101", HostSays(new RoomInitState(new(0), [one], one)));
+        Assert.Equal("92D200000001939101C4010702", HostSays(new InternalMessage(one, [7], 2)));
+        Assert.Equal("92D200000002919101", HostSays(new VelkMultiplay.Ble.JoinMemberMessage(one)));
+        Assert.Equal("92D200000003919101", HostSays(new VelkMultiplay.Ble.LeaveMemberMessage(one)));
+        Assert.Equal("92D200000004919101", HostSays(new VelkMultiplay.Ble.HostChangedMessage(one)));
+        Assert.Equal("92D20000000590", HostSays(new VelkMultiplay.Ble.DisconnectedMessage()));
+        Assert.Equal("92D20000000692C3C40107", HostSays(new SegmentedMessage(true, [7])));
+        Assert.Equal("92D20000000790", HostSays(new HeartbeatMessage()));
+
+        static string Guest(MessageFromGuest message) => Convert.ToHexString(Records.Write(message));
+        static string HostSays(MessageFromHost message) => Convert.ToHexString(Records.Write(message));
+    }
+
+    [Theory]
+    [InlineData("ScanResponse,a,0", "ScanResponse,a,0,")]
+    [InlineData("3,,-5,a,b", "ReadResponse,,-5,a,b")]
+    [InlineData("readresponse,a,0,b", null)]
+    [InlineData("ReadResponse,a,x,b", null)]
+    [InlineData("ReadResponse,a", null)]
+    public void EventLines(string line, string? expected) =>
+        Assert.Equal(expected, NativeMessage.TryParse(line, out var message) ? $"{message}" : null);
+
+    [Fact]
+    public void OneUnreadableLineOrAShortOutageEndsNothing()
+    {
+        var plugin = new TestPlugin { IsOn = false };
+        Assert.Equal(ZaboMessageExceptionType.ErrorBleEnabled, Assert.IsType<ZaboMessageException>(Connect().Exception).Type);
+        plugin.IsOn = true;
+        using var controller = Connect().Value;
+        Assert.False(Connect().IsSuccess);
+        List<NativeMessage> heard = [];
+        List<string> noted = [];
+        Host.Loop.Noted = noted.Add;
+        controller.MessageStream.Subscribe(heard.Add);
+        Do(() => plugin.Say("rubbish"));
+        Do(() => plugin.Say("NotifyReady,a,0"));
+        Frames();
+        Assert.Equal(NativeMessageType.NotifyReady, Assert.Single(heard).Type);
+        Assert.Contains("rubbish", Assert.Single(noted));
+
+        plugin.IsOn = false;
+        Pass(10);
+        plugin.IsOn = true;
+        Pass(30);
+        Assert.Single(heard);
+        plugin.IsOn = false;
+        Pass(NativeController.SecondsWithoutPower + 3);
+        Assert.Equal(NativeMessageType.BluetoothTurnOff, heard[^1].Type);
+
+        Result<INativeController> Connect() => Await(() => NativeController.Connect(plugin));
+    }
+
+    [Fact]
+    public void AHostFindsItsGuestInTheNetworkAmongStrangers()
+    {
+        NetworkCards.OnlyThisComputer = true;
+        using var host = new NetworkPlugin();
+        using var guest = new NetworkPlugin();
+        var (heardByHost, heardByGuest) = (Start(host), Start(guest));
+        Do(host.StartScan);
+        Do(guest.StartPeripheral);
+        Do(() => guest.StartAdvertising("ABC123"));
+        var place = WaitFor(heardByHost, NativeMessageType.ScanResponse).Address;
+
+        // One says nothing, one sends rubbish, one looks for another table.
+        var port = IPEndPoint.Parse(place.Split('@')[1]);
+        using var silent = new TcpClient();
+        silent.Connect(port);
+        using var loud = new TcpClient();
+        loud.Connect(port);
+        loud.GetStream().Write(new byte[5000]);
+        Do(() => host.ConnectToPeripheral(place.Replace("ABC123", "ABC124")));
+        Assert.False(WaitFor(heardByHost, NativeMessageType.ConnectResponse).Success);
+        heardByHost.Clear();
+
+        Do(() => host.ConnectToPeripheral(place));
+        Assert.Equal("512", WaitFor(heardByHost, NativeMessageType.ConnectResponse).Message);
+        var central = WaitFor(heardByGuest, NativeMessageType.ConnectedByCentral).Address;
+        Do(() => host.WriteToPeripheral(place, [1, 2]));
+        Do(() => guest.NotifyCentral(central, [3]));
+        Assert.Equal("AQI=", WaitFor(heardByGuest, NativeMessageType.WrittenByCentral).Message);
+        Assert.Equal("Aw==", WaitFor(heardByHost, NativeMessageType.ReadResponse).Message);
+        Assert.True(WaitFor(heardByHost, NativeMessageType.WriteResponse).Success);
+        Do(guest.StopPeripheral);
+        WaitFor(heardByHost, NativeMessageType.DisconnectedFromPeripheral);
+
+        List<NativeMessage> Start(NetworkPlugin plugin)
+        {
+            List<NativeMessage> heard = [];
+            plugin.Initialize(
+                line => heard.Add(NativeMessage.TryParse(line, out var message) ? message : throw new FormatException(line)),
+                failure => throw new InvalidOperationException(failure));
+            return heard;
+        }
+
+        NativeMessage WaitFor(List<NativeMessage> heard, NativeMessageType type)
+        {
+            Await(() => Frame.Until(() => heard.Exists(message => message.Type == type)));
+            return heard.Find(message => message.Type == type)!;
+        }
+    }
+
+    [Fact]
+    public void WhatWasChangedOrRepeatedOnTheWayIsNotTaken()
+    {
+        var key = new byte[32];
+        using var sender = new Cipher(key);
+        var (first, second) = (sender.Seal([1, 2, 3]), sender.Seal([4]));
+        Assert.Equal([1, 2, 3], Open(first));
+        Assert.Equal([4], Open(first, second));
+        Assert.ThrowsAny<Exception>(() => Open(first, first));
+        Assert.ThrowsAny<Exception>(() => Open(second));
+        first[^1] ^= 1;
+        Assert.ThrowsAny<Exception>(() => Open(first));
+
+        byte[] Open(params byte[][] sealedMessages)
+        {
+            using var receiver = new Cipher(key);
+            return sealedMessages.Select(receiver.Open).ToArray()[^1];
+        }
+    }
+
+    /// <summary>A platform that says what the test says.</summary>
+    private sealed class TestPlugin : INativePlugin
+    {
+        public bool IsOn { get; set; }
+
+        public Action<string> Say { get; private set; } = null!;
+
+        public bool Initialize(Action<string> receiveMessage, Action<string> receiveException)
+        {
+            Say = receiveMessage;
+            return true;
+        }
+
+        public Task<bool> CheckPermission() => Task.FromResult(true);
+
+        public Task<bool> CheckPowerOn() => Task.FromResult(IsOn);
+
+        public void StartScan()
+        {
+        }
+
+        public void StopScan()
+        {
+        }
+
+        public void ConnectToPeripheral(string address)
+        {
+        }
+
+        public void DisconnectFromPeripheral(string address)
+        {
+        }
+
+        public void WriteToPeripheral(string address, byte[] payload)
+        {
+        }
+
+        public bool NotifyCentral(string address, byte[] payload) => true;
+
+        public void StartPeripheral()
+        {
+        }
+
+        public void StopPeripheral()
+        {
+        }
+
+        public void StartAdvertising(string roomCode)
+        {
+        }
+
+        public void StopAdvertising()
+        {
+        }
+
+        public void DisposeConnection()
+        {
+        }
+
+        public void Dispose()
+        {
+        }
+    }
+}

@@ -1,0 +1,50 @@
+using System.Diagnostics;
+using Ludaro.Lan;
+using VelkMultiplay;
+using VelkMultiplay.Ble;
+
+// One program of a table in this network, without a window.
+var clock = Stopwatch.StartNew();
+var moves = Number(Array.IndexOf(args, "leave") + 1) ?? int.MaxValue;
+NetworkCards.OnlyThisComputer = args.Contains("here");
+Func<Task<int>>? work = args switch
+{
+    ["host", var name, _, ..] when Number(2) is { } people => new LanMember(name, moves, null, people, Print).Visit,
+    ["join", var name, var code, ..] => new LanMember(name, moves, new RoomId(code), 0, Print).Visit,
+    ["disturb", var code, _, ..] when Number(2) is { } seconds => () => new LanStranger(code, Print).Disturb(seconds),
+    _ => null,
+};
+if (work == null)
+{
+    Console.Error.WriteLine("""
+        lan host NAME PEOPLE     opens a table and prints its code; when that many have come, they play
+        lan join NAME CODE       goes to a table
+        lan disturb CODE SECONDS belongs to no table, sends rubbish to all, and tries to change this one
+
+        leave MOVES              leaves the game after so many moves
+        here                     finds only programs on this computer
+        """);
+    return 2;
+}
+
+NgWordFilter.Init(new NgWordFilterNone());
+using var host = new GameHost(new FolderFiles("."), FontSet.None, new System.Random());
+host.Loop.Failed = failure => Print($"failure {failure}");
+Task<int> running = null!;
+host.Loop.Do(() =>
+{
+    Core.Start(host);
+    running = work();
+});
+for (var last = clock.Elapsed; !running.IsCompleted;)
+{
+    Thread.Sleep(TimeSpan.FromSeconds(1 / 60.0));
+    var now = clock.Elapsed;
+    host.Loop.Step(Math.Min((now - last).TotalSeconds, FrameTime.LongestFrame));
+    last = now;
+}
+return running.GetAwaiter().GetResult();
+
+void Print(string line) => Console.WriteLine($"{clock.Elapsed.TotalSeconds,5:0.0} {line}");
+
+int? Number(int at) => at > 0 && int.TryParse(args.ElementAtOrDefault(at), out var number) ? number : null;
