@@ -9,6 +9,9 @@ public interface IValidator
     /// <summary>Asked in the order of the room, so that all members decide alike. What one may not say is neither heard nor kept.</summary>
     bool Allows(IRoomConnection room, InRoomConnectionId sender, byte[] bytes) => true;
 
+    /// <summary>Whether a member may take back what the room keeps, asked in the same way.</summary>
+    bool AllowsDeletion(IRoomConnection room, InRoomConnectionId sender, CommandCode min) => true;
+
     /// <summary>Hears what was kept from before this member came.</summary>
     void Learn(byte[] bytes)
     {

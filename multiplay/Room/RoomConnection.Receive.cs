@@ -91,6 +91,8 @@ public sealed partial class RoomConnection
                 state.Store(new SyncMessageInternal(sender, stored.Code, stored.Bytes));
                 Emit(new RoomMessage(sender, stored.Bytes ?? [], RoomMessageType.Normal));
                 break;
+            case DeleteStoredRoomMessage deletion when !Validator.AllowsDeletion(this, sender, deletion.Min):
+                break;
             case DeleteStoredRoomMessage deletion:
                 state.Delete(deletion.Min, deletion.Max);
                 break;

@@ -48,6 +48,10 @@ public sealed class Validator : IValidator
 
     public bool Allows(IRoomConnection room, InRoomConnectionId sender, byte[] bytes) => rights.Allows(room, sender, bytes);
 
+    /// <summary>A game as a whole is the host's; single records have codes of their own.</summary>
+    public bool AllowsDeletion(IRoomConnection room, InRoomConnectionId sender, CommandCode min) =>
+        sender == room.Host.CurrentValue || min.Value > EventCode.InGame.Value;
+
     public void Learn(byte[] bytes) => rights.Learn(bytes);
 
     /// <summary>Without those whose properties are missing or damaged: nobody sees them.</summary>

@@ -73,6 +73,7 @@ public sealed class GameTests : RoomTest
         Start();
         Frames(3);
         toni.FinishGame(Game(heardByToni));
+        Do(() => toni.DeleteStoredMessage(EventCode.Min, EventCode.Max));
         Assert.Single(HeardByNewcomer());
         mira.FinishGame(Game(heardByMira));
         Assert.Empty(HeardByNewcomer());
