@@ -120,10 +120,7 @@ public sealed class CourseTests : IDisposable
 
     private interface IPick : IInGameEvent;
 
-    private sealed record Pick(PlayerId Player, int Number) : IPick, ISeatEvent
-    {
-        public CommandCode Code => EventCode.InGame;
-    }
+    private sealed record Pick(PlayerId Player, int Number) : IPick, ISeatEvent;
 
     private sealed record Passing(object? Event) : IPick, ITemporaryInput<object>
     {

@@ -33,14 +33,14 @@ public sealed class GameSoak(GameTitle title, Action<string> tell)
             for (var game = 1; game <= games; game++)
             {
                 var begin = host.Loop.Time.Elapsed;
-                Press("Result/Back Button");
+                Press("Back Button", inWindow: "Result");
                 tell($"game {game}: {host.Loop.Time.Elapsed - begin:0} s, {GC.GetTotalMemory(forceFullCollection: true) / 1048576.0:0.0} MB");
                 if (game < games)
                     Press("Button Stack/Enter Button");
             }
             PendingWrites.Finish(TimeSpan.FromSeconds(5));
 
-            void Press(string path)
+            void Press(string path, string inWindow = "")
             {
                 // Files are read in real time.
                 for (var waiting = Stopwatch.StartNew(); waiting.Elapsed < Patience;)
@@ -48,7 +48,8 @@ public sealed class GameSoak(GameTitle title, Action<string> tell)
                     host.Loop.Step(FrameSeconds);
                     if (failure != null)
                         throw new InvalidOperationException("The program failed.", failure);
-                    if (host.Scene.Root.FindAll(path).Find(item => item.ActiveInTree)?.Get<VelkButton>() is not { IsActive: true } button)
+                    if (host.Scene.Root.FindAll(path)
+                            .Find(item => item.ActiveInTree && item.Parent!.Name.EndsWith(inWindow, StringComparison.Ordinal))?.Get<VelkButton>() is not { IsActive: true } button)
                         continue;
                     for (var i = 0; i < 120; i++)
                         host.Loop.Step(FrameSeconds);

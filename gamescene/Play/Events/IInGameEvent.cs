@@ -4,7 +4,7 @@ namespace GameScene;
 public interface IInGameEvent
 {
     /// <summary>Under which code it travels, or that it stays here: see <see cref="EventCode"/>.</summary>
-    CommandCode Code { get; }
+    CommandCode Code => EventCode.InGame;
 }
 
 /// <summary>A move of one seat: it counts from whoever sits there, and from the host for a computer or somebody who is away.</summary>

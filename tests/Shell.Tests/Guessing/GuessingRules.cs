@@ -79,25 +79,13 @@ public sealed class GuessingNpc(PlayerId id, GuessingMatch match) : NpcControlle
 public interface IGuessInput : IInGameEvent;
 
 [MessagePackObject]
-public sealed record InputGuess([property: Key(0)] PlayerId Player, [property: Key(1)] int Number) : IGuessInput, ISeatEvent
-{
-    [IgnoreMember]
-    public CommandCode Code => EventCode.InGame;
-}
+public sealed record InputGuess([property: Key(0)] PlayerId Player, [property: Key(1)] int Number) : IGuessInput, ISeatEvent;
 
 [MessagePackObject]
-public sealed record InputClose([property: Key(0)] UserId User) : IGuessInput, IUserEvent
-{
-    [IgnoreMember]
-    public CommandCode Code => EventCode.InGame;
-}
+public sealed record InputClose([property: Key(0)] UserId User) : IGuessInput, IUserEvent;
 
 [MessagePackObject]
-public sealed record InputCloseAll([property: Key(0)] UserId[] Users) : IGuessInput, IEveryoneChoiceFinishEvent
-{
-    [IgnoreMember]
-    public CommandCode Code => EventCode.InGame;
-}
+public sealed record InputCloseAll([property: Key(0)] UserId[] Users) : IGuessInput, IEveryoneChoiceFinishEvent;
 
 [MessagePackObject]
 public sealed record InputPassing([property: Key(0)] Synced? Event) : IGuessInput, ITemporaryInput<IGuessView>

@@ -8,28 +8,16 @@ public interface IGameInputEvent : IInGameEvent;
 
 [MessagePackObject]
 public sealed record InputChangeDirection([property: Key(0)] PlayerId Player, [property: Key(1)] bool ChangeDirection)
-    : IGameInputEvent, ISeatEvent
-{
-    [IgnoreMember]
-    public CommandCode Code => EventCode.InGame;
-}
+    : IGameInputEvent, ISeatEvent;
 
 /// <summary>The faces were drawn by the device that rolled.</summary>
 [MessagePackObject]
 public sealed record InputRollDiceAndMove([property: Key(0)] PlayerId Player, [property: Key(1)] int[] Dice)
-    : IGameInputEvent, ISeatEvent
-{
-    [IgnoreMember]
-    public CommandCode Code => EventCode.InGame;
-}
+    : IGameInputEvent, ISeatEvent;
 
 [MessagePackObject]
 public sealed record InputSearch([property: Key(0)] PlayerId Player, [property: Key(1)] SearchOperation? Operation)
-    : IGameInputEvent, ISeatEvent
-{
-    [IgnoreMember]
-    public CommandCode Code => EventCode.InGame;
-}
+    : IGameInputEvent, ISeatEvent;
 
 /// <summary>Something for the others to see and not to keep.</summary>
 [MessagePackObject]
@@ -41,32 +29,16 @@ public sealed record InputViewTemporaryEvent([property: Key(0)] IGameViewTempora
 }
 
 [MessagePackObject]
-public sealed record InputResultClose([property: Key(0)] UserId User) : IGameInputEvent, IUserEvent
-{
-    [IgnoreMember]
-    public CommandCode Code => EventCode.InGame;
-}
+public sealed record InputResultClose([property: Key(0)] UserId User) : IGameInputEvent, IUserEvent;
 
 [MessagePackObject]
-public sealed record InputResultCloseAll([property: Key(0)] UserId[] Users) : IGameInputEvent, IEveryoneChoiceFinishEvent
-{
-    [IgnoreMember]
-    public CommandCode Code => EventCode.InGame;
-}
+public sealed record InputResultCloseAll([property: Key(0)] UserId[] Users) : IGameInputEvent, IEveryoneChoiceFinishEvent;
 
 [MessagePackObject]
-public sealed record InputPutMyExplorer([property: Key(0)] UserId User) : IGameInputEvent, IUserEvent
-{
-    [IgnoreMember]
-    public CommandCode Code => EventCode.InGame;
-}
+public sealed record InputPutMyExplorer([property: Key(0)] UserId User) : IGameInputEvent, IUserEvent;
 
 [MessagePackObject]
-public sealed record InputPutMyExplorerAll([property: Key(0)] UserId[] Users) : IGameInputEvent, IEveryoneChoiceFinishEvent
-{
-    [IgnoreMember]
-    public CommandCode Code => EventCode.InGame;
-}
+public sealed record InputPutMyExplorerAll([property: Key(0)] UserId[] Users) : IGameInputEvent, IEveryoneChoiceFinishEvent;
 
 public sealed class IGameInputEventFormatter : UnionFormatter<IGameInputEvent>
 {
