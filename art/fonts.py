@@ -9,6 +9,8 @@ from concurrent.futures import ProcessPoolExecutor
 from pathlib import Path
 
 from fontTools import subset
+from fontTools.pens.recordingPen import RecordingPen
+from fontTools.pens.t2CharStringPen import T2CharStringPen
 from fontTools.ttLib import TTCollection, TTFont
 
 FONTS = Path('/usr/share/fonts/opentype')
@@ -51,9 +53,33 @@ def cut(font, characters, path):
     return f'{path.name}: {len(characters)} characters, {path.stat().st_size // 1024} KB'
 
 
+def give_foot(font, name):
+    """A 1 that lies askew on a piece must not look like a 7."""
+    shapes = font['CFF '].cff.topDictIndex[0].CharStrings
+    glyph = font.getGlyphSet()[name]
+    drawn = RecordingPen()
+    glyph.draw(drawn)
+    left, right = sorted({point[0] for _, points in drawn.value for point in points if point[1] == 0})
+    side, height = 115, round((right - left) * 0.42 + 55)
+    pen = T2CharStringPen(glyph.width, None)
+    pen.moveTo((left - side, 0))
+    for point in ((right + side, 0), (right + side, height), (right, height)):
+        pen.lineTo(point)
+    for _, points in drawn.value:
+        for point in points:
+            if point[1] > 0:
+                pen.lineTo(point)
+    for point in ((left, height), (left - side, height)):
+        pen.lineTo(point)
+    pen.closePath()
+    shapes[name] = pen.getCharString(shapes[name].private, shapes[name].globalSubrs)
+
+
 def latin(job):
     out, weight = job
     font = TTFont(FONTS / 'mplus' / f'Mplus2-{WEIGHTS[weight][0]}.otf', recalcTimestamp=False)
+    for one in ('one', 'one.lf'):
+        give_foot(font, one)
     return cut(font, set(font.getBestCmap()), out / f'mplus2-{weight}.otf')
 
 

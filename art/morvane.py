@@ -13,10 +13,13 @@ import pieces as p  # noqa: E402
 OUT, FONT = Path(sys.argv[-2]), sys.argv[-1]
 
 CHIP_THICKNESS = 0.025
-LEVELS = ((3, 0.15, 'A9DCE8'), (4, 0.135, '5FBBDB'), (5, 0.135, '3E74D6'), (6, 0.138, '3A3AA6'))
+PALE, DARK = 'FBFAF4', '14304F'
+
+# Corners, radius and colour, and the colour of what is written on it.
+LEVELS = ((3, 0.15, 'A9DCE8', DARK), (4, 0.135, '5FBBDB', DARK), (5, 0.135, '3E74D6', PALE), (6, 0.138, '3A3AA6', PALE))
 
 
-def dots(count, height, colour='FBFAF4'):
+def dots(count, height, colour):
     spread = 0.032
     return [p.prism(14, 0.0105, 0.004, ((i - (count - 1) / 2) * spread, 0, height + 0.0005), colour, 0.0015, segments=2)
             for i in range(count)]
@@ -25,10 +28,10 @@ def dots(count, height, colour='FBFAF4'):
 def chip(points):
     """Dots for the depth on top, the points below."""
     level = points // 4
-    sides, radius, colour = LEVELS[level]
+    sides, radius, colour, ink = LEVELS[level]
     body = p.prism(sides, radius, CHIP_THICKNESS, (0, 0, CHIP_THICKNESS / 2), colour, 0.007, (0, 0, math.pi / sides if sides == 4 else 0))
-    number = p.text(str(points), 0.12 if sides == 3 else 0.15, (0, 0, -0.0004), 'FBFAF4', FONT, (math.pi, 0, 0))
-    piece = p.join(f'Chip{points}', [body, number, *dots(level + 1, CHIP_THICKNESS)])
+    number = p.text(str(points), 0.12 if sides == 3 else 0.15, (0, 0, -0.0004), ink, FONT, (math.pi, 0, 0))
+    piece = p.join(f'Chip{points}', [body, number, *dots(level + 1, CHIP_THICKNESS, ink)])
     return p.surface(p.shade(piece, reach=0.05, depth=0.6, ground=False), 'Plastic', 0.45)
 
 

@@ -33,8 +33,13 @@ public interface ICameraAnimation : IDisposable
 /// <summary>Takes the camera close to something on the table. It keeps looking in the same direction.</summary>
 public static class CameraAnimation
 {
+    /// <summary>Of the picture's height.</summary>
+    private const float WinnerShare = 0.3f;
+
     private const float ReturnSeconds = 0.5f;
     private const float ShortestWait = 0.001f;
+
+    private static readonly Vector2 WinnerPlace = new(0.4f, 0.46f);
 
     /// <summary>Done when the camera is there and has rested.</summary>
     public static async Task<ICameraAnimation> Zoom(
@@ -52,6 +57,22 @@ public static class CameraAnimation
             animation.Dispose();
             throw;
         }
+    }
+
+    /// <summary>
+    /// Takes the camera to the winner, who then stands large in the free part of the picture, beside the list of the result.
+    /// </summary>
+    /// <param name="height">Of the piece, as the camera sees it.</param>
+    public static Task ShowWinner(
+        SceneObject piece, float height, CancellationToken cancellationToken = default, SkipToken skipToken = default)
+    {
+        var camera = Core.Host.Scene.MainCamera ?? throw new InvalidOperationException("camera == null");
+        var (place, picture) = (camera.Transform, height / WinnerShare);
+        var aside = (0.5f - WinnerPlace.X) * picture * ScreenUtility.GetAspectRate();
+        var middle = piece.Transform.Position + place.Up * (height / 2);
+        var target = middle - place.Forward * (picture / camera.HeightAt(1)) + place.Right * aside
+            + place.Up * ((0.5f - WinnerPlace.Y) * picture);
+        return place.MoveTo(target, 0.9f, Ease.InOutQuart, cancellationToken, skipToken);
     }
 
     /// <summary>Where the camera stands for a close-up.</summary>

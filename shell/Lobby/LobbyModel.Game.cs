@@ -68,8 +68,13 @@ public sealed partial class LobbyModel
     {
         var master = MainMaster.Find(GameRule.CurrentValue.Title);
         players = GetPlayPlayers(master);
-        return LobbyModelStatic.GameStartValidation(
+        var reason = LobbyModelStatic.GameStartValidation(
             PlayMode, master, players, Members.CurrentValue, Host.CurrentValue, Seats.Length, LobbyPlayerMax.CurrentValue);
+
+        // Nobody shall fetch more people for a game that can't be played.
+        return reason?.Text == MessageDialogText.ConfirmNotEnoughPlayers2 && !GameScene.GameList.TryFind(master.Title, out _)
+            ? (MessageDialogText.ErrorGameNotReady, null, players.Length)
+            : reason;
     }
 
     private async Task ListenToLobby()

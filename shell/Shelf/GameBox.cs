@@ -8,6 +8,12 @@ public sealed class GameBox : Component
     /// <summary>Where the lid is when the box is open, seen from its front: beside the tray, and nearer.</summary>
     private static readonly Vector3 LidAside = new(0.127f, 0.004f, 0.045f);
 
+    /// <summary>A cover with little colour left.</summary>
+    private static readonly Shader Pale = new("Pale cover", surface: """
+        float grey = dot(color.rgb, vec3(0.3, 0.59, 0.11));
+        color.rgb = mix(color.rgb, vec3(grey * 0.75 + 0.12), 0.8);
+        """);
+
     private float openness;
 
     public MeshRenderer Inner { get; set; } = null!;
@@ -25,6 +31,9 @@ public sealed class GameBox : Component
     public Transform LeftDown { get; set; } = null!;
 
     public Transform RightDown { get; set; } = null!;
+
+    /// <summary>Its game can be played. The covers of the others are pale.</summary>
+    public bool IsReady { get; set; } = true;
 
     /// <summary>From 0, closed, to 1: the lid comes off to the front before it goes aside.</summary>
     [NotCopied]
@@ -77,9 +86,9 @@ public sealed class GameBox : Component
     public Task Open(bool open, CancellationToken token) =>
         Tween.Run(Openness, open ? 1 : 0, open ? 0.5f : 0.2f, open ? Ease.OutCubic : Ease.OutQuart, way => Openness = way, token);
 
-    private static void Cover(MeshRenderer part, Texture picture)
+    private void Cover(MeshRenderer part, Texture picture)
     {
-        part.Material = part.Material!.With(Shader.Standard);
+        part.Material = part.Material!.With(IsReady ? Shader.Standard : Pale);
         part.Material.Texture = picture;
     }
 }

@@ -30,6 +30,7 @@ internal sealed class GameShelf(SceneObject root) : DisposableDisposer
             var box = template.Instantiate(root).Get<GameBox>()!;
             box.Transform.LocalPosition = place;
             box.Body.Transform.LocalRotation = ToFront;
+            box.IsReady = GameScene.GameList.TryFind(title, out _);
             covers.Add(title, loaded[i].Value.Value);
             box.Set(Texture.White, covers[title]);
             boxes.Add(title, box);

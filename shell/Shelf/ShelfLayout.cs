@@ -64,7 +64,7 @@ internal static class ShelfLayout
         var camera = new SceneObject("Camera", scene);
         camera.Transform.LocalRotation = Rotation.Euler(7, 0, 0);
         camera.Transform.LocalPosition = -camera.Transform.Forward * Distance;
-        camera.Add(new Camera { FieldOfView = 30, NarrowestAspect = 16 / 9f, Near = 0.5f, Far = 20, Background = Color.Hex("3A2415") });
+        camera.Add(new Camera { FieldOfView = 21.5f, NarrowestAspect = 16 / 9f, Near = 0.5f, Far = 20, Background = Color.Hex("3A2415") });
         return camera.Add<CameraOperator>();
     }
 

@@ -26,6 +26,14 @@ public sealed class PieceTests
     }
 
     [Fact]
+    public void ComputersLeaveOutWhatCouldBeTakenForAnotherPieceOrTheBoard()
+    {
+        var (navy, sea) = (new Color32(0, 64, 198), new Color32(0, 198, 145));
+        var seats = new Dictionary<PlayerId, IPlayer> { [new(0)] = Person(Blue), [new(1)] = Computer(Blue) };
+        Assert.Equal(3, PieceColors.Choose(seats, [Blue, navy, sea, Red], sea)[new(1)]);
+    }
+
+    [Fact]
     public void TheEarlierSeatInTheLobbyGetsAPieceThatTwoWant()
     {
         var seats = new Dictionary<PlayerId, IPlayer> { [new(1)] = Person(Blue), [new(0)] = Person(Blue) };

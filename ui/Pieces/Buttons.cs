@@ -11,6 +11,8 @@ public readonly record struct ButtonLook(Shade Plate, Color Ink)
 
     public static ButtonLook Orange { get; } = new(Palette.Orange, Palette.Paper);
 
+    public static ButtonLook Red { get; } = new(Palette.Red, Palette.Paper);
+
     public static ButtonLook White { get; } = new(Palette.Paper, Palette.Ink);
 
     /// <summary>For buttons that lie on paper.</summary>

@@ -25,10 +25,14 @@ public static class Palette
     /// <summary>What belongs to the player.</summary>
     public static Color Mine { get; } = Color.Hex("FFEB04");
 
-    /// <summary>What can be done now.</summary>
-    public static Shade Blue { get; } = (Color.Hex("63BBF6"), Color.Hex("3A90E0"));
+    /// <summary>Every answer.</summary>
+    public static Shade Blue { get; } = (Color.Hex("3B8FEA"), Color.Hex("1F69CC"));
 
-    public static Shade Orange { get; } = (Color.Hex("FFAB38"), Color.Hex("FF8700"));
+    /// <summary>Calls the player whose turn it is, and the winner. Only letters of 16 units and more can be read on it.</summary>
+    public static Shade Orange { get; } = (Color.Hex("F58220"), Color.Hex("D95B00"));
+
+    /// <summary>What ends something.</summary>
+    public static Shade Red { get; } = (Color.Hex("E5404F"), Color.Hex("C81E33"));
 
     /// <summary>A ground on which blue and white stand out.</summary>
     public static Shade Night { get; } = (Color.Hex("343A70"), Color.Hex("1C1F42"));

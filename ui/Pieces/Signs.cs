@@ -29,6 +29,17 @@ public static class Signs
 
     public static Sprite Right => field ??= Draw(Line("M9.2 5.5L15.7 12L9.2 18.5", 3.8f));
 
+    public static Sprite Up => field ??= Draw(Line("M12 19V5.6M5.8 11.4L12 5.2L18.2 11.4", 3.4f));
+
+    public static Sprite Down => field ??= Draw(Line("M12 5V18.4M5.8 12.6L12 18.8L18.2 12.6", 3.4f));
+
+    public static Sprite Take => field ??= Draw(Line("M12 14.6V4.6M7 9L12 4L17 9M5 20H19", 3.2f));
+
+    public static Sprite PutDown => field ??= Draw(Line("M12 3.6V13.6M7 9L12 14L17 9M5 20H19", 3.2f));
+
+    public static Sprite Die => field ??= Draw(
+        Area("M5.5 5.5H18.5V18.5H5.5Z", 3.4f), Hole("M8.4 8.4H8.41M12 12H12.01M15.6 15.6H15.61", 2.9f));
+
     public static Sprite Plus => field ??= Draw(Line("M12 5V19M5 12H19", 3.6f));
 
     public static Sprite Minus => field ??= Draw(Line("M5 12H19", 3.6f));

@@ -5,7 +5,9 @@ namespace GameScene;
 /// <param name="Hint">What will come of it, below.</param>
 /// <param name="Base">The button's colour, where it isn't the usual one.</param>
 /// <param name="IsBack">It leads back to the question before and has a button of its own.</param>
-public sealed record Answer<T>(string Text, T Result, string Hint = "", Shade? Base = null, bool IsBack = false);
+/// <param name="Sign">Before the words.</param>
+public sealed record Answer<T>(
+    string Text, T Result, string Hint = "", Shade? Base = null, bool IsBack = false, Sprite? Sign = null);
 
 /// <summary>Asks the players of this device one question at a time: a button for each answer, and the first click counts.</summary>
 /// <param name="skipToken">Whether answers come and go at once.</param>
@@ -52,6 +54,7 @@ public sealed class Answers(AnswersUiElements ui, IModel model, MenuEventReceive
             var button = edit.Create();
             button.Text = answer.Text;
             button.Mapper.Get<VelkText>("Hint").Text = answer.Hint;
+            AnswersLayout.SetSign(button.Root, answer.Sign);
             if (answer.Base is { } shade)
                 button.Mapper.Get<Panel>("Base").Paint(shade);
             button.OnClickEvent(model, Se.Submit, () => chosen.TrySetResult(answer.Result));

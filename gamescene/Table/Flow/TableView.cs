@@ -20,6 +20,9 @@ public abstract class TableView<TView> : DisposableDisposer
     /// <summary>Requested while this member hears of what happened before it came.</summary>
     public SkipToken SkipToken => isCatchingUp || Debug.DebugSkipAnimation ? SkipToken.Always : default;
 
+    /// <summary>Close-ups aim at nothing outside of it, so that the board fills the picture: from the left front to the right back.</summary>
+    protected virtual (Vector3 Low, Vector3 High) CloseUpArea => (new(float.MinValue), new(float.MaxValue));
+
     /// <summary>From 0 to 1, for what differs between the members' tables.</summary>
     protected static float Chance() => Core.Host.Random.NextSingle();
 
@@ -52,5 +55,5 @@ public abstract class TableView<TView> : DisposableDisposer
         item.MoveAxisTo(1, height, seconds, ease, token, SkipToken);
 
     protected Task<ICameraAnimation> CloseUp(Vector3 target, float distance, CancellationToken token) =>
-        CameraAnimation.Zoom(new ZoomParameters { TargetPosition = target, Distance = distance }, token, SkipToken);
+        CameraAnimation.Zoom(new ZoomParameters { TargetPosition = Vector3.Clamp(target, CloseUpArea.Low, CloseUpArea.High), Distance = distance }, token, SkipToken);
 }

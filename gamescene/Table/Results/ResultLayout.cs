@@ -1,21 +1,21 @@
 namespace GameScene;
 
-/// <summary>Places from the top, one plate for each player.</summary>
+/// <summary>The places at the right edge, one plate for each player. The rest of the picture belongs to the winner.</summary>
 public static class ResultLayout
 {
     public const int MostRows = 6;
 
     private const float Gap = 7;
 
-    private static readonly Vector2 RowSize = new(310, 46);
+    private static readonly Vector2 RowSize = new(290, 44);
 
     public static void Make(SceneObject window)
     {
-        window.Veil();
-        var list = window.Box("Result", Build.Middle, new(0, 18), new(RowSize.X, MostRows * (RowSize.Y + Gap) - Gap))
+        window.Text("Winner", 26, Palette.Paper, Build.Middle, new(-78, 66), new(290, 40)).Outlined().Hidden();
+        var list = window.Box("Result", new(1, 0.5f), new(-16, 8), new(RowSize.X, MostRows * (RowSize.Y + Gap) - Gap))
             .With(new LayoutGroup { Axis = LayoutAxis.Vertical, Spacing = Gap });
         AddRow(list);
-        window.TextButton("Back Button", ButtonLook.Orange, new(0.5f, 0), new(0, 14), new(160, 42)).WithKey();
+        window.TextButton("Back Button", ButtonLook.Blue, new(0.5f, 0), new(-78, 18), new(160, 42)).WithKey();
     }
 
     private static void AddRow(SceneObject list)
@@ -27,7 +27,7 @@ public static class ResultLayout
         row.Avatar("Avatar", new(0, 0.5f), new(44, 0), 40);
         row.Picture("Rank 1st", Signs.Crown, new(0, 1), new(33, 11), new(26), SeatLayout.Gold.Lower).Centered()
             .Transform.LocalRotation = Rotation.Euler(0, 0, 20);
-        row.Text("Name", 17, Palette.Ink, new(0, 0.5f), new(92, 0), new(120, 26), HorizontalAlignment.Left);
+        row.Text("Name", 17, Palette.Ink, new(0, 0.5f), new(92, 0), new(106, 26), HorizontalAlignment.Left);
         row.Box("Coin", new(1, 0.5f), new(-80, 0), new(13))
             .With(new Panel { Color = SeatLayout.Gold.Upper, LowerColor = SeatLayout.Gold.Lower });
         row.Text("Score", 22, Palette.Ink, new(1, 0.5f), new(-40, 0), new(36, 32), HorizontalAlignment.Left);

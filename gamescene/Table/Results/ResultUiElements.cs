@@ -5,12 +5,16 @@ public abstract class ResultUiElements : ElementSet, IWindowUiElements
 {
     public abstract string Address { get; }
 
+    /// <summary>Who has won, over the winner's piece.</summary>
+    public VelkText Winner { get; private set; } = null!;
+
     public UiLayout<ResultPlayerUiElements> Players { get; private set; } = null!;
     public KeymapTextButtonUiElements Back { get; private set; } = null!;
 
     public override void Initialize(UiMapper mapper)
     {
         base.Initialize(mapper);
+        Winner = mapper.Get<VelkText>("Winner");
         Players = mapper.Layout<ResultPlayerUiElements>(
             "Player", new VerticalCenteringLayouter(mapper.Get<LayoutGroup>("Result"), ResultLayout.MostRows));
         Back = mapper.Child<KeymapTextButtonUiElements>("Back Button");

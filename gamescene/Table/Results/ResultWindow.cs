@@ -5,7 +5,8 @@ namespace GameScene;
 /// <summary>A player's place at the end.</summary>
 /// <param name="Score">As it is shown.</param>
 /// <param name="HasCrown">Only the first have one, and only if they have won anything.</param>
-public sealed record ResultRow(IPlayer Player, int Rank, string Score, bool HasCrown);
+/// <param name="Piece">The colour of the player's piece, where there is one.</param>
+public sealed record ResultRow(IPlayer Player, int Rank, string Score, bool HasCrown, Color? Piece = null);
 
 /// <summary>Who has to close a result, and who has.</summary>
 /// <param name="Closed">The users who have, in the whole room.</param>
@@ -35,6 +36,8 @@ public class ResultWindow<TUi>(ILobbyModel model, IReadOnlyList<ResultRow> rows,
             foreach (var row in rows)
                 Fill(places.Create(), row);
         }
+        if (rows.Where(row => row.HasCrown).Select(row => $"{row.Player.Name}").ToArray() is { Length: > 0 } winners)
+            ui.Winner.Text = text.Get(winners.Length > 1 ? UiText.InGameWinTogether : UiText.InGameWins, string.Join(", ", winners));
         ui.Back.OnClickEvent(model, Se.Submit, async () =>
         {
             await Frame.Delay(0.1);
@@ -58,9 +61,11 @@ public class ResultWindow<TUi>(ILobbyModel model, IReadOnlyList<ResultRow> rows,
     public async Task Show(CancellationToken cancellationToken, SkipToken skipToken)
     {
         var button = new AnimationUiElements(ui.Back);
+        var winner = ui.Winner.Object.PopIn(0.5f, Ease.OutBack, cancellationToken, skipToken);
         CommonUiAnimation.ResetButtons(button);
         await UiAnimation.ResultWindowAnimation(
             [.. playerElements.AsEnumerable().Reverse()], shown, lastResult: true, cancellationToken, skipToken);
+        await winner;
         await CommonUiAnimation.ShowButtons(button, skipToken, cancellationToken);
     }
 
@@ -68,7 +73,7 @@ public class ResultWindow<TUi>(ILobbyModel model, IReadOnlyList<ResultRow> rows,
     {
         var player = row.Player;
         ResultWindowUtil.SetupCheckMark(model, player, place.RectTransform, place.Check.Root, closing.Closed, closedByLocal);
-        place.Icon.Icon = UserIcon.Get(player.Icon, player.Color);
+        place.Icon.Icon = UserIcon.Get(player.Icon, row.Piece is { } piece ? PieceColors.ToColor32(piece) : player.Color);
         (place.Rank.Text, place.Score.Text, place.Name.Text) = ($"{row.Rank}", row.Score, $"{player.Name}");
         (place.Crown.Active, place.Self.Active) = (row.HasCrown, player.IsOwnAlone(model));
         playerElements.Add((row.Rank, place.RectTransform));

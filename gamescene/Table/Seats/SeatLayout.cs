@@ -7,7 +7,11 @@ public static class SeatLayout
     public const float TextLeft = 39;
 
     /// <summary>How much of the lower right corner the tag "You" takes.</summary>
-    public const float SelfRight = 33;
+    public const float SelfRight = 39;
+
+    /// <summary>To the right, and that much larger: the plate of whose turn it is.</summary>
+    public const float StepForward = 12;
+    public const float Forward = 1.08f;
 
     private const float Top = 52;
     private const float Left = 7;
@@ -17,13 +21,14 @@ public static class SeatLayout
 
     public static Shade Gold { get; } = (Color.Hex("FFD54A"), Color.Hex("F5A800"));
 
-    /// <summary>A column of plates from the top, with a yellow frame that goes from seat to seat behind them.</summary>
+    /// <summary>A column of plates from the top, with a frame that goes from seat to seat behind them.</summary>
     /// <param name="window">The whole window.</param>
     /// <param name="addDetails">Adds what only this game's plates have.</param>
     public static void AddSeats(this SceneObject window, Action<SceneObject>? addDetails = null)
     {
-        window.Box("Active Player", new(0, 1), new(Left - 4, -Top + 4), Size + new Vector2(8)).Centered()
-            .With(new Panel { Color = Palette.Mine, ShadowDrop = 2.5f });
+        var frame = Size * Forward + new Vector2(7);
+        window.Box("Active Player", new(0, 1), new(Left + StepForward - (frame.X - Size.X) / 2, -Top + 4), frame).Centered()
+            .With(new Panel { ShadowDrop = 2.5f });
         var seats = window.Box("Players", new(0, 1), new(Left, -Top), Size)
             .With(new LayoutGroup { Axis = LayoutAxis.Vertical, Spacing = Gap });
         var seat = AddPlate(seats);
@@ -46,19 +51,19 @@ public static class SeatLayout
         {
             var place = audiences.Box($"Audiecne {i + 1}", new(1, 1), new(0, -i * 58), new(150, 34));
             place.Avatar("Avatar", new(1, 0.5f), default, 32);
-            place.Text("Name", 11, Palette.Paper, new(1, 0.5f), new(-37, 0), new(90, 18), HorizontalAlignment.Right).Outlined();
+            place.Text("Name", 11.5f, Palette.Paper, new(1, 0.5f), new(-37, 0), new(90, 18), HorizontalAlignment.Right).Outlined();
             place.Balloon("Chat Message", new(1, 0.5f), new(-130, 7), HorizontalAlignment.Right);
         }
     }
 
     private static SceneObject AddPlate(SceneObject seats)
     {
-        var seat = seats.Box("Player", new(0, 1), default, Size);
+        var seat = seats.Box("Player", new(0, 1), default, Size).Centered();
         var detail = seat.Cover("Detail");
         detail.Base("Base", Build.Paper());
         seat.Avatar("Avatar", new(0, 0.5f), new(2, 0), 32);
-        detail.Box("Self", Vector2.Zero, new(Size.X - SelfRight, 3), new(26, 11)).With(Build.Flat(Palette.Number))
-            .Text("Text", 8, Palette.Paper, Build.Middle, default, new(23, 11));
+        detail.Box("Self", Vector2.Zero, new(Size.X - SelfRight, 3), new(32, 14)).With(Build.Flat(Palette.Blue.Lower))
+            .Text("Text", 11.5f, Palette.Paper, Build.Middle, default, new(28, 14));
         seat.Text("Name", 12, Palette.Ink, new(0, 1), new(TextLeft, -3), new(79, 16), HorizontalAlignment.Left);
         seat.Text("Score", 14, Palette.Ink, Vector2.One, new(-17, -2), new(18, 18), HorizontalAlignment.Right);
         seat.Picture("Rank 1st", Signs.Crown, new(0, 1), new(-5, 8), new(19), Gold.Lower).Centered()

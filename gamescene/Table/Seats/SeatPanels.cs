@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace GameScene;
 
 /// <summary>The seats of a game: who sits where, who is there, what they say, and whose turn it is.</summary>
@@ -5,7 +7,9 @@ namespace GameScene;
 public sealed class SeatPanels(ILobbyModel model, IChatModel chatModel, SceneObject active) : DisposableDisposer
 {
     private readonly Dictionary<PlayerId, SeatUiElements> seats = [];
+    private readonly Dictionary<PlayerId, IPlayer> people = [];
     private readonly List<UserId> users = [];
+    private readonly Dictionary<PlayerId, Vector2> homes = [];
     private IDisposable beating = Disposable.Empty;
 
     /// <summary>Whether balloons come out of the pieces instead of the seats.</summary>
@@ -13,12 +17,14 @@ public sealed class SeatPanels(ILobbyModel model, IChatModel chatModel, SceneObj
 
     /// <summary>Gives a player a seat.</summary>
     /// <param name="overPiece">The balloon over the player's piece, if the game has one.</param>
-    public void Seat(PlayerId id, IPlayer player, SeatUiElements seat, ChatBalloonUiElements? overPiece = null)
+    /// <param name="piece">The colour of that piece: the picture at the seat has it too.</param>
+    public void Seat(PlayerId id, IPlayer player, SeatUiElements seat, ChatBalloonUiElements? overPiece = null, Color? piece = null)
     {
-        seats[id] = seat;
+        (seats[id], people[id], homes[id]) = (seat, player, seat.LayoutRect.AnchoredPosition);
         seat.Root.Active = true;
         seat.Name.Text = $"{player.Name}";
-        seat.Icon.Icon = UserIcon.Get(player.Icon, player.Color);
+        seat.Icon.Icon = UserIcon.Get(player.Icon, piece is { } color ? PieceColors.ToColor32(color) : player.Color);
+        seat.Base.Get<VelkImage>()!.Color = player.IsOwnAlone(model) ? Palette.Mine : Palette.Paper;
         (seat.Self.Active, seat.Crown.Active, seat.ChatBalloon.Root.Active) = (player.IsOwnAlone(model), false, false);
         if (overPiece != null)
             overPiece.Root.Active = false;
@@ -32,6 +38,7 @@ public sealed class SeatPanels(ILobbyModel model, IChatModel chatModel, SceneObj
     public async Task TurnStart(PlayerId turn, CancellationToken cancellationToken, SkipToken skipToken)
     {
         var (frame, seat) = (active.Transform, seats[turn]);
+        active.Get<Panel>()!.Paint(people[turn].IsHere(model) ? Palette.Orange : Palette.Title);
         ShowTurn([turn]);
         var target = frame.Position with { Y = seat.Base.Transform.Position.Y };
         if (active.Active)
@@ -51,13 +58,14 @@ public sealed class SeatPanels(ILobbyModel model, IChatModel chatModel, SceneObj
         ShowTurn([]);
     }
 
-    /// <summary>Paints the plates of those who decide now.</summary>
+    /// <summary>The plates of those who decide now step forward.</summary>
     public void ShowTurn(IReadOnlyCollection<PlayerId> deciding)
     {
         foreach (var (id, seat) in seats)
         {
-            var plate = seat.Base.Get<VelkImage>()!;
-            plate.ToColor(deciding.Contains(id) ? Palette.Mine : Palette.Paper, 0.2f, Ease.OutQuad, Tween.Renew(plate)).Detach();
+            var (plate, decides, moved) = (seat.LayoutRect, deciding.Contains(id), Tween.Renew(seat.LayoutRect));
+            plate.SlideTo(homes[id] + new Vector2(decides ? SeatLayout.StepForward : 0, 0), 0.3f, Ease.OutQuart, moved).Detach();
+            plate.ScaleTo(decides ? SeatLayout.Forward : 1, 0.3f, Ease.OutQuart, moved).Detach();
         }
     }
 

@@ -225,4 +225,9 @@ public enum UiText
 
     /// <summary>Between whole numbers and decimals.</summary>
     DecimalSign,
+
+    InGameWins,
+
+    /// <summary>With the names of all who share the first place.</summary>
+    InGameWinTogether,
 }

@@ -8,6 +8,7 @@ namespace Ui.Window;
 /// </summary>
 public sealed class CursorWindow : DisposableDisposer, IWindowView<CursorUiElements, UiText>, INoBarrier
 {
+    private const float RingMargin = 3;
     private const float GlideSeconds = 0.15f;
     private const float IdleWay = -10;
     private const float IdleSeconds = 0.8f;
@@ -17,6 +18,7 @@ public sealed class CursorWindow : DisposableDisposer, IWindowView<CursorUiEleme
     private CompositeDisposable attachment = [];
     private SceneObject root = null!;
     private CursorBodyUiElements body = null!;
+    private Panel ring = null!;
     private (SceneObject? Control, Vector3 Place) previous;
     private int visibilityFrame;
 
@@ -25,7 +27,7 @@ public sealed class CursorWindow : DisposableDisposer, IWindowView<CursorUiEleme
 
     public Task<IEventReceiver?> LoadAsync(IWindow window, CursorUiElements ui, ICategoryTranslator<UiText> translator)
     {
-        (root, body) = (window.Root, ui.CursorBodyUiElements);
+        (root, body, ring) = (window.Root, ui.CursorBodyUiElements, ui.Ring);
         body.Root.Active = false;
         Idle().Detach();
         WindowManager.Instance.Windows
@@ -82,6 +84,7 @@ public sealed class CursorWindow : DisposableDisposer, IWindowView<CursorUiEleme
         if (body.Root.IsDestroyed || body.Root.Active == shown)
             return;
         body.Root.Active = shown;
+        ring.Object.Active &= shown;
         visibilityFrame = Core.FrameCount;
     }
 
@@ -99,7 +102,10 @@ public sealed class CursorWindow : DisposableDisposer, IWindowView<CursorUiEleme
             // A control that is gone has no place any more.
             hasTarget.Value = control is { Exists: true, Object.ActiveInTree: true };
             if (hasTarget.Value)
+            {
                 root.Transform.Position = control.Transform.Position;
+                Surround(control);
+            }
             await Frame.LastUpdate(token);
         }
     }
@@ -118,6 +124,15 @@ public sealed class CursorWindow : DisposableDisposer, IWindowView<CursorUiEleme
         var glides = body.Root.Active && visibilityFrame != Core.FrameCount;
         var place = BesideOf(control);
         body.Root.Transform.MoveLocalTo(place, glides ? GlideSeconds : 0, Ease.OutExpo, Tween.Renew(body)).Detach();
+    }
+
+    private void Surround(VelkSelectable control)
+    {
+        var (rect, place) = (control.Object.Rect, ring.Object.Rect);
+        ring.Object.Active = body.Root.Active && body.Image.Color.A > 0.5f;
+        ring.Radius = (control.Object.GetBelow<Panel>()?.Radius ?? 0) + RingMargin;
+        place.Size = rect.Size + new Vector2(RingMargin * 2);
+        place.LocalPosition = new Vector3(rect.Corner + rect.Size / 2, 0);
     }
 
     /// <summary>The cursor's right edge meets the left one of the control, at half its height.</summary>

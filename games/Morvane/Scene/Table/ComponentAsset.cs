@@ -5,6 +5,9 @@ namespace GameScene.Morvane;
 /// <summary>The templates of all pieces.</summary>
 public sealed class ComponentAsset : IDisposable
 {
+    /// <summary>Of the model, so that portraits can be told apart.</summary>
+    private const float ExplorerSize = 1.1f;
+
     private readonly TablePieces pieces;
 
     private ComponentAsset(TablePieces pieces)
@@ -15,7 +18,7 @@ public sealed class ComponentAsset : IDisposable
         GetCircleShadow = CircleShadow.CreateTemplate(0.24f);
         GetScore = new SceneObject("Score");
         var text = new SceneObject("Text", GetScore);
-        text.Add(new TextSign { Height = 0.2f, Color = Color.White, Outline = 0.14f, OutlineColor = Color.Hex("262A45") });
+        text.Add(new TextSign { Height = 0.27f, Color = Color.White, Outline = 0.14f, OutlineColor = Color.Hex("262A45") });
     }
 
     /// <summary>The submarine, with a point for every amount of air.</summary>
@@ -50,6 +53,8 @@ public sealed class ComponentAsset : IDisposable
     {
         var explorer = model.Instantiate((SceneObject?)null);
         explorer.Find<MeshRenderer>("Explorer").Color = color;
+        foreach (var part in explorer.Children)
+            part.Transform.LocalScale *= ExplorerSize;
         return explorer;
     }
 
@@ -57,7 +62,7 @@ public sealed class ComponentAsset : IDisposable
     {
         var board = new SceneObject("Board");
         var hull = submarine.Instantiate(board).Transform;
-        (hull.LocalPosition, hull.LocalRotation) = (new Vector3(0, 0, -0.28f), Rotation.Euler(0, 184, 0));
+        (hull.LocalPosition, hull.LocalRotation) = (new Vector3(0, 0, -0.17f), Rotation.Euler(0, 184, 0));
         for (var air = 0; air < TableScene.AirPoints; air++)
         {
             var point = new SceneObject($"Point{air}", board);

@@ -19,6 +19,10 @@ public sealed class SceneElements(SceneObject root)
 
     public Transform ChipSpawnPosition { get; } = root.Find("ChipSpawnPosition").Transform;
     public Transform DiceRollRoot { get; } = root.Find("DiceRollRoot").Transform;
+    /// <summary>Only there while treasures are counted: a tall window would show it all the time.</summary>
+    public SceneObject Beach => TablePosition.Object.Find("Beach");
+
+    public Sun Sun { get; } = root.Find<Sun>("Sun");
     public Transform CameraPivot { get; } = root.Find("Camera Pivot").Transform;
     public Transform CameraPivotIpad { get; } = root.Find("Camera Pivot iPad").Transform;
     public Vector3 ResultCameraPosition { get; } = root.Find("Result Camera Pivot").Transform.Position;

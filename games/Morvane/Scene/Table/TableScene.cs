@@ -9,7 +9,7 @@ public static class TableScene
     public const int Spaces = 32;
     public const int AirPoints = 26;
 
-    private const int InRow = 8;
+    public const int InRow = 8;
 
     /// <summary>The mat's printed points begin here; the picture of the mat has the same numbers.</summary>
     private const float AirLeft = -0.38f;
@@ -17,18 +17,18 @@ public static class TableScene
     private const float AirDepth = 0.825f;
 
     /// <summary>Before the submarine, where explorers stand and look to the players.</summary>
-    public static readonly Vector3 BoardPosition = new(-0.92f, 0, 0.9f);
+    public static readonly Vector3 BoardPosition = new(-0.74f, 0, 0.88f);
     public static readonly Quaternion BoardRotation = Rotation.Euler(0, 180, 0);
 
     /// <summary>In front of the sea, where a round's treasures are counted.</summary>
     public static readonly Vector3 ResultCenter = new(0, 0, -2.05f);
 
     /// <summary>The players' panels lie over the left edge, so everything is a little to the right of the camera.</summary>
-    private const float AsideOfPanels = 0.07f;
+    private const float AsideOfPanels = 0.19f;
 
-    private static readonly Vector3 CameraPlace = new(-0.1f, 2.5f, -2.5f);
+    private static readonly Vector3 CameraPlace = new(0, 3.32f, -3.44f);
 
-    private static readonly float[] RowDepths = [0.47f, 0.125f, -0.22f, -0.565f];
+    private static readonly float[] RowDepths = [0.43f, 0.1f, -0.235f, -0.575f];
 
     public static SceneObject Build()
     {
@@ -36,7 +36,7 @@ public static class TableScene
         Place(scene, "World", Vector3.Zero);
         Place(scene, "TablePosition", Vector3.Zero);
         Place(scene, "BoardPosition", BoardPosition).Transform.LocalRotation = BoardRotation;
-        Place(scene, "BoardReturnPosition", new Vector3(-0.8f, 0, 0.8f)).Transform.LocalRotation = BoardRotation;
+        Place(scene, "BoardReturnPosition", new Vector3(-0.74f, 0, 0.72f)).Transform.LocalRotation = BoardRotation;
         Place(scene, "ChipSpawnPosition", new Vector3(0, 4, 4.5f));
         Place(scene, "DiceRollRoot", new Vector3(0.98f, 0, -0.88f));
         for (var space = 0; space < Spaces; space++)
@@ -50,7 +50,7 @@ public static class TableScene
 
         // The camera itself sees to narrow screens.
         Place(scene, "Camera Pivot iPad", CameraPlace);
-        Place(scene, "Result Camera Pivot", ResultCenter + new Vector3(-0.1f, 2.5f, -3.5f));
+        Place(scene, "Result Camera Pivot", ResultCenter + new Vector3(-0.3f, 3.06f, -3.5f));
         Place(scene, "ResultRoot", ResultCenter);
         return scene;
     }
@@ -90,9 +90,9 @@ public static class TableScene
         var pivot = Place(scene, name, CameraPlace);
         var camera = new SceneObject("Camera", pivot);
         camera.Transform.LocalRotation = Rotation.Look(new Vector3(0, -2.5f, 2.6f));
-        camera.Add(new Camera { FieldOfView = 31.5f, NarrowestAspect = 1.7f, Near = 0.1f, Far = 30, Background = Color.Hex("6B4527") });
+        camera.Add(new Camera { FieldOfView = 23, NarrowestAspect = 1.7f, Near = 0.2f, Far = 70, Background = Color.Hex("5E432C") });
         var sun = Place(scene, "Sun", Vector3.Zero);
         sun.Transform.LocalRotation = Rotation.Look(new Vector3(0.55f, -1, -0.12f));
-        sun.Add(new Sun { Reach = 2.8f, Softness = 0.03f });
+        sun.Add(new Sun { Reach = 3.2f, Softness = 0.03f });
     }
 }

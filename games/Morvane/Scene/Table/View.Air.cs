@@ -10,12 +10,12 @@ public sealed partial class View
     private const int Danger = 1;
 
     /// <summary>From the camera to what it looks at closely.</summary>
-    private const float AirDistance = 2.3f;
-    private const float TurnDistance = 1.6f;
-    private const float SearchDistance = 2.6f;
+    private const float AirDistance = 3.06f;
+    private const float TurnDistance = 2.13f;
+    private const float SearchDistance = 3.46f;
 
     /// <summary>The camera comes that much closer with every unit of air.</summary>
-    private const float AirApproach = 0.08f;
+    private const float AirApproach = 0.106f;
 
     private static readonly Se[] Breaths =
         [Se.MrvAirSpend1, Se.MrvAirSpend2, Se.MrvAirSpend3, Se.MrvAirSpend4, Se.MrvAirSpend5, Se.MrvAirSpend6];

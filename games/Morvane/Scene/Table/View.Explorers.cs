@@ -8,6 +8,9 @@ public sealed partial class View
     /// <summary>In a row beside the submarine.</summary>
     private const int BackAboard = -2;
 
+    /// <summary>How large an explorer is that is held before the camera.</summary>
+    private const float BeforeCamera = 0.74f;
+
     /// <summary>Own explorers that were put in, and are there when their tasks are over.</summary>
     private readonly Dictionary<PlayerId, Task> placed = [];
     private CompositeDisposable? turn;
@@ -63,6 +66,7 @@ public sealed partial class View
         explorer.LookAt(camera.Position);
         explorer.LocalRotation *= Rotation.About(Vector3.UnitX, 20);
         explorer.Position = place + 0.5f * camera.Up;
+        explorer.LocalScale = new Vector3(BeforeCamera);
         explorer.Object.Active = true;
         await Move(explorer, place, 1, Ease.OutQuart, token);
         while (!explorer.Object.IsDestroyed)
@@ -77,6 +81,7 @@ public sealed partial class View
         var explorer = explorers[player].Transform;
         await Move(explorer, explorer.Position + 1.5f * explorer.Up, 0.4f, Ease.InQuart, token);
         playerUis[player].NamePlate.Object.Active = true;
+        explorer.LocalScale = Vector3.One;
         HoldOver(board, player, explorer);
         await Fall(board, player, token);
     }
@@ -90,6 +95,9 @@ public sealed partial class View
         window.Seats.ChatFromPieces.Value = true;
     }
 
+    /// <summary>In the first row and at the submarine a name would lie over the track of the air.</summary>
+    private static bool HasRoomForName(int position) => position >= TableScene.InRow;
+
     private async Task TurnStart(TurnStart start, CancellationToken token)
     {
         turn = [];
@@ -99,6 +107,7 @@ public sealed partial class View
         using var pause = windows.Time.Pause(token);
         var ui = playerUis[player];
         ui.NamePlate.MoveToFront();
+        ui.NameIsShown = HasRoomForName(start.Board.PlayerOf(player).Position);
         UiAnimation.TurnNameAnimation(ui.Name, ui.NameInitY).AddTo(turn);
         await windows.Common.TurnStart(match.Seats[player], windows.Time, token, SkipToken);
     }

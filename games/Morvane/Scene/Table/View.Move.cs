@@ -76,8 +76,7 @@ public sealed partial class View
                 continue;
             await HopTo(board, player, position, token);
 
-            // At home they stand closer than their names are wide.
-            playerUis[player.Id].NamePlate.Object.Active = position != BackAboard;
+            playerUis[player.Id].NameIsShown = HasRoomForName(position);
             if (position == InSubmarine)
                 playerUis[player.Id].Return();
             if (position >= InSubmarine)

@@ -6,6 +6,15 @@ public sealed partial class View
     /// <summary>In the columns before the explorers.</summary>
     private const float ChipGap = 0.3f;
 
+    /// <summary>All scores stand that long, and longer for each diver.</summary>
+    private const float SecondsToRead = 1.5f;
+    private const float SecondsToReadEach = 0.4f;
+
+    /// <summary>Lost treasures lie that deep in the sand.</summary>
+    private const float SunkDepth = 0.024f;
+
+    private static readonly Color Dusk = Color.Hex("FF9A8A");
+
     private static readonly Quaternion Flip = Rotation.About(Vector3.UnitX, 180);
 
     private async Task PointCalculation(PointCalculation points, CancellationToken token)
@@ -16,14 +25,13 @@ public sealed partial class View
         SoundHolder.Play(Se.MrvResultStart, SkipToken);
         window.RoundFinish();
         windows.Time.Hide();
-        await Wait(1, token);
+        await ShowWhyItEnds(points, token);
+        scene.Beach.Active = true;
         await Task.WhenAll(
             Move(scene.CameraPivot, ResultCameraPlace(points), 0.4f, Ease.InOutQuart, token), ShowCrowns([], token));
 
         var seats = board.Players.Count;
         var order = Enumerable.Range(board.RoundStartPlayer.Value, seats).Select(seat => new PlayerId(seat % seats)).ToArray();
-        foreach (var ui in playerUis.Values)
-            ui.NamePlate.Object.Active = true;
         var scores = order.ToDictionary(player => player, player => AddScore(ResultPlace(player)));
         await LineUp(order, points, token);
         await Wait(0.3f, token);
@@ -31,15 +39,18 @@ public sealed partial class View
         {
             var (returned, stacks) = points.TakenChips[player];
             var brought = returned ? stacks.SelectMany(stack => stack).ToArray() : [];
-            await (returned ? BringHome(brought, random, token) : FallOver(player, token));
+            var lost = returned ? 0 : stacks.Sum(stack => stack.Length);
+            await Task.WhenAll(
+                window.ShowFate(player, lost, returned, token, SkipToken),
+                returned ? BringHome(brought, random, token) : Task.WhenAll(FallOver(player, token), Sink(stacks, token)));
             heldChips[player].Update(board.PlayerOf(player));
             playerUis[player].Score.Text = $"{board.PlayerOf(player).GetScore().Point}";
             scores[player].GetBelow<TextSign>()!.Text = $"{brought.Sum(chip => chip.Point)}";
             await scores[player].Transform.ScaleTo(1, 0.4f, Ease.OutBack, token, SkipToken);
-            await Wait(0.5f, token);
+            await Wait(lost > 0 ? 1.3f : 0.5f, token);
         }
-        await Wait(0.5f, token);
-        await Task.WhenAll(ShowCrowns(Leaders(board), token), Wait(1, token));
+        await window.HideFate(token, SkipToken);
+        await Task.WhenAll(ShowCrowns(Leaders(board), token), Wait(SecondsToRead + SecondsToReadEach * seats, token));
         await Task.WhenAll(scores.Values.Select(score => score.Transform.ScaleTo(0, 0.3f, Ease.OutQuart, token, SkipToken)));
         foreach (var score in scores.Values)
             score.Destroy();
@@ -50,6 +61,28 @@ public sealed partial class View
                 chips[chip.Id].Active = false;
         }
         lastRoundTakenChips = [.. carried.SelectMany(group => group).SelectMany(stack => stack).Select(chip => chip.Id)];
+    }
+
+    /// <summary>Without air the light turns red, before anything else happens.</summary>
+    private async Task ShowWhyItEnds(PointCalculation points, CancellationToken token)
+    {
+        var airIsGone = points.TakenChips.Values.Any(diver => !diver.Returned);
+        var (sun, day) = (scene.Sun, scene.Sun.Color);
+        try
+        {
+            if (airIsGone)
+                await Shine(day, Dusk);
+            await window.ShowRoundEnd(airIsGone ? MorvaneText.EndAirGone : MorvaneText.EndEveryoneHome, token, SkipToken);
+            if (airIsGone)
+                await Shine(Dusk, day);
+        }
+        finally
+        {
+            sun.Color = day;
+        }
+
+        Task Shine(Color from, Color to) =>
+            Tween.Run(0.3f, Ease.OutQuad, way => sun.Color = Color.Mix(from, to, way), token, SkipToken);
     }
 
     /// <summary>Nobody leads without points, and at the end of the game the result tells.</summary>
@@ -119,7 +152,7 @@ public sealed partial class View
 
         async Task Drop(Transform chip, Vector3 place, float after)
         {
-            chip.Position = place + new Vector3(0, DropHeight, 0);
+            (chip.Position, chip.Rotation) = (place + new Vector3(0, DropHeight, 0), Quaternion.Identity);
             await Wait(after, token);
             await Move(chip, place, 1, Ease.OutQuart, token);
         }
@@ -144,6 +177,12 @@ public sealed partial class View
             await Move(chip, place, 0.3f, Ease.OutQuart, token);
         }
     }
+
+    private Task Sink(Chip[][] stacks, CancellationToken token) => Task.WhenAll(stacks.SelectMany(stack => stack).Select(chip =>
+    {
+        var place = chips[chip.Id].Transform;
+        return Move(place, place.Position - new Vector3(0, SunkDepth, 0), 1, Ease.InOutQuart, token);
+    }));
 
     private Task FallOver(PlayerId player, CancellationToken token)
     {

@@ -19,6 +19,7 @@ public sealed partial class View
         var board = round.Board;
         if (Vector3.Distance(scene.CameraPivot.Position, cameraHome) > InPlace)
             await Move(scene.CameraPivot, cameraHome, 0.6f, Ease.OutQuart, token);
+        scene.Beach.Active = false;
         var home = scene.BoardPosition.Position;
         if (board.Round > 1)
             await Move(submarine.Root.Transform, home with { Y = BoardWaitHeight }, 0.4f, Ease.InQuart, token);
@@ -65,7 +66,9 @@ public sealed partial class View
         return laying;
     }
 
-    /// <summary>Puts a chip high above its place, turned and tilted, and lets it come level on the way down.</summary>
+    /// <summary>
+    /// Puts a chip high above its place, turned and tilted, and lets it come level on the way down. What still waits throws no shadow.
+    /// </summary>
     private async Task Tumble(Transform piece, Vector3 place, Quaternion rotation, float delay, CancellationToken token)
     {
         piece.Position = HighAbove(place);
@@ -73,7 +76,9 @@ public sealed partial class View
         var body = piece.Children[0].Transform;
         var level = body.LocalRotation;
         body.LocalRotation = level * Rotation.About(Vector3.UnitZ, Chance() * 20 - 10) * Rotation.About(Vector3.UnitX, Chance() * 20 - 10);
+        body.Object.Active = false;
         await Wait(delay, token);
+        body.Object.Active = true;
         await body.TurnLocalTo(level, 0.6f, Ease.OutQuart, token, SkipToken);
     }
 

@@ -7,6 +7,7 @@ public sealed partial class View
     {
         var board = setup.Board;
         AddSubmarine();
+        scene.Beach.Active = false;
         cameraHome = Vector3.Lerp(scene.CameraPivotIpad.Position, scene.CameraPivot.Position, ScreenUtility.CalcAspectRate());
         scene.CameraPivot.Position = cameraHome;
         foreach (var chip in board.BoardChips.SelectMany(stack => stack))
@@ -47,10 +48,11 @@ public sealed partial class View
     private void AddExplorers()
     {
         var choice = PieceColors.Choose(
-            match.Seats, [.. components.GetExplorers.Select(template => ComponentAsset.ColorOf(template))]);
+            match.Seats, [.. components.GetExplorers.Select(template => ComponentAsset.ColorOf(template))], TableAsset.GroundColors);
         foreach (var (player, kind) in choice)
         {
             explorers.Add(player, Add(components.GetExplorers[kind]));
+            Portrait.Add(explorers[player], match.Seats[player], height: 0.068f, distance: 0.063f, size: 0.13f);
             var shadow = components.GetCircleShadow.Instantiate(scene.World.Object).Add<CircleShadow>();
             shadow.Followee = explorers[player].Transform;
             shadows.Add(player, shadow);

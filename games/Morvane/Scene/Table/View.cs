@@ -51,6 +51,8 @@ public sealed partial class View : TableView<IGameViewEvent>
         On<DiceRollStop>(DiceRollStop);
     }
 
+    protected override (Vector3 Low, Vector3 High) CloseUpArea => (new(-0.55f, 0, -0.35f), new(0.7f, 1, 0.25f));
+
     private bool IsSelf(PlayerId player) => match.MyPlayerIds.Contains(player);
 
     private Task TurnFinish(TurnFinish finished, CancellationToken token)
@@ -58,6 +60,8 @@ public sealed partial class View : TableView<IGameViewEvent>
         turn?.Dispose();
         turn = null;
         window.Seats.TurnFinish();
+        foreach (var ui in playerUis.Values)
+            ui.NameIsShown = false;
         windows.Time.Stop();
         windows.Common.TurnFinish();
         return Task.CompletedTask;

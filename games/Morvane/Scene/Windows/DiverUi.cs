@@ -25,6 +25,12 @@ public sealed class DiverUi(PlayerUiElements panel, PlayerNameUiElements label)
 
     public VelkText Name => label.Name;
 
+    /// <summary>Only over whose turn it is: the others have their portraits.</summary>
+    public bool NameIsShown
+    {
+        set => label.Name.Object.Active = value;
+    }
+
     public float NameInitY => label.NameInitY;
 
     /// <summary>What the carried chips at the name are copied from.</summary>

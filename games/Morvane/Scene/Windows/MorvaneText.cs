@@ -36,6 +36,13 @@ public enum MorvaneText
     AskTreasure,
     AskDrop,
     AskNothingHere,
+
+    EndAirGone,
+    EndEveryoneHome,
+    EndHome,
+    EndNotHome,
+    EndLosesOne,
+    EndLoses,
 }
 
 public static class MorvaneTextExtensions

@@ -67,7 +67,7 @@ public sealed class MorvaneWindows : GameWindows
     {
         var closing = new ResultClosing(
             result.Closed, result.NeedClose, Time.CountdownFinished, () => match.InputEvents.Queue(new InputResultClose(Model.UserId)));
-        var window = await Open(new ResultWindow(Model, result.Board, match.Seats, closing), ResultLayer, cancellationToken);
+        var window = await Open(new ResultWindow(Model, result.Board, match.Seats, closing, InGame.PieceColors), ResultLayer, cancellationToken);
         await window.Show(cancellationToken, skipToken);
     }
 }

@@ -2,15 +2,17 @@ namespace GameScene.Morvane.Window;
 
 /// <summary>Who brought home the most; equal divers share a place.</summary>
 public sealed class ResultWindow(
-    ILobbyModel model, IReadOnlyBoard board, IReadOnlyDictionary<PlayerId, IPlayer> players, ResultClosing closing)
-    : ResultWindow<MorvaneResultUiElements>(model, Rows(board, players), closing, Se.MrvGameEnd)
+    ILobbyModel model, IReadOnlyBoard board, IReadOnlyDictionary<PlayerId, IPlayer> players, ResultClosing closing,
+    IReadOnlyDictionary<PlayerId, Color>? pieces = null)
+    : ResultWindow<MorvaneResultUiElements>(model, Rows(board, players, pieces), closing, Se.MrvGameEnd)
 {
-    private static ResultRow[] Rows(IReadOnlyBoard board, IReadOnlyDictionary<PlayerId, IPlayer> players) =>
+    private static ResultRow[] Rows(
+        IReadOnlyBoard board, IReadOnlyDictionary<PlayerId, IPlayer> players, IReadOnlyDictionary<PlayerId, Color>? pieces) =>
     [
         .. from place in board.Ranking.Index()
            from diver in place.Item
            let points = diver.GetScore().Point
-           select new ResultRow(players[diver.Id], place.Index + 1, $"{points}", place.Index == 0 && points > 0),
+           select new ResultRow(players[diver.Id], place.Index + 1, $"{points}", place.Index == 0 && points > 0, pieces?[diver.Id]),
     ];
 }
 

@@ -2,7 +2,11 @@ namespace Ui.UiElements;
 
 internal static class CursorLayout
 {
-    public static void Make(SceneObject window) => window
-        .Box("Cursor", Build.Middle, default, new(36))
-        .Cover("Base").With(new Image { Sprite = Signs.Pointer, KeepAspect = true });
+    public static void Make(SceneObject window)
+    {
+        window.Box("Ring", Build.Middle, default, default).Hidden()
+            .With(new Panel { Hollow = true, RimWidth = 3, RimColor = Palette.Mine });
+        window.Box("Cursor", Build.Middle, default, new(36))
+            .Cover("Base").With(new Image { Sprite = Signs.Pointer, KeepAspect = true });
+    }
 }

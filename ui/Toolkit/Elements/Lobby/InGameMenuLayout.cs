@@ -15,7 +15,7 @@ internal static class InGameMenuLayout
         CodeButton.AddEye(AddButton(window, "Code Button", 0, ButtonLook.White));
         AddButton(window, "How To Play Button", 1, ButtonLook.White);
         AddButton(window, "Option Button", 2, ButtonLook.White);
-        AddButton(window, "Exit Button", 3, ButtonLook.Orange);
+        AddButton(window, "Exit Button", 3, ButtonLook.Red);
         window.TextButton("Mute Button", ButtonLook.White, new(1, 0), new(-180, 16), new(150, 38)).WithKey();
         window.BackButton();
     }

@@ -18,6 +18,12 @@ public sealed class InGameUiElements : ElementSet, IWindowUiElements
     public DiceUiElements Dice { get; private set; } = null!;
     public TurnLineUiElements TurnLine { get; private set; } = null!;
 
+    /// <summary>Why a round is over.</summary>
+    public DescriptionUiElements RoundEnd { get; private set; } = null!;
+
+    /// <summary>What becomes of each diver then.</summary>
+    public DescriptionUiElements WhatHappened { get; private set; } = null!;
+
     /// <summary>What the seats leave free of the table.</summary>
     public RectTransform TableArea { get; private set; } = null!;
 
@@ -35,6 +41,8 @@ public sealed class InGameUiElements : ElementSet, IWindowUiElements
         PlayerChat = mapper.Child<PlayerChatUiElements>("Player Chat");
         Dice = mapper.Child<DiceUiElements>("Dice");
         TurnLine = mapper.Child<TurnLineUiElements>("Turn Line");
+        RoundEnd = mapper.Child<DescriptionUiElements>("Round End");
+        WhatHappened = mapper.Child<DescriptionUiElements>("What Happened");
         TableArea = mapper.Get<RectTransform>("Table Area");
 
         PlayerName.Root.InsertParentObject("Player Name Root");

@@ -103,6 +103,14 @@ public sealed partial class InGameWindow
     private Answer<T> ToAnswer<T>((MorvaneText Text, T Result) choice) => choice.Text == MorvaneText.ButtonUiBack
         ? new Answer<T>(Text.Get(choice.Text), choice.Result, IsBack: true)
         : new Answer<T>(
-            Text.Get(choice.Text), choice.Result, Text.Get(choice.Text.ToHint()),
-            choice.Text is MorvaneText.ButtonBack or MorvaneText.ButtonNoop or MorvaneText.ButtonKeep ? Palette.Orange : null);
+            Text.Get(choice.Text), choice.Result, Text.Get(choice.Text.ToHint()), Sign: choice.Text switch
+            {
+                MorvaneText.ButtonForward or MorvaneText.ButtonForwardFirst => Signs.Down,
+                MorvaneText.ButtonBack => Signs.Up,
+                MorvaneText.ButtonRollDice => Signs.Die,
+                MorvaneText.ButtonPickup => Signs.Take,
+                MorvaneText.ButtonDrop => Signs.PutDown,
+                MorvaneText.ButtonPutMyExplorer => Signs.Pawn,
+                _ => Signs.Right,
+            });
 }

@@ -9,15 +9,18 @@ public sealed partial class InGameWindow
 
     private readonly Dictionary<PlayerId, IPlayer> profiles = [];
     private readonly Dictionary<PlayerId, PlayerNameUiElements> names = [];
+    private readonly Dictionary<PlayerId, Color> pieceColors = [];
+
+    public IReadOnlyDictionary<PlayerId, Color> PieceColors => pieceColors;
 
     /// <summary>Gives a player the next free seat, and labels over the explorer.</summary>
     public DiverUi SetPlayer(PlayerId id, IPlayer player, Color color, SceneObject explorer)
     {
         var panel = panels[profiles.Count];
-        profiles[id] = player;
+        (profiles[id], pieceColors[id]) = (player, color);
         panel.Explorer.Color = color;
         names[id] = AddName(player, explorer);
-        Seats.Seat(id, player, panel, AddChat(explorer).ChatBalloon);
+        Seats.Seat(id, player, panel, AddChat(explorer).ChatBalloon, color);
         return new DiverUi(panel, names[id]);
     }
 
@@ -27,6 +30,7 @@ public sealed partial class InGameWindow
         label.Root.Active = true;
         label.RectTransform.Follow3dObject(explorer, OverHead, Head);
         (label.Name.Text, label.Name.Color) = ($"{player.Name}", player.IsOwnAlone(model) ? ColorPalette.Mine : Color.White);
+        label.Name.Object.Active = false;
         label.ChoiceRoot.Add(new KeepInScreen { Area = ui.TableArea });
         return label;
     }

@@ -15,6 +15,8 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
     /// <summary>From here on players should turn back.</summary>
     private const int LittleAir = 10;
 
+    private const float RoundEndSeconds = 1.2f;
+
     private static readonly Color Danger = Color.Hex("E3323F");
 
     private readonly ReactiveProperty<PlayerId?> putMyExplorerSelecting = new(null);
@@ -70,6 +72,31 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
         ui.AirText.Transform.LocalScale = new(1.33f);
         ui.AirText.Transform.ScaleTo(1, 0.5f, Ease.OutBack, Tween.Renew(ui.AirText)).Detach();
     }
+
+    /// <summary>Says why the round is over; ends when it could be read.</summary>
+    public Task ShowRoundEnd(MorvaneText reason, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        ui.RoundEnd.Text.Text = Text.Get(reason);
+        return ui.RoundEnd.Show(RoundEndSeconds, cancellationToken, skipToken);
+    }
+
+    /// <summary>Says what becomes of a diver, in place of what was said before.</summary>
+    public Task ShowFate(PlayerId diver, int lostTreasures, bool isHome, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        var fate = (isHome, lostTreasures) switch
+        {
+            (true, _) => MorvaneText.EndHome,
+            (_, 0) => MorvaneText.EndNotHome,
+            (_, 1) => MorvaneText.EndLosesOne,
+            _ => MorvaneText.EndLoses,
+        };
+        ui.WhatHappened.HideSoon();
+        ui.WhatHappened.Text.Text = Text.Get(fate, profiles[diver].Name, lostTreasures);
+        return DescriptionUiElements.ShowOnly(ui.WhatHappened.Root, cancellationToken, skipToken);
+    }
+
+    public Task HideFate(CancellationToken cancellationToken, SkipToken skipToken) =>
+        DescriptionUiElements.HideOnly(ui.WhatHappened.Root, cancellationToken, skipToken);
 
     public void RoundFinish()
     {

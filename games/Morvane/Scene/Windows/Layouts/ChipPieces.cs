@@ -17,11 +17,11 @@ internal static class ChipPieces
         return chip;
     }
 
-    public static SceneObject Chip(this SceneObject parent, int level, float size, float rim = Rim)
+    public static SceneObject Chip(this SceneObject parent, int level, float size, float rim = Rim, Color? rimColor = null)
     {
         var chip = parent.Box($"Level{level}", Build.Middle, default, new(size));
         var shape = Signs.Shape(level + 2);
-        chip.Picture("Rim", shape, Build.Middle, default, new(size), Palette.Paper);
+        chip.Picture("Rim", shape, Build.Middle, default, new(size), rimColor ?? Palette.Paper);
         chip.Picture("Inside", shape, Build.Middle, default, new(size * (1 - rim)), Depths[level - 1]);
         return chip;
     }

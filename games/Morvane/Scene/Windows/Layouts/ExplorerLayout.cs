@@ -9,11 +9,11 @@ internal static class ExplorerLayout
     {
         var label = window.Box("Player Name", Build.Middle, default, new(110, 17));
         label.Rect.Pivot = Foot;
-        label.Text("Text", 11.5f, Palette.Paper, Foot, default, new(110, 17)).Outlined();
-        label.OwnedChip(Foot, new(0, 9), 11);
+        label.Text("Text", 11.5f, Palette.Paper, Foot, new(0, 10), new(110, 17)).Outlined();
+        label.OwnedChip(Foot, new(0, -1), 11);
         var choice = label.Box("Choice", Foot, new(0, -70), new(90, 20)).Centered();
         choice.Box("Base", Build.Middle, default, new(90, 20)).With(Build.Paper()).With(new VelkImage());
-        choice.Text("Text", 10.5f, Palette.Ink, Build.Middle, default, new(200, 18)).Get<Label>()!.BestFit = false;
+        choice.Text("Text", 11.5f, Palette.Ink, Build.Middle, default, new(200, 18)).Get<Label>()!.BestFit = false;
     }
 
     public static void AddChat(SceneObject window)

@@ -12,6 +12,8 @@ internal static class InGameLayout
         window.AddTurnLine();
         window.AddAudiences();
         window.AddAnswers();
+        window.PhaseTitle("Round End", Build.Middle, new(0, 60));
+        window.Description("What Happened", new(0.5f, 1), new(0, -10));
         window.AddSeats(DiverLayout.AddDetails);
     }
 
@@ -22,7 +24,7 @@ internal static class InGameLayout
         air.Rect.SetPivotWithKeepingPosition(0.5f, -0.25f);
         air.Box("Tip", new(0.5f, 0), new(0, -9), new(14)).With(new Image { Sprite = Signs.Tip });
         air.Cover("Plate").With(Build.Paper(14));
-        air.Text("Title", 11, Palette.Quiet, new(0, 0.5f), new(10, 0), new(30, 18));
+        air.Text("Title", 11.5f, Palette.Quiet, new(0, 0.5f), new(10, 0), new(30, 18));
         air.Text("Current", 20, Palette.Number, new(1, 0.5f), new(-8, 0.5f), new(30, 26)).Centered();
     }
 }
