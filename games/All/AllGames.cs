@@ -9,6 +9,7 @@ public static class AllGames
     public static IReadOnlyList<IGame> List { get; } =
     [
         new GameScene.Morvane.MorvaneGame(),
+        new GameScene.Oskary.OskaryGame(),
     ];
 
     public static void Add(AssetStore assets)

@@ -34,8 +34,8 @@ internal sealed class Snapshot
 
     private void Visit(SceneObject item)
     {
-        // Shadows follow at the end of the frame.
-        if (!item.Active || item.Name == "Circle Shadow")
+        // Shadows follow at the end of the frame, and what has fallen lies a little different on each table.
+        if (!item.Active || item.Name == "Circle Shadow" || item.Get<PhysicsPiece>() is { Motion: PieceMotion.Loose })
             return;
         pieces.Add((item.FullPath, item.Transform.Position, item.Transform.Rotation));
         foreach (var child in item.Children)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace GameScene;
 
-internal static class Popping
+public static class Popping
 {
     public static Task PopIn(this SceneObject item, float seconds, Ease ease, CancellationToken token, SkipToken skip)
     {

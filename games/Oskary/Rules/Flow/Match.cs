@@ -1,0 +1,48 @@
+using VelkCore.Random;
+
+namespace GameScene.Oskary;
+
+/// <summary>A game of Oskary on this member, without its table.</summary>
+public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
+{
+    private readonly InGameFlow flow;
+
+    public Match(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections)
+        : base(setup, model, connections, SeatsOf(setup))
+    {
+        Board = new Board(setup.Players.Length, new SystemRandom(new System.Random(setup.RandomSeed)));
+        flow = new InGameFlow(this);
+    }
+
+    public Board Board { get; }
+
+    public override string State => string.Join('\n', [
+        $"{Board.Round} {Board.Phase} {Board.DeadBody} | {string.Join(' ', Board.Suspects)} | {string.Join(' ', Board.Alibis)}",
+        .. Board.Declarations.Select(pile => string.Join(' ', pile)),
+        .. Board.PlayerOrder.Select(player => $"{player.Id} {player.CorrectAnsweredCount} {string.Join(' ', player.IneptChips)}")]);
+
+    protected override InGameFlow<IGameInputEvent, IGameViewEvent> Flow => flow;
+
+    /// <summary>Everybody plays the seat of the lobby; the board shuffles the order of play.</summary>
+    public static Dictionary<PlayerId, IPlayer> SeatsOf(GameSetupParams setup) =>
+        setup.Players.Index().ToDictionary(seat => new PlayerId(seat.Index), seat => seat.Item);
+
+    public override IGameInputEvent CreateMarker(InRoomConnectionId connection, ulong connectTime) =>
+        new InputViewTemporaryEvent(new Synced(connection, connectTime));
+
+    public override void SetupNpcs()
+    {
+        foreach (var id in Board.Players.Keys)
+            new NpcController(id, this).AddTo(this);
+    }
+
+    public override void Tell(TextWriter notes) => new Notes(this, notes).AddTo(this);
+
+    /// <summary>The place of a seat, on top of the user's earlier games.</summary>
+    public ICommitCommand<PlayRecordStorage> SavePlayRecord(PlayerId seat)
+    {
+        var record = Static.Repository.LoadOrDefault(Tag<OskaryPlayRecord>.Type, () => OskaryPlayRecord.Default);
+        record.In(Model.PlayMode).CountRank(Seats.Count, Board.GetRanking().Single(place => place.Player.Id == seat).Rank);
+        return Command.Save(record);
+    }
+}

@@ -1,0 +1,27 @@
+namespace GameScene.Oskary;
+
+/// <summary>A detective's chip; only the newest of a pile shows whose it is.</summary>
+public sealed class DetectiveChipElements
+{
+    private static readonly PhysicsShape Shape =
+        PhysicsShape.Disc(0.018f * TableScene.Scale, 0.0035f * TableScene.Scale);
+
+    public DetectiveChipElements(SceneObject root)
+    {
+        Root = root;
+        (Body, IconRoot) = (root.Find("Chip_B").Transform, root.Find("UserIcon"));
+        Piece = root.Add(new PhysicsPiece { Shape = Shape, Motion = PieceMotion.Carried });
+        Root.Active = IconRoot.Active = false;
+    }
+
+    public SceneObject Root { get; }
+
+    public Transform Transform => Root.Transform;
+
+    public PhysicsPiece Piece { get; }
+
+    /// <summary>Turns over below the icon.</summary>
+    public Transform Body { get; }
+
+    public SceneObject IconRoot { get; }
+}

@@ -1,0 +1,51 @@
+namespace GameScene.Oskary;
+
+/// <summary>A person tile on the table.</summary>
+public sealed class PersonTileObject
+{
+    private const float EyeSeconds = 0.3f;
+
+    private readonly SceneObject eye;
+    private CancellationTokenSource pulse = new();
+
+    public PersonTileObject(SceneObject root)
+    {
+        Root = root;
+        (Watermark, eye) = (root.Find("Watermark"), root.Find("Eye"));
+        Watermark.Active = eye.Active = false;
+    }
+
+    public SceneObject Root { get; }
+
+    public Transform Transform => Root.Transform;
+
+    /// <summary>Its value, faint on the back, for whoever has seen it.</summary>
+    public SceneObject Watermark { get; }
+
+    /// <summary>Marks the suspect that the next player may not look at. Ends when the mark is there or gone.</summary>
+    public async Task SetEyeVisible(bool isVisible, CancellationToken token, SkipToken skipToken)
+    {
+        if (eye.Active == isVisible)
+            return;
+        pulse.Cancel();
+        if (!isVisible)
+        {
+            await eye.Transform.ScaleTo(0, EyeSeconds, Ease.OutQuart, token, skipToken);
+            eye.Active = false;
+            return;
+        }
+        pulse = CancellationTokenSource.CreateLinkedTokenSource(eye.Lifetime);
+        (eye.Active, eye.Transform.LocalScale) = (true, Vector3.Zero);
+        await eye.Transform.ScaleTo(1, EyeSeconds, Ease.OutQuart, token, skipToken);
+        Pulse(pulse.Token).Detach();
+    }
+
+    private async Task Pulse(CancellationToken token)
+    {
+        while (true)
+        {
+            await eye.Transform.ScaleTo(0.9f, 0.8f, Ease.OutSine, token);
+            await eye.Transform.ScaleTo(1, 0.8f, Ease.OutSine, token);
+        }
+    }
+}

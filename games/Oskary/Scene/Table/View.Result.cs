@@ -1,0 +1,117 @@
+namespace GameScene.Oskary;
+
+/// <content>The truth: one tile after the other turns over, wrong chips show their other side, and somebody takes them.</content>
+public sealed partial class View
+{
+    private async Task RoundResult(RoundResult result, CancellationToken token)
+    {
+        var board = result.Board;
+        await Wait(1, token);
+        HideWatermarks();
+        await ShowEye(null, token);
+        Play(Music.Truth);
+        Play(Se.OskaryPhaseCallTruth);
+        await window.RoundResultStart(token, SkipToken);
+        await Reveal(board.DeadBody, Se.OskaryTileTurnDead, isLast: false, token);
+
+        // Whom most could see comes first.
+        var players = board.Players.Values;
+        var order = Enumerable.Range(0, Constant.Suspects)
+            .OrderBy(suspect => players.Count(player => player.UnseenIndex == suspect))
+            .ThenBy(suspect => players.Count(player => player.LastDeclaredIndex == suspect));
+        foreach (var (i, suspect) in order.Index())
+            await Reveal(board.Suspects[suspect], SuspectTurns[i], isLast: i == 2, token);
+
+        var criminal = Board.GetCriminalIndex(board.Suspects);
+        hovering = CancellationTokenSource.CreateLinkedTokenSource(scene.Root.Lifetime);
+        Hover(tiles[board.Suspects[criminal].Id].Transform, hovering.Token).Detach();
+        await SoundHolder.PlayWait(Se.OskaryTileTurnCriminal, token, SkipToken);
+        var wrong = board.Declarations.Where((_, suspect) => suspect != criminal).ToArray();
+        await Task.WhenAll(wrong.Select(pile => TurnWrongChips(pile, token)).ToArray());
+        await window.RoundResultFinished(board, token, SkipToken);
+        await Wait(3, token);
+        await window.RoundFinished(token, SkipToken);
+        Play(Music.Result);
+        Play(Se.OskaryResultAppear);
+        await windows.ShowRoundResult(board, token, SkipToken);
+    }
+
+    private async Task Reveal(PersonTile tile, Se se, bool isLast, CancellationToken token)
+    {
+        var piece = tiles[tile.Id].Transform;
+        using var closeUp = await CloseUp(piece.Position, distance: 4, token);
+        await Wait(isLast ? 0.6f : 0, token);
+        var height = piece.Position.Y;
+        await Task.WhenAll(Rise(piece, height + 0.5f, 0.35f, Ease.OutQuart, token), Turn());
+        await Wait(0.3f, token);
+        await Task.WhenAll(Rise(piece, height, 0.3f, Ease.OutSine, token), closeUp.Return(token, SkipToken));
+        await Wait(0.5f, token);
+
+        async Task Turn()
+        {
+            await Wait(0.1f, token);
+            if (isLast)
+            {
+                Play(se);
+                await Wait(0.2f, token);
+            }
+            else
+            {
+                SoundHolder.PlayDelay(0.1f, se, SkipToken);
+            }
+            await TurnOver(piece, 1.4f, Ease.OutElastic, token);
+        }
+    }
+
+    private async Task Hover(Transform tile, CancellationToken token)
+    {
+        var height = tile.Position.Y;
+        await Rise(tile, height + 0.4f, 0.3f, Ease.OutQuart, token);
+        while (true)
+        {
+            await tile.MoveAxisTo(1, height + 0.1f, 0.8f, Ease.OutSine, token);
+            await tile.MoveAxisTo(1, height + 0.4f, 0.8f, Ease.OutSine, token);
+        }
+    }
+
+    /// <summary>From the newest down they rise and turn over, then fall in the order in which they were placed.</summary>
+    private async Task TurnWrongChips(IReadOnlyList<Chip> pile, CancellationToken token)
+    {
+        await Task.WhenAll(pile.Reverse().Select((chip, i) => Lift(chips[chip.Id], i)).ToArray());
+        await Task.WhenAll(pile.Select((chip, i) => Fall(chips[chip.Id], i)).ToArray());
+
+        async Task Lift(DetectiveChipElements chip, int number)
+        {
+            chip.Piece.Motion = PieceMotion.Carried;
+            var place = chip.Transform.Position;
+            await Wait(number * 0.25f, token);
+            Play(Se.OskaryChipTurn);
+            await Task.WhenAll(Move(chip.Transform, place + new Vector3(0, 0.7f - 0.1f * number, 0), 0.4f, Ease.OutQuart, token), Turn());
+
+            async Task Turn()
+            {
+                await Wait(0.1f, token);
+                await chip.Body.TurnBy(Vector3.UnitZ, 180, 0.4f, Ease.OutBack, token, SkipToken);
+            }
+        }
+
+        async Task Fall(DetectiveChipElements chip, int number)
+        {
+            await Wait(0.5f + 0.2f * number, token);
+            chip.Piece.Drop(SkipToken);
+            Play(Se.OskaryChipFall);
+            await Wait(0.75f, token);
+        }
+    }
+
+    private async Task ShowGameResult(ShowGameResult result, CancellationToken token)
+    {
+        hovering.Cancel();
+        var board = result.Board;
+        var criminal = tiles[board.Suspects[Board.GetCriminalIndex(board.Suspects)].Id].Transform;
+        await Rise(criminal, scene.SuspectPosition[0].Y, 0.3f, Ease.InQuart, token);
+        windows.Time.StartGameResult(match.Model.PlayMode);
+        using var pause = windows.Time.Pause(token);
+        await windows.ShowResult(result, token, SkipToken);
+    }
+}

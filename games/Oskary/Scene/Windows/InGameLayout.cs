@@ -1,0 +1,47 @@
+namespace GameScene.Oskary;
+
+/// <summary>The seats at the left, the people with alibis at the right, whose turn it is above; the middle belongs to the table.</summary>
+internal static class InGameLayout
+{
+    public const float AlibiGap = 4;
+
+    private static readonly Vector2 Person = new(31, 62);
+
+    /// <summary>The plate around so many people with alibis.</summary>
+    public static Vector2 AlibiSize(int people) => new(people * (Person.X + AlibiGap) + 8, Person.Y + 26);
+
+    public static void Make(SceneObject window)
+    {
+        window.AddTurnLine();
+        window.AddAudiences();
+        window.AddSeats(AddDetails);
+        window.Text("Tiles Detail", 12.5f, Palette.Paper, new(1, 0), new(-14, 12), new(300, 18), HorizontalAlignment.Right).Outlined();
+        AddAlibis(window);
+        window.GuideBalloon("Navi", new(0.5f, 0), new(40, 22));
+        window.PhaseTitle("Phase Title", new(0.5f, 1), new(0, -6));
+        window.Description("Phase Desc", Build.Middle, default);
+    }
+
+    private static void AddDetails(SceneObject seat)
+    {
+        seat.Picture("Detective Chip", null, Vector2.Zero, new(24, -3), new(16));
+        for (var suspect = 1; suspect <= Constant.Suspects; suspect++)
+        {
+            var look = seat.Box($"Look {suspect}", Vector2.Zero, new(SeatLayout.TextLeft + (suspect - 1) * 17, 2), new(15)).Centered();
+            look.Picture("Look", null, Build.Middle, default, new(13));
+            look.Picture("Non Look", null, Build.Middle, default, new(13));
+            look.Picture("Selected", null, Build.Middle, default, new(16));
+        }
+    }
+
+    private static void AddAlibis(SceneObject window)
+    {
+        var alibi = window.Box("Alibi", Vector2.One, new(-10, -62), AlibiSize(5)).With(Build.Paper(12));
+        alibi.Text("Title", 11, Palette.Quiet, new(0.5f, 1), new(0, -5), new(150, 15));
+        var person = alibi.Box("Person", Vector2.Zero, new(6, 4), Person);
+        person.Text("Name", 10, Palette.Quiet, new(0.5f, 1), default, new(20, 13));
+        person.Picture("Tile", null, new(0.5f, 1), new(0, -13), new(33)).Centered();
+        person.Picture("Look A", null, Vector2.Zero, new(1, 2), new(14)).Centered();
+        person.Picture("Look B", null, new(1, 0), new(-1, 2), new(14)).Centered();
+    }
+}

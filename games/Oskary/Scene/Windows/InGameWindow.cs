@@ -1,0 +1,179 @@
+namespace GameScene.Oskary.Window;
+
+/// <summary>
+/// Lies over the table for the whole game: the seats with what each detective has looked at, the people with alibis, and what happens now.
+/// It holds nothing of the game; the table tells it each step.
+/// </summary>
+public sealed class InGameWindow(
+    ILobbyModel model, IChatModel chatModel, IReadOnlyDictionary<PlayerId, IPlayer> players,
+    IReadOnlyDictionary<PlayerId, DetectiveChip> colors, Pictures pictures)
+    : DisposableDisposer, IWindowView<InGameUiElements, OskaryText>, INoBarrier
+{
+    /// <summary>The suspects lie at A, B and C, and the body at D.</summary>
+    private const string Labels = "EFGHIJ";
+
+    private static readonly Color[] ScoreColors =
+        [Palette.Ink, Color.Hex("8C2F39"), Color.Hex("B02A37"), Color.Hex("CF2233"), Color.Hex("E3323F"), Color.Hex("FF0000")];
+
+    private readonly Dictionary<PlayerId, PlayerUiElements> panels = [];
+    private readonly Dictionary<PersonTileId, (AlibiPersonUiElements Row, int Number)> alibis = [];
+    private InGameUiElements ui = null!;
+    private ICategoryTranslator<OskaryText> text = null!;
+    private Vector2[] rows = [];
+
+    public SeatPanels Seats { get; private set; } = null!;
+
+    public TurnLine Line { get; private set; } = null!;
+
+    /// <summary>The more wrong chips, the redder.</summary>
+    public static Color ColorForScore(int score) => ScoreColors[score is >= 0 and < 5 ? score : 5];
+
+    public Task<IEventReceiver?> LoadAsync(IWindow window, InGameUiElements ui, ICategoryTranslator<OskaryText> text)
+    {
+        (this.ui, this.text) = (ui, text);
+        ui.ActivePlayer.Active = ui.TurnLine.Root.Active = ui.Alibi.Active = false;
+        ui.TilesDetail.Text = "";
+        ui.AlibiTitle.Text = text.Get(OskaryText.AlibiListTitle);
+        ui.Navi.SetupNaviComponent(enableAnimation: true);
+        Seats = new SeatPanels(model, chatModel, ui.ActivePlayer).AddTo(this);
+        Line = new TurnLine(ui.TurnLine, model);
+        return Task.FromResult<IEventReceiver?>(null);
+    }
+
+    /// <summary>Seats everybody in the order of play.</summary>
+    public void SetPlayer(Board board)
+    {
+        using (var seats = ui.Players.Edit())
+        {
+            foreach (var player in board.PlayerOrder)
+                panels.Add(player.Id, seats.Create());
+        }
+        foreach (var (id, panel) in panels)
+        {
+            Seats.Seat(id, players[id], panel);
+            panel.SetPictures(pictures, colors[id]);
+            panel.Score.Text = "0";
+        }
+        rows = [.. board.PlayerOrder.Select(player => panels[player.Id].LayoutRect.AnchoredPosition)];
+        Seats.SetAudience(ui.Audiences);
+    }
+
+    /// <summary>Puts the seats into the order of this round, and crowns those who lead.</summary>
+    public Task SortPlayerList(Board board, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        PlayerId[] leaders = [.. board.GetRanking().Where(place => place.Rank == 1).Select(place => place.Player.Id)];
+        if (leaders.Length == panels.Count)
+            leaders = [];
+        var sorting = board.PlayerOrder.Select(
+            (player, row) => panels[player.Id].LayoutRect.SlideTo(rows[row], 1, Ease.InOutQuart, cancellationToken, skipToken));
+        var crowns = UiAnimation.CrownAnimation(
+            panels.Select(panel => (panel.Value.Crown, leaders.Contains(panel.Key))), cancellationToken, skipToken);
+        return Task.WhenAll([.. sorting, crowns]);
+    }
+
+    public void SetUseTiles(IReadOnlyList<PersonTile> tiles) => ui.TilesDetail.Text =
+        $"{text.Get(OskaryText.GameNumberInformation, panels.Count)}: {string.Join(' ', tiles)}";
+
+    /// <summary>Somebody is dead.</summary>
+    public Task ShowRoundStart(CancellationToken cancellationToken, SkipToken skipToken) =>
+        Describe(OskaryText.RoundStartMessage, cancellationToken, skipToken);
+
+    /// <summary>What the detectives do from now on.</summary>
+    public Task RoundStart(CancellationToken cancellationToken, SkipToken skipToken) =>
+        Describe(OskaryText.RoundStartDescription, cancellationToken, skipToken);
+
+    public async Task AlibiStart(Board board, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        await ui.PhaseTitle.Show(text.Get(OskaryText.Interview), cancellationToken, skipToken);
+        alibis.Clear();
+        using (var persons = ui.AlibiPersons.Edit())
+        {
+            foreach (var (number, tile) in board.Alibis.Reverse().Index())
+            {
+                if (tile == board.SharedAlibi)
+                    continue;
+                var row = persons.Create();
+                (row.Name.Text, row.Tile.Picture) = ($"{Labels[number]}", pictures.TileBack);
+                alibis.Add(tile.Id, (row, number));
+            }
+        }
+        ui.Alibi.Rect.Size = InGameLayout.AlibiSize(alibis.Count);
+        await ui.Alibi.PopIn(0.5f, Ease.OutQuart, cancellationToken, skipToken);
+    }
+
+    /// <summary>Shows who knows which person, and to this device's player also who it is.</summary>
+    /// <param name="look">The first or the second person that everybody looks at.</param>
+    public Task UpdateAlibi(int look, Board board, PlayerId own, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        var showing = new List<Task>();
+        foreach (var player in board.Players.Values)
+        {
+            var tile = player.Alibis[look];
+            var (row, number) = alibis[tile.Id];
+            showing.Add(row.ShowLook(number % 2 == 0 ? look : 1 - look, pictures.Look(colors[player.Id]), cancellationToken, skipToken));
+            if (player.Id != own)
+                continue;
+            SoundHolder.Play(Se.OskaryTileMemoAlibi, skipToken);
+            showing.Add(row.Reveal(pictures.Tile(tile), cancellationToken, skipToken));
+        }
+        return Task.WhenAll(showing);
+    }
+
+    public Task HidePhase(CancellationToken cancellationToken, SkipToken skipToken) => ui.PhaseTitle.Hide(cancellationToken, skipToken);
+
+    public Task LookTile(Player player, CancellationToken cancellationToken, SkipToken skipToken) =>
+        panels[player.Id].ShowLooks(player.UnseenIndex, cancellationToken, skipToken);
+
+    /// <summary>Tells the turn player what to do, and the others who thinks.</summary>
+    public Task ThinkingStart(PlayerId player, bool isOwn, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        if (isOwn)
+            ui.Navi.SetText(text, OskaryText.NaviTurnSelf);
+        else
+            ui.Navi.SetText(text, OskaryText.NaviTurnOther, players[player].Name);
+        return ui.Navi.Navi!.Show(isOwn, cancellationToken, skipToken);
+    }
+
+    public Task ThinkingFinish(CancellationToken cancellationToken, SkipToken skipToken) =>
+        ui.Navi.Navi!.Hide(cancellationToken, skipToken);
+
+    public void ChipDrop(PlayerId player, int declaredIndex) => panels[player].Look[declaredIndex].Select.SetActive(true);
+
+    public async Task RoundResultStart(CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        Seats.RoundFinish();
+        Line.Hide();
+        await ui.PhaseTitle.Show(text.Get(OskaryText.TruthExplained), cancellationToken, skipToken);
+    }
+
+    /// <summary>Now everybody may know who the others were.</summary>
+    public async Task RoundResultFinished(Board board, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        await HidePhase(cancellationToken, skipToken);
+        await Task.WhenAll(board.Alibis.Where(tile => alibis.TryGetValue(tile.Id, out var person) && !person.Row.IsKnown)
+            .Select(tile => alibis[tile.Id].Row.Reveal(pictures.Tile(tile), cancellationToken, skipToken)).ToArray());
+    }
+
+    /// <summary>Clears what belonged to the round.</summary>
+    public async Task RoundFinished(CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        await ui.Alibi.PopOut(0.4f, cancellationToken, skipToken);
+        foreach (var panel in panels.Values)
+            panel.ClearLooks();
+    }
+
+    public void UpdateScore(Board board)
+    {
+        foreach (var player in board.Players.Values)
+        {
+            var score = panels[player.Id].Score;
+            (score.Text, score.Color) = ($"{player.IneptChips.Count}", ColorForScore(player.IneptChips.Count));
+        }
+    }
+
+    private Task Describe(OskaryText description, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        ui.PhaseDescription.Text.Text = text.Get(description);
+        return ui.PhaseDescription.Show(cancellationToken, skipToken);
+    }
+}

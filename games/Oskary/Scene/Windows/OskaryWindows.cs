@@ -1,0 +1,44 @@
+namespace GameScene.Oskary.Window;
+
+/// <summary>All windows of one game, as its table fills and moves them.</summary>
+public sealed class OskaryWindows(
+    Match match, ILobbyModel model, IChatModel chatModel, IReadOnlyDictionary<PlayerId, DetectiveChip> colors, Pictures pictures)
+    : GameWindows(model)
+{
+    public InGameWindow InGame { get; } = new(model, chatModel, match.Seats, colors, pictures);
+
+    public async Task Open(ITransition transition)
+    {
+        await Preload(InGameUiElements.StaticAddress, RoundResultUiElements.StaticAddress, OskaryResultUiElements.StaticAddress);
+        await Open(InGame);
+        await OpenCommon(chatModel, transition, enableRound: true, TimeUiElements.CountdownRedNormal);
+        InGame.Line.Follow(match).AddTo(this);
+    }
+
+    /// <summary>Shows who took chips in this round; ends when it has been seen.</summary>
+    public async Task ShowRoundResult(Board board, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        var window = await Model.OpenWhenPossible(
+            new RoundResultWindow(board, match.Seats, colors, pictures), ResultLayer, cancellationToken);
+        try
+        {
+            await window.View.Show(cancellationToken, skipToken);
+            InGame.UpdateScore(board);
+            await Tween.Wait(4, cancellationToken, skipToken);
+        }
+        finally
+        {
+            if (!window.Root.IsDestroyed)
+                window.CloseImmediate();
+        }
+    }
+
+    /// <summary>Done when the result can be read; it stays.</summary>
+    public async Task ShowResult(ShowGameResult result, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        var closing = new ResultClosing(
+            result.Closed, result.NeedClose, Time.CountdownFinished, () => match.InputEvents.Queue(new InputResultClose(Model.UserId)));
+        var window = await Open(new ResultWindow(Model, result.Board, match.Seats, closing), ResultLayer, cancellationToken);
+        await window.Show(cancellationToken, skipToken);
+    }
+}

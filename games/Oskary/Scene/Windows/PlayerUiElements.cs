@@ -1,0 +1,57 @@
+namespace GameScene.Oskary;
+
+/// <summary>A seat, with the detective's colour and what was looked at in this round.</summary>
+public sealed class PlayerUiElements : SeatUiElements
+{
+    private const float Seconds = 0.3f;
+
+    public VelkImage DetectiveChip { get; private set; } = null!;
+
+    /// <summary>One for each suspect.</summary>
+    public PlayerLookItemUiElements[] Look { get; private set; } = [];
+
+    public override void Initialize(UiMapper mapper)
+    {
+        base.Initialize(mapper);
+        DetectiveChip = mapper.Get<VelkImage>("Detective Chip");
+        Look = [.. Enumerable.Range(1, Constant.Suspects).Select(suspect => mapper.Child<PlayerLookItemUiElements>($"Look {suspect}"))];
+        ClearLooks();
+    }
+
+    public void SetPictures(Pictures pictures, DetectiveChip color)
+    {
+        DetectiveChip.Picture = pictures.Chip(color);
+        foreach (var item in Look)
+            (item.Look.Picture, item.NonLook.Picture, item.Select.Picture) = (pictures.Seen, pictures.Unseen, pictures.Accused);
+    }
+
+    public void ClearLooks()
+    {
+        foreach (var item in Look)
+            item.Root.Active = false;
+    }
+
+    /// <summary>Shows which suspects the player could look at.</summary>
+    public Task ShowLooks(int unseenIndex, CancellationToken cancellationToken, SkipToken skipToken) =>
+        Task.WhenAll(Look.Select((item, suspect) =>
+        {
+            item.Look.SetActive(suspect != unseenIndex);
+            item.NonLook.SetActive(suspect == unseenIndex);
+            item.Select.SetActive(false);
+            return item.Root.PopIn(Seconds, Ease.OutQuart, cancellationToken, skipToken);
+        }).ToArray());
+}
+
+public sealed class PlayerLookItemUiElements : ElementSet
+{
+    public VelkImage Look { get; private set; } = null!;
+    public VelkImage NonLook { get; private set; } = null!;
+    public VelkImage Select { get; private set; } = null!;
+
+    public override void Initialize(UiMapper mapper)
+    {
+        base.Initialize(mapper);
+        (Look, NonLook, Select) = 
+            (mapper.Get<VelkImage>("Look"), mapper.Get<VelkImage>("Non Look"), mapper.Get<VelkImage>("Selected"));
+    }
+}

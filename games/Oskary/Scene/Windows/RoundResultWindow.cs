@@ -1,0 +1,106 @@
+namespace GameScene.Oskary.Window;
+
+/// <summary>
+/// What the round has changed: whoever takes wrong chips sinks by as many steps, and the chips lie above. Who reaches the fifth ends the game.
+/// </summary>
+public sealed class RoundResultWindow(
+    Board board, IReadOnlyDictionary<PlayerId, IPlayer> players, IReadOnlyDictionary<PlayerId, DetectiveChip> colors, Pictures pictures)
+    : DisposableDisposer, IWindowView<RoundResultUiElements, OskaryText>, INoBarrier
+{
+    private readonly List<(Player Player, RoundResultPlayerUiElements Column)> columns = [];
+    private RoundResultUiElements ui = null!;
+
+    /// <summary>Shows how it was before the round.</summary>
+    public Task<IEventReceiver?> LoadAsync(IWindow window, RoundResultUiElements ui, ICategoryTranslator<OskaryText> text)
+    {
+        this.ui = ui;
+        ui.Description.Text = text.Get(OskaryText.RoundResultDescription);
+        using (var edit = ui.Players.Edit())
+        {
+            foreach (var player in board.PlayerOrder)
+                columns.Add((player, edit.Create()));
+        }
+        foreach (var (player, column) in columns)
+        {
+            var profile = players[player.Id];
+            column.Name.Text = $"{profile.Name}";
+            column.Icon.Icon = UserIcon.Get(profile.Icon, profile.Color);
+            var before = player.IneptChips.Count - player.LastTakenIneptChips.Count;
+            column.Avatar.AnchoredPosition = column.PlaceBelow(before);
+            foreach (var (level, chip) in column.Chips.Index())
+            {
+                chip.Object.Active = level < before;
+                if (level < player.IneptChips.Count)
+                    chip.Picture = pictures.Fail(colors[player.IneptChips[level].Owner]);
+            }
+        }
+        return Task.FromResult<IEventReceiver?>(null);
+    }
+
+    /// <summary>Ends when everybody is where they are now.</summary>
+    public async Task Show(CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        await ui.Root.PopIn(0.4f, Ease.OutBack, cancellationToken, skipToken);
+        await Tween.Wait(1, cancellationToken, skipToken);
+        var moving = new List<Task>();
+        foreach (var (player, column) in columns.Where(column => column.Player.LastTakenIneptChips.Count > 0))
+        {
+            var now = player.IneptChips.Count;
+            moving.Add(column.Avatar.SlideTo(column.PlaceBelow(now), 1, Ease.InOutQuart, cancellationToken, skipToken));
+            var before = now - player.LastTakenIneptChips.Count;
+            moving.AddRange(column.Chips.Take(now).Skip(before).Select((chip, number) => Pop(chip.Object, 0.5f + 0.11f * number)));
+        }
+        SoundHolder.Play(moving.Count > 0 ? Se.OskaryResultIconDown : Se.OskaryResultIconDraw, skipToken);
+        await Task.WhenAll(moving);
+        if (columns.Any(column => column.Player is { LastTakenIneptChips.Count: > 0, IneptChips.Count: > Constant.MaxIneptChips }))
+            SoundHolder.Play(Se.OskaryResultIconTo5, skipToken);
+
+        async Task Pop(SceneObject chip, float after)
+        {
+            await Tween.Wait(after, cancellationToken, skipToken);
+            await chip.PopIn(0.4f, Ease.OutBack, cancellationToken, skipToken);
+        }
+    }
+}
+
+public sealed class RoundResultUiElements : ElementSet, IWindowUiElements
+{
+    public const string StaticAddress = "Oskary Round Result";
+
+    public string Address => StaticAddress;
+
+    public VelkText Description { get; private set; } = null!;
+    public UiLayout<RoundResultPlayerUiElements> Players { get; private set; } = null!;
+
+    public override void Initialize(UiMapper mapper)
+    {
+        base.Initialize(mapper);
+        Description = mapper.Get<VelkText>("Desc");
+        Players = mapper.Layout<RoundResultPlayerUiElements>(
+            "Result/Player", new HorizontalCenteringLayouter(mapper.Get<LayoutGroup>("Result"), Constant.MaxPlayers));
+    }
+}
+
+public sealed class RoundResultPlayerUiElements : ElementSet
+{
+    private Vector2 highest;
+
+    public VelkText Name { get; private set; } = null!;
+    public UserIconUiElements Icon { get; private set; } = null!;
+    public RectTransform Avatar => Icon.LayoutRect;
+
+    /// <summary>From the first that was taken.</summary>
+    public VelkImage[] Chips { get; private set; } = [];
+
+    public override void Initialize(UiMapper mapper)
+    {
+        base.Initialize(mapper);
+        Name = mapper.Get<VelkText>("Name");
+        Icon = mapper.Child<UserIconUiElements>("Avatar");
+        Chips = [.. Enumerable.Range(0, RoundResultLayout.Levels).Select(level => mapper.Get<VelkImage>($"Fail Chip {level}"))];
+        highest = Avatar.AnchoredPosition;
+    }
+
+    /// <summary>Where the avatar hangs below so many chips.</summary>
+    public Vector2 PlaceBelow(int chips) => highest + RoundResultLayout.Down(chips);
+}

@@ -1,0 +1,75 @@
+using Game;
+using Game.Oskary;
+using GameScene;
+using GameScene.Oskary;
+using GameScene.StageComponent;
+using R3;
+using VelkCore.Random;
+
+namespace Ludaro.Oskary.Tests;
+
+/// <summary>A game with its table, as this device shows it.</summary>
+public sealed class TableTests
+{
+    [Fact]
+    public void OnlyTheTurnPlayersDeviceShowsFaces()
+    {
+        using var game = new GameOnScreen(GameTitle.Oskary, people: 1, computers: 2);
+        Debug.DebugSkipAnimation = false;
+        var match = (Match)game.Flow.Match;
+        var (board, turn, held) = (match.Board, (Player?)null, 0);
+        match.ViewEvents.Subscribe<TurnStart>((start, _) => Follow(start.Board.TurnPlayer));
+        match.ViewEvents.Subscribe<DeclareCriminal>((_, _) => Follow(null));
+        match.SimulatePeople(new SystemRandom(new Random(1)), secondsToThink: 0.5f);
+        while (board.Round < 3)
+        {
+            game.Step();
+            foreach (var suspect in turn == null ? [] : board.Suspects)
+            {
+                var tile = TileOf(game, suspect);
+                var (isHidden, isMarked) = (tile.Transform.Up.Y > 0.9f, tile.Find("Watermark").Active);
+                if (match.MyPlayerIds.Contains(turn!.Id) && turn.SeenSuspects.Contains(suspect))
+                    held += isHidden ? 0 : 1;
+                else
+                    Assert.Equal((true, false), (isHidden, isMarked));
+            }
+        }
+        Assert.True(held > 20, $"{held} moments");
+
+        Task Follow(Player? player)
+        {
+            turn = player;
+            return Task.CompletedTask;
+        }
+    }
+
+    [Fact]
+    public void ATouchedSuspectIsAccused()
+    {
+        using var game = new GameOnScreen(GameTitle.Oskary, people: 1, computers: 1);
+        var match = (Match)game.Flow.Match;
+        var taken = new List<IGameInputEvent>();
+        match.Taken.Where(record => record is ISeatEvent move && match.MyPlayerIds.Contains(move.Player)).Subscribe(taken.Add);
+        game.PassUntil(() => match.Awaited.CurrentValue is { Seats: [var seat] } && match.MyPlayerIds.Contains(seat));
+        game.Program.Pass(1);
+        var picking = game.Program.Scene.Root.GetBelow<GameObjectSelector>()!;
+        var place = picking.TargetCamera.WorldToScreen(TileOf(game, match.Board.Suspects[2]).Transform.Position);
+        game.Program.Do(() => picking.Click(place));
+        game.PassUntil(() => taken.Count > 0);
+        Assert.Equal([new InputDeclareCriminal(match.MyPlayerIds[0], 2)], taken);
+    }
+
+    [Fact]
+    public void TheGameGoesOnWithoutThoseWhoseTimeIsOver()
+    {
+        using var game = new GameOnScreen(
+            GameTitle.Oskary, people: 1, computers: 1, rule => rule with
+            {
+                TimeLimits = new Dictionary<GameTitle, GameTimeLimit> { [GameTitle.Oskary] = GameTimeLimit.VeryShort },
+            });
+        game.PassUntil(() => game.IsOver);
+        Assert.NotNull(game.Program.Await(() => game.Flow.Outcome).PlayRecord);
+    }
+
+    private static SceneObject TileOf(GameOnScreen game, PersonTile tile) => game.Program.Scene.Root.Find($"Person {tile}");
+}
