@@ -3,7 +3,7 @@ namespace GameScene;
 /// <summary>The places at the right edge, one plate for each player. The rest of the picture belongs to the winner.</summary>
 public static class ResultLayout
 {
-    public const int MostRows = 6;
+    public const int MostRows = 8;
 
     private const float Gap = 7;
 
