@@ -16,7 +16,7 @@ internal sealed class Room(RoomKey key, CreateRoom wish)
 
     public RoomKey Key { get; } = key;
 
-    /// <summary>Everybody has left.</summary>
+    /// <summary>Everybody has left, or has to.</summary>
     public bool IsOver { get; private set; }
 
     /// <summary>What lists show; none for a room that isn't listed.</summary>
@@ -65,7 +65,10 @@ internal sealed class Room(RoomKey key, CreateRoom wish)
     public void End()
     {
         lock (gate)
+        {
+            IsOver = true;
             members.ForEach(member => member.End());
+        }
     }
 
     public void Pass(Member sender, SendEvent message)
@@ -130,7 +133,7 @@ internal sealed class Room(RoomKey key, CreateRoom wish)
         if (place < 0)
             return;
         members.RemoveAt(place);
-        IsOver = members.Count == 0;
+        IsOver |= members.Count == 0;
         if (!IsOver)
             SendToAll(new MemberLeft(member.Number, place == 0 ? members[0].Number : null));
         List();

@@ -57,6 +57,9 @@ internal sealed class ServiceSettings
             return "Key: others can reach this service, so it needs a secret key of its own, the same as in the program's online.json.";
         if (Certificate != null && !File.Exists(Certificate))
             return $"Certificate: there is no file {Certificate}.";
+        if (Require.FirstOrDefault(entry => !Version.TryParse(entry.Value, out var least) || least.Build < 0 || least.Revision >= 0)
+            is { Key: not null } wrong)
+            return $"Require:{wrong.Key}: {wrong.Value} is no version such as 9.1.0.";
         if (Redis != null && PublicServer == null && address.Equals(IPAddress.Any))
             return "PublicServer: other processes must know how members reach this one.";
         return null;

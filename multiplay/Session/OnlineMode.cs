@@ -28,31 +28,20 @@ public sealed class OnlineMode : DisposableDisposer, ILobby
     /// <summary>All rooms of the service, those that no list shows too.</summary>
     public int RoomsCount => lobby.RoomsCount;
 
-    /// <summary>Tries one region after the other, the first of them twice.</summary>
+    /// <summary>Tries one region after the other, the first of them twice. Regions with the same servers count as one.</summary>
     /// <param name="fixedServer">The only region to try; none: the one the player prefers, or all.</param>
-    public static async Task<Result<OnlineMode>> Connect(string? fixedServer)
+    /// <param name="token">Gives up; that is a failure too.</param>
+    public static async Task<Result<OnlineMode>> Connect(string? fixedServer, CancellationToken token = default)
     {
-        if (await FindObstacle() is { } obstacle)
-            return Result.Failure<OnlineMode>(obstacle);
-        var uniqueId = (uint)RandomNumberGenerator.GetInt32(int.MaxValue);
-        string[] regions = [.. ChooseRegions(fixedServer)];
-        Exception failure = new InvalidOperationException("connectResult == null");
-        foreach (var region in regions.Take(1).Concat(regions))
+        try
         {
-            var connected = await RealtimeConnection.Connect(
-                uniqueId,
-                new RealtimeConnectionSettings(
-                    RealtimeAppId, ZaboCore.Version.MatchingVersion(), region, OnlineSettings.Current.ServersOf(region)),
-                new RealtimeConnectionOptions { DisconnectTimeout = 15000 },
-                new CustomRealtimeAuthentication());
-            if (connected.IsSuccess)
-                return Result.Success(new OnlineMode(connected.Value));
-            failure = connected.Exception!;
-            await Frame.Delay(SecondsBetweenAttempts);
+            return await TryRegions(fixedServer, token);
         }
-        return Result.Failure<OnlineMode>(failure is RealtimeCustomAuthenticationFailedException refused
-            ? new CustomAuthenticationFailedException(refused.Message)
-            : failure);
+        catch (Exception end) when (end is OperationCanceledException or FormatException or OverflowException)
+        {
+            // The player has given up, or the service requires a version that is none.
+            return Result.Failure<OnlineMode>(end);
+        }
     }
 
     /// <param name="gameTitle">The game on the table at first.</param>
@@ -108,14 +97,45 @@ public sealed class OnlineMode : DisposableDisposer, ILobby
         RoomId roomId, UserProfile userProfile, ulong connectTime, bool isFreeCommunicationAvailable) =>
         lobby.JoinRoom(roomId, new Validator(), UserData(userProfile, connectTime, isFreeCommunicationAvailable));
 
+    /// <summary>Ends the connection and whatever is under way through it.</summary>
+    public void Disconnect() => lobby.Disconnect();
+
     public ValueTask DisposeAsync()
     {
         Dispose();
         return ValueTask.CompletedTask;
     }
 
+    private static async Task<Result<OnlineMode>> TryRegions(string? fixedServer, CancellationToken token)
+    {
+        if (await FindObstacle(token) is { } obstacle)
+            return Result.Failure<OnlineMode>(obstacle);
+        var authentication = new CustomRealtimeAuthentication();
+        var uniqueId = (uint)RandomNumberGenerator.GetInt32(int.MaxValue);
+        string[] regions = [.. ChooseRegions(fixedServer).DistinctBy(OnlineSettings.Current.ServersOf)];
+        Exception failure = new InvalidOperationException("connectResult == null");
+        foreach (var (attempt, region) in regions.Take(1).Concat(regions).Index())
+        {
+            if (attempt > 0)
+                await Frame.Delay(SecondsBetweenAttempts, token);
+            var connected = await RealtimeConnection.Connect(
+                uniqueId,
+                new RealtimeConnectionSettings(
+                    RealtimeAppId, ZaboCore.Version.MatchingVersion(), region, OnlineSettings.Current.ServersOf(region)),
+                new RealtimeConnectionOptions { DisconnectTimeout = 15000 },
+                authentication,
+                token);
+            if (connected.IsSuccess)
+                return Result.Success(new OnlineMode(connected.Value));
+            failure = connected.Exception!;
+        }
+        return Result.Failure<OnlineMode>(failure is RealtimeCustomAuthenticationFailedException refused
+            ? new CustomAuthenticationFailedException(refused.Message)
+            : failure);
+    }
+
     /// <summary>A service that doesn't tell which version it requires is tried all the same.</summary>
-    private static async Task<Exception?> FindObstacle()
+    private static async Task<Exception?> FindObstacle(CancellationToken token)
     {
         try
         {
@@ -126,7 +146,8 @@ public sealed class OnlineMode : DisposableDisposer, ILobby
             return unreadable;
         }
         using var log = Core.LogWithStopwatch("OnlineMode", "VersionCheck");
-        var required = await VersionCheck.GetRequireVersion();
+        var required = await VersionCheck.GetRequireVersion(token);
+        token.ThrowIfCancellationRequested();
         var own = ZaboCore.Version.ApplicationVersion();
         return required.IsSuccess && required.Value != "" && ZaboCore.Version.ToInt(required.Value) > ZaboCore.Version.ToInt(own)
             ? new ZaboRequireUpdateException(required.Value, own)
@@ -148,6 +169,7 @@ public sealed class OnlineMode : DisposableDisposer, ILobby
         try
         {
             return Records.Read<SessionProperty?>(room.SessionProperty) is { } summary
+                && summary.V1Compatible?.Contains(null) != true && summary.Members?.Contains(null) != true
                 ? new RoomInfo(room.RoomId, room.CurrentPlayer, room.MaxPlayer, summary)
                 : null;
         }

@@ -8,10 +8,10 @@ namespace Multiplay;
 public static class VersionCheck
 {
     private static readonly TimeSpan KeptFor = TimeSpan.FromHours(3);
-    private static readonly HttpClient Client = new() { Timeout = TimeSpan.FromSeconds(5) };
+    private static readonly HttpClient Client = new() { Timeout = TimeSpan.FromSeconds(5), MaxResponseContentBufferSize = 64 * 1024 };
 
     /// <summary>Empty when any version will do.</summary>
-    public static async Task<Result<string>> GetRequireVersion()
+    public static async Task<Result<string>> GetRequireVersion(CancellationToken token = default)
     {
         var now = DateTime.UtcNow;
         if (Static.Repository.TryLoad(Tag<RequireVersionCache>.Type, out var cache) && cache.Time > now - KeptFor)
@@ -19,7 +19,7 @@ public static class VersionCheck
         try
         {
             var address = new Uri(OnlineSettings.Current.Configuration, "/ludaro/rel.json");
-            using var response = await Task.Run(() => Client.GetAsync(address));
+            using var response = await Task.Run(() => Client.GetAsync(address, token), token);
             if (!response.IsSuccessStatusCode)
                 throw new HttpRequestException($"request.result == {response.StatusCode}, {response.ReasonPhrase}");
             var root = JsonSerializer.Deserialize<JsonRoot>(await response.Content.ReadAsStringAsync(), JsonSerializerOptions.Web);

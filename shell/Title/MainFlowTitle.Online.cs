@@ -2,6 +2,7 @@ using Master;
 using Multiplay;
 using Ui.Text;
 using Ui.Window.TitleMenu;
+using UiModel;
 using VelkMultiplay;
 
 namespace Zabo.Scene;
@@ -10,6 +11,27 @@ namespace Zabo.Scene;
 public sealed partial class MainFlowTitle
 {
     private const int MostTries = 5;
+
+    /// <summary>Seconds until a player is offered to give up; usually a table is found sooner.</summary>
+    private const float Patience = 1.5f;
+
+    private async Task OfferToGiveUp(bool isConnecting, CancellationToken token)
+    {
+        if (!isConnecting)
+            return;
+        await Frame.Delay(Patience, token);
+        var own = new ModelRoot();
+        var offer = await own.OpenWhenPossible(new ConnectingWindow(own, model.GiveUp), WindowLayer.Dialog, token);
+        try
+        {
+            using (model.ReduceDisableInputs())
+                await offer.OnCloseAsync(token);
+        }
+        finally
+        {
+            offer.CloseImmediate();
+        }
+    }
 
     private async Task<FlowResult<Connection>> CreateOnlineRoom(
         CreateOnlineRoomOperation create, string? fixedRegion, RoomId? fixedRoomId, CancellationToken token)
@@ -36,10 +58,12 @@ public sealed partial class MainFlowTitle
         var room = await model.JoinOnlineRoom(join.RoomId, join.FixedServer);
         if (room.IsSuccess)
             return await LeaveMenu(room.Value, token);
-        var dialog = await OnlineFailure.Open(
-            model, room, GetConnectErrorMessage(room, MessageDialogText.ErrorJoinOnlineRoom, join.JoinByCode));
-        using (model.ReduceDisableInputs())
-            await dialog.OnCloseAsync(token);
+        var text = GetConnectErrorMessage(room, MessageDialogText.ErrorJoinOnlineRoom, join.JoinByCode);
+        if (await OnlineFailure.Open(model, room, text) is { } dialog)
+        {
+            using (model.ReduceDisableInputs())
+                await dialog.OnCloseAsync(token);
+        }
         return FlowResult<Connection>.Continue;
     }
 
@@ -75,6 +99,8 @@ public sealed partial class MainFlowTitle
             var joined = await model.JoinOnlineRoom(room, region);
             if (joined.IsSuccess)
                 return await LeaveMenu(joined.Value, token);
+            if (joined.Exception is OperationCanceledException)
+                return FlowResult<Connection>.Continue;
             if (IsNetworkError(joined))
                 break;
         }

@@ -20,6 +20,7 @@ public sealed partial class MainFlowTitle : DisposableDisposer
     public MainFlowTitle(MainFlowOperator mainFlowOperator, TitleModel model, OutGameBackground background)
     {
         (this.mainFlowOperator, this.model, this.background) = (mainFlowOperator, model, background);
+        model.IsConnecting.SubscribeToTask(OfferToGiveUp).AddTo(this);
         Disposable.Create(() => history.ForEach(screen => screen.View?.Close())).AddTo(this);
     }
 

@@ -10,6 +10,8 @@ namespace UiModel;
 public sealed partial class TitleModel(ModelRoot modelRoot, SceneObject loadingCover, Action restart) : ITitleModel, IModelBody, IDisposable
 {
     private readonly ReactiveProperty<string?> onlineRegion = new();
+    private readonly ReactiveProperty<bool> isConnecting = new();
+    private CancellationTokenSource givingUp = new();
     private ILobby? lobby;
     private Connection? connection;
 
@@ -31,6 +33,9 @@ public sealed partial class TitleModel(ModelRoot modelRoot, SceneObject loadingC
     /// <summary>The region of the last online connection.</summary>
     public ReadOnlyReactiveProperty<string?> OnlineRegion => onlineRegion;
 
+    /// <summary>Whether something is under way with the online service, which may take long.</summary>
+    public ReadOnlyReactiveProperty<bool> IsConnecting => isConnecting;
+
     public Task<Result<Connection>> CreateOfflineRoom(GameTitle gameTitle, GuestPlayer[] guests, DumpRoomState? dumpRoomState = null) =>
         Enter(ConnectOffline, (mode, user, time) =>
             mode.CreateRoom(gameTitle, user, guests, time, IsFreeCommunicationAvailable, dumpRoomState));
@@ -40,16 +45,17 @@ public sealed partial class TitleModel(ModelRoot modelRoot, SceneObject loadingC
     /// <param name="fixedRegion">The only region to look in.</param>
     /// <param name="fixedRoomId">The table's code; none: a new one.</param>
     public Task<Result<Connection>> CreateOnlineRoom(GameTitle gameTitle, TableConfig config, string? fixedRegion, RoomId? fixedRoomId) =>
-        Enter(() => ConnectOnline(fixedRegion), (mode, user, time) =>
+        TryOnline(() => Enter(() => ConnectOnline(fixedRegion), (mode, user, time) =>
         {
             var summary = SessionProperty.Create(gameTitle, [user], 1, 1, config.MaxPlayers, config.EnableTextChat, isInGame: false);
             return mode.CreateRoom(
                 gameTitle, user, summary, config.RoomType, config.EnableTextChat, config.MaxPlayers, time, IsFreeCommunicationAvailable,
                 fixedRoomId);
-        });
+        }));
 
     public Task<Result<Connection>> JoinOnlineRoom(RoomId roomId, string? fixedServer) =>
-        Enter(() => ConnectOnline(fixedServer), (mode, user, time) => mode.JoinRoom(roomId, user, time, IsFreeCommunicationAvailable));
+        TryOnline(() => Enter(
+            () => ConnectOnline(fixedServer), (mode, user, time) => mode.JoinRoom(roomId, user, time, IsFreeCommunicationAvailable)));
 
     public Task<Result<Connection>> CreateBleLocalRoom(GameTitle gameTitle) =>
         Enter(ConnectNearby, (mode, user, time) => mode.CreateRoom(gameTitle, user, time, IsFreeCommunicationAvailable));
@@ -58,7 +64,7 @@ public sealed partial class TitleModel(ModelRoot modelRoot, SceneObject loadingC
         Enter(ConnectNearby, (mode, user, time) => mode.JoinRoom(roomId, user, time, IsFreeCommunicationAvailable));
 
     /// <summary>The tables, and how many more there are. It takes at least a moment, so that the player sees that something happens.</summary>
-    public async Task<Result<(RoomInfo[] Rooms, int Count)>> FetchOnlineRooms()
+    public Task<Result<(RoomInfo[] Rooms, int Count)>> FetchOnlineRooms() => TryOnline(async () =>
     {
         using var processing = this.Processing();
         var moment = Frame.Delay(1);
@@ -70,9 +76,16 @@ public sealed partial class TitleModel(ModelRoot modelRoot, SceneObject loadingC
             return VelkCore.Result.Failure<(RoomInfo[], int)>(rooms.Exception!);
         await moment;
         return VelkCore.Result.Success((rooms.Value, Math.Max(mode.Value.RoomsCount - rooms.Value.Length, 0)));
-    }
+    });
 
     public Task<Result<(RoomInfo[] Rooms, int Count)>> FetchLocalRooms() => Unreachable<(RoomInfo[], int)>();
+
+    /// <summary>Ends what is under way with the online service; it fails with an <see cref="OperationCanceledException"/>.</summary>
+    public void GiveUp()
+    {
+        if (isConnecting.Value)
+            givingUp.Cancel();
+    }
 
     /// <summary>Gives up the way to other players, not the room that was entered through it.</summary>
     public async Task DisconnectAll()
@@ -136,7 +149,28 @@ public sealed partial class TitleModel(ModelRoot modelRoot, SceneObject loadingC
 
     private Task<Result<BleMode>> ConnectNearby() => Connect(BleMode.Connect, _ => null);
 
-    private Task<Result<OnlineMode>> ConnectOnline(string? fixedServer) => Connect(() => OnlineMode.Connect(fixedServer), mode => mode.Region);
+    private async Task<Result<OnlineMode>> ConnectOnline(string? fixedServer)
+    {
+        var mode = await Connect(() => OnlineMode.Connect(fixedServer, givingUp.Token), mode => mode.Region);
+        if (mode.IsSuccess)
+            givingUp.Token.Register(mode.Value.Disconnect);
+        return mode;
+    }
+
+    private async Task<Result<T>> TryOnline<T>(Func<Task<Result<T>>> attempt)
+    {
+        using var own = givingUp = new CancellationTokenSource();
+        isConnecting.Value = true;
+        try
+        {
+            var result = await attempt();
+            return own.IsCancellationRequested ? VelkCore.Result.Failure<T>(new OperationCanceledException()) : result;
+        }
+        finally
+        {
+            isConnecting.Value = false;
+        }
+    }
 
     /// <summary>The way that is there already, or a new one in its place.</summary>
     private async Task<Result<TMode>> Connect<TMode>(Func<Task<Result<TMode>>> connect, Func<TMode, string?> regionOf)

@@ -38,6 +38,20 @@ public sealed class CourseTests : IDisposable
         Assert.Equal(Rounds, match.Picks.Count);
     }
 
+    /// <summary>One would delete the other's record by it.</summary>
+    [Fact]
+    public void MembersNeverDrawTheSameCode()
+    {
+        uint[] members = [1, 2, int.MaxValue - 1];
+        var codes = members.SelectMany(id =>
+        {
+            var events = program.Do(() => new PickMatch(new Room { ConnectionId = new(id) }, computers: 0)).InputEvents;
+            return Enumerable.Range(0, 100).Select(_ => events.GetUniqueCommandCode().Value);
+        }).ToArray();
+        Assert.Distinct(codes);
+        Assert.All(codes, code => Assert.InRange(code, 10_001u, EventCode.Max.Value - 1));
+    }
+
     private void Play(PickMatch match)
     {
         var game = program.Do(() => match.Run(new Subject<InGameFlowEvent>().AsObserver(), default));

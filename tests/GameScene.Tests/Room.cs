@@ -9,7 +9,7 @@ internal sealed class Room : IRoomModel, IInGameConnectionFactory
 {
     public UserId UserId { get; } = new("Mira");
 
-    public InRoomConnectionId ConnectionId => new(1);
+    public InRoomConnectionId ConnectionId { get; init; } = new(1);
 
     public ulong ConnectTime => 1;
 

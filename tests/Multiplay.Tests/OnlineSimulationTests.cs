@@ -33,7 +33,7 @@ public sealed class OnlineSimulationTests : OnlineTest
             var patience = Stopwatch.StartNew();
             Until(() =>
             {
-                Assert.True(patience.Elapsed.TotalSeconds < 19, $"Table {seed}:\n{string.Join<Person>("\n", people)}");
+                Assert.True(patience.Elapsed.TotalSeconds < 19, Describe(seed, people, failures));
                 foreach (var person in people)
                     person.ComeIfAway();
                 return people.All(person => person.IsThere && person.Members == people.Length)
@@ -46,6 +46,9 @@ public sealed class OnlineSimulationTests : OnlineTest
         string[] expected = ["!_synced.Value / RequestSyncStateMessage", "The client is not in a room."];
         Assert.All(failures, failure => Assert.Contains(failure.Message, expected));
     }
+
+    private static string Describe(int seed, Person[] people, List<Exception> failures) =>
+        $"Table {seed}:\n{string.Join<Person>("\n", people)}\n{string.Join("\n", failures.TakeLast(5))}";
 
     private sealed class Person(string name, RoomId code)
     {

@@ -1,5 +1,6 @@
 using Multiplay;
 using R3;
+using VelkCore;
 using VelkCore.Repository;
 using VelkMultiplay;
 using VelkMultiplay.Realtime;
@@ -75,18 +76,24 @@ public sealed class OnlineTests : OnlineTest
     public void TheListShowsPublicRoomsThoseWithFreeSeatsFirst()
     {
         var (full, free, secret) = (Open("Full", RoomType.WithAnyone), Open("Free", RoomType.WithAnyone), Open("Secret"));
-        var damaged = TryOpen("Damaged", RoomType.WithAnyone).Value;
+        var summary = SessionProperty.Create(GameTitle.Morvane, [Profile("Damaged")], 1, 1, 8, true, false);
         Open("New", RoomType.WithAnyone);
         full.UpdatePublicVisibleState(false);
         free.UpdatePublicVisibleState(true);
         secret.UpdatePublicVisibleState(true);
-        damaged.SetRoomSearchPropertyKey(RealtimeRoomPropertyKey.C1, 0);
-        damaged.UpdateSessionProperty([0xC1]);
+        byte[][] damages =
+            [[0xC1], Records.Write(summary with { Members = [null!] }), Records.Write(summary with { V1Compatible = [null!] })];
+        foreach (var damage in damages)
+        {
+            var damaged = TryOpen("Damaged", RoomType.WithAnyone).Value;
+            damaged.SetRoomSearchPropertyKey(RealtimeRoomPropertyKey.C1, 0);
+            damaged.UpdateSessionProperty(damage);
+        }
         var mode = Connect("Toni");
         var rooms = Await(mode.GetRoomList).Value;
         while (rooms.Length < 2)
             rooms = Await(mode.GetRoomList).Value;
-        Assert.Equal(5, mode.RoomsCount);
+        Assert.Equal(7, mode.RoomsCount);
         Assert.Equal([free.RoomId, full.RoomId], rooms.Select(room => room.RoomId));
         Assert.Equal("Free", rooms[0].SessionProperty.Host.UserId.Value);
     }

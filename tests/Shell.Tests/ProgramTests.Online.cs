@@ -81,6 +81,27 @@ public sealed partial class ProgramTests
     }
 
     [Fact]
+    public void WhoIsTiredOfWaitingForTheServiceIsBackInTheMenuAtOnce()
+    {
+        using var friends = new OnlineFriends(program);
+        Start();
+        Click("Online");
+        Click("With friends");
+        Click("Create");
+        using (friends.Service.Pause())
+        {
+            Click("Create");
+            Click("Cancel");
+            WaitFor("Create Button");
+            program.Pass(1);
+            Assert.Null(Find("Cancel"));
+            Assert.Null(Find("Close"));
+        }
+        Click("Create");
+        WaitFor("Leave table");
+    }
+
+    [Fact]
     public void AnInvitationThatComesWhileAWindowOpensIsAskedAboutAndFollowed()
     {
         using var friends = new OnlineFriends(program);

@@ -32,17 +32,25 @@ public interface IEventQueue<T>
 public sealed class EventQueue<T> : IEventQueue<T>, IDisposable
     where T : class, IInGameEvent
 {
+    /// <summary>Unique codes begin above those that games choose themselves.</summary>
+    private const uint FirstUniqueCode = 10_001;
+
+    private const uint CodesPerMember = 4_000;
+    private const uint Ranges = (uint.MaxValue - FirstUniqueCode) / CodesPerMember;
+
     private readonly IInGameConnection<T> connection;
     private readonly Func<T, bool> isSynced;
     private readonly Channel<T> channel = Channel.CreateUnbounded<T>();
     private readonly CancellationTokenSource disposed = new();
-    private uint nextUniqueCommandCode = 10000;
+    private readonly uint firstOwnCode;
+    private uint uniqueCodes;
 
     /// <param name="connection">The way to the other members.</param>
     /// <param name="isSynced">Recognises the marker behind which everything is new to its member.</param>
     public EventQueue(IInGameConnection<T> connection, Func<T, bool> isSynced)
     {
         (this.connection, this.isSynced) = (connection, isSynced);
+        firstOwnCode = FirstUniqueCode + (uint)(connection.Id.Value % Ranges) * CodesPerMember;
         Receive().Detach();
     }
 
@@ -73,7 +81,8 @@ public sealed class EventQueue<T> : IEventQueue<T>, IDisposable
 
     public void Delete(CommandCode value) => connection.Delete(value);
 
-    public CommandCode GetUniqueCommandCode() => new(++nextUniqueCommandCode);
+    /// <summary>Each member draws from a range of its own, so that two never delete each other's records.</summary>
+    public CommandCode GetUniqueCommandCode() => new(firstOwnCode + uniqueCodes++ % CodesPerMember);
 
     /// <summary>The next record. Only the game's flow reads; a cancelled read takes nothing.</summary>
     public ValueTask<T> ReadAsync(CancellationToken cancellationToken) => channel.Reader.ReadAsync(cancellationToken);
@@ -95,10 +104,11 @@ public sealed class EventQueue<T> : IEventQueue<T>, IDisposable
     /// <summary>An own passing record was heard when it was sent, and a marker is meant for its own member alone.</summary>
     private bool IsNew(bool isOwn, T record) => isSynced(record) ? isOwn : !isOwn || record.Code != EventCode.Volatile;
 
-    /// <summary>Codes that others use are taken too.</summary>
+    /// <summary>A code that is in use is taken, whoever uses it.</summary>
     private void Remember(CommandCode code)
     {
-        if (code != EventCode.Max && nextUniqueCommandCode < code.Value)
-            nextUniqueCommandCode = code.Value + 1;
+        var number = code.Value - firstOwnCode;
+        if (code.Value >= firstOwnCode && number < CodesPerMember)
+            uniqueCodes = Math.Max(uniqueCodes, number + 1);
     }
 }

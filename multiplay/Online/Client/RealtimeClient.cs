@@ -45,7 +45,7 @@ public sealed class RealtimeClient(string nickname, IRealtimeAuthentication auth
     public void Service()
     {
         while (line?.TryTake(out var notice) == true)
-            Handle(notice);
+            MainLoop.Current.Guard(() => Handle(notice));
         if (line == null)
             return;
         var now = Environment.TickCount64;

@@ -9,10 +9,13 @@ public static class RealtimeConnection
     /// <param name="settings">The service.</param>
     /// <param name="options">What holds once connected.</param>
     /// <param name="authentication">Asked for each server that is spoken to.</param>
+    /// <param name="token">Gives up.</param>
     public static async Task<Result<RealtimeLobbyConnection>> Connect(
-        uint uniqueId, RealtimeConnectionSettings settings, RealtimeConnectionOptions options, IRealtimeAuthentication authentication)
+        uint uniqueId, RealtimeConnectionSettings settings, RealtimeConnectionOptions options, IRealtimeAuthentication authentication,
+        CancellationToken token = default)
     {
         var wrapper = new RealtimeNativeConnectionWrapper(uniqueId, authentication);
+        using var givingUp = token.Register(() => wrapper.Client.Disconnect(DisconnectCause.ClientLogic));
         var connected = await wrapper.Client.Ask(() => Start(wrapper.Client), notice => notice switch
         {
             Welcome => Result.Success(true),

@@ -25,6 +25,9 @@ public sealed class RealtimeLobbyConnection : DisposableDisposer
 
     private RealtimeClient Client => wrapper.Client;
 
+    /// <summary>Ends the connection and whatever is under way through it.</summary>
+    public void Disconnect() => Client.Disconnect(DisconnectCause.ClientLogic);
+
     public async Task<Result<IRoomConnection>> CreateRoom(
         RealtimeRoomOptions roomOptions, IValidator validator, IReadOnlyDictionary<int, byte[]> userData,
         IReadOnlyDictionary<int, byte[]> roomProperties, byte[] sessionProperty)

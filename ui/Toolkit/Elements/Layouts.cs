@@ -10,6 +10,7 @@ public static class Layouts
         [ChatUiElements.StaticAddress] = ChatLayout.Make,
         [ChatMuteUiElements.StaticAddress] = ChatMuteLayout.Make,
         [CommonInGameUiElements.StaticAddress] = InGameLayout.Make,
+        [ConnectingUiElements.StaticAddress] = static window => window.BackButton(),
         [ControllerConnectUiElements.StaticAddress] = ControllerConnectLayout.Make,
         [CreateTableUiElements.StaticAddress] = CreateTableLayout.Make,
         [CursorUiElements.StaticAddress] = CursorLayout.Make,

@@ -3,15 +3,16 @@ namespace Ui.Window.TitleMenu;
 /// <summary>Tells the player why the online service can't be used.</summary>
 public static class OnlineFailure
 {
-    /// <summary>Ends when the message can be read.</summary>
+    /// <summary>Ends when the message can be read. There is none for a player who has given up.</summary>
     /// <param name="common">What is said when there is nothing more precise.</param>
-    public static Task<Window<MessageDialogWindow>> Open<T>(IModel model, Result<T> failed, MessageDialogText common) =>
+    public static async Task<Window<MessageDialogWindow>?> Open<T>(IModel model, Result<T> failed, MessageDialogText common) =>
         failed.Exception switch
         {
-            ZaboRequireUpdateException update => MessageDialogWindow.Open(
+            OperationCanceledException => null,
+            ZaboRequireUpdateException update => await MessageDialogWindow.Open(
                 model, DialogType.CloseOnly, MessageDialogText.ErrorRequireUpdate, [update.CurrentVersion, update.RequireVersion]),
-            CustomAuthenticationFailedException refused => MessageDialogWindow.Open(model, DialogType.CloseOnly, refused.GetDialogText()),
-            _ => MessageDialogWindow.Open(model, DialogType.CloseOnly, common, failed),
+            CustomAuthenticationFailedException refused => await MessageDialogWindow.Open(model, DialogType.CloseOnly, refused.GetDialogText()),
+            _ => await MessageDialogWindow.Open(model, DialogType.CloseOnly, common, failed),
         };
 }
 

@@ -38,7 +38,8 @@ public sealed class OnlinePublicMenuWindow(ITitleModel model, Subject<IOutGameMe
         var fetched = await TableListUtil.FetchRoom(model, PlayMode.Online);
         if (!fetched.IsSuccess)
         {
-            var dialog = await OnlineFailure.Open(model, fetched, TableListUtil.GetFetchErrorMessage(PlayMode.Online));
+            if (await OnlineFailure.Open(model, fetched, TableListUtil.GetFetchErrorMessage(PlayMode.Online)) is not { } dialog)
+                return;
             using (model.ReduceDisableInputs())
                 await dialog.OnCloseAsync(token);
             return;

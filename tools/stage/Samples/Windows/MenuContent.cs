@@ -45,6 +45,11 @@ internal sealed class EnterCodeContent : WindowContent<EnterCodeUiElements>
     }
 }
 
+internal sealed class ConnectingContent : WindowContent<ConnectingUiElements>
+{
+    protected override void Fill(ConnectingUiElements ui, ICategoryTranslator<UiText> text) => ui.Cancel.Lead(text, UiText.ButtonCancel);
+}
+
 internal sealed class MatchingContent : WindowContent<PublicMatchingUiElements>
 {
     protected override void Fill(PublicMatchingUiElements ui, ICategoryTranslator<UiText> text)
