@@ -24,13 +24,19 @@ public sealed class BleLobbyConnection2 : DisposableDisposer
             : Result.Failure<IRoomConnection>(host.Exception!);
     }
 
-    public async Task<Result<IRoomConnection>> JoinRoom(RoomId roomId, IValidator validator, IReadOnlyDictionary<int, byte[]> userData)
+    /// <param name="roomId">The code of the table.</param>
+    /// <param name="validator">Decides who may join, should this member become the host.</param>
+    /// <param name="userData">The member properties to join with.</param>
+    /// <param name="givenUp">Ends the search, and the wait for a host that doesn't answer.</param>
+    public async Task<Result<IRoomConnection>> JoinRoom(
+        RoomId roomId, IValidator validator, IReadOnlyDictionary<int, byte[]> userData, CancellationToken givenUp = default)
     {
         if (!roomId.ValidateBasedOnRandomCreatedRoomIdFormat())
             return Result.Failure<IRoomConnection>(new JoinRoomException(JoinRoomExceptionReason.NotExists, "Room code format error."));
-        var guest = await BleRoomGuestConnection2.Connect(roomId, nativeController);
-        return guest.IsSuccess
-            ? await RoomConnection.ConnectGuest(guest.Value, validator, userData)
-            : Result.Failure<IRoomConnection>(guest.Exception!);
+        var guest = await BleRoomGuestConnection2.Connect(roomId, nativeController, givenUp);
+        if (!guest.IsSuccess)
+            return Result.Failure<IRoomConnection>(guest.Exception!);
+        using var leaving = givenUp.Register(() => guest.Value.Disconnect().Detach());
+        return await RoomConnection.ConnectGuest(guest.Value, validator, userData);
     }
 }

@@ -109,8 +109,7 @@ public sealed partial class BleRoomGuestConnection2
     {
         try
         {
-            if (segmentedMessage.Add(segment) is { } record)
-                Handle(Records.Read<MessageFromHost?>(record));
+            segmentedMessage.Add(segment, record => Handle(Records.Read<MessageFromHost?>(record)));
         }
         catch (EndlessRecordException)
         {

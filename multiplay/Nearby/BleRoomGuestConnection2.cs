@@ -44,7 +44,11 @@ public sealed partial class BleRoomGuestConnection2 : DisposableDisposer, IImple
     public IAsyncEnumerable<IImplementRoomMessage> ReceivedMessages => receivedMessages.Reader.ReadAll(lifetime);
 
     /// <summary>There once the host has found this guest.</summary>
-    public static async Task<Result<BleRoomGuestConnection2>> Connect(RoomId roomId, INativeController nativeController)
+    /// <param name="roomId">The code of the table.</param>
+    /// <param name="nativeController">The way to it.</param>
+    /// <param name="givenUp">Ends the search.</param>
+    public static async Task<Result<BleRoomGuestConnection2>> Connect(
+        RoomId roomId, INativeController nativeController, CancellationToken givenUp = default)
     {
         var ready = await nativeController.CheckAll();
         if (!ready.IsSuccess)
@@ -52,6 +56,7 @@ public sealed partial class BleRoomGuestConnection2 : DisposableDisposer, IImple
         nativeController.StopAll();
         var guest = new BleRoomGuestConnection2(roomId, nativeController);
         nativeController.StartPeripheral();
+        using var leaving = givenUp.Register(guest.Leave);
         var end = MainLoop.Current.Time.Elapsed + SecondsToFindHost;
         await Frame.Until(() => guest.connected.Task.IsCompleted || MainLoop.Current.Time.Elapsed >= end);
         if (guest.connected.Task.IsCompletedSuccessfully)

@@ -87,8 +87,7 @@ public sealed partial class BleRoomHostConnection2
     {
         try
         {
-            if (guest.SegmentedMessage.Add(segment) is { } record)
-                Handle(guest, Records.Read<MessageFromGuest?>(record));
+            guest.SegmentedMessage.Add(segment, record => Handle(guest, Records.Read<MessageFromGuest?>(record)));
         }
         catch (EndlessRecordException)
         {

@@ -34,9 +34,7 @@ public sealed class NativeController : DisposableDisposer, INativeController
         if (started != null)
             return Result.Failure<INativeController>(new InvalidOperationException("The bridge is already started."));
         var controller = started = new NativeController(plugin);
-        var ready = plugin.Initialize(controller.ReceiveMessage, controller.ReceiveException)
-            ? await controller.CheckAll()
-            : Result.Failure(new InvalidOperationException("Failed to initialize"));
+        var ready = await controller.Start();
         if (!ready.IsSuccess)
         {
             controller.Dispose();
@@ -75,19 +73,41 @@ public sealed class NativeController : DisposableDisposer, INativeController
 
     public void DisposeConnection() => plugin.DisposeConnection();
 
+    private async Task<Result> Start()
+    {
+        try
+        {
+            return plugin.Initialize(ReceiveMessage, ReceiveException)
+                ? await this.CheckAll()
+                : Result.Failure(new InvalidOperationException("Failed to initialize"));
+        }
+        catch (Exception failure)
+        {
+            return Result.Failure(failure);
+        }
+    }
+
     private static Result Check(bool isFine, ZaboMessageExceptionType failure) =>
         isFine ? Result.Success() : Result.Failure(new ZaboMessageException(failure));
 
-    /// <summary>One line that can't be read is noted; what follows still counts.</summary>
+    /// <summary>
+    /// One line that can't be read is noted; what follows still counts. What the plugin was doing when the bridge ended concerns nobody.
+    /// </summary>
     private void ReceiveMessage(string line)
     {
+        if (IsDisposed)
+            return;
         if (NativeMessage.TryParse(line, out var message))
             messages.OnNext(message);
         else
             MainLoop.Current.Noted($"NativeMessageParseError {line}");
     }
 
-    private void ReceiveException(string message) => exceptions.OnNext(new BleNativeException(message));
+    private void ReceiveException(string message)
+    {
+        if (!IsDisposed)
+            exceptions.OnNext(new BleNativeException(message));
+    }
 
     private async Task WatchPower(CancellationToken token)
     {

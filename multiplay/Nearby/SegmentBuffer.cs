@@ -2,26 +2,40 @@ using System.Buffers;
 
 namespace VelkMultiplay.Ble;
 
-/// <summary>Puts a record together from its pieces.</summary>
+/// <summary>Puts records together from their pieces.</summary>
 internal sealed class SegmentBuffer
 {
     /// <summary>Far more than any record of a game.</summary>
     internal const int LongestRecord = 4 << 20;
 
-    private ArrayBufferWriter<byte>? pending;
+    /// <summary>A record may be a piece of another again, but not on and on.</summary>
+    private const int DeepestRecord = 4;
 
-    /// <summary>The record, if this was its last piece. One that never ends throws.</summary>
-    public byte[]? Add(SegmentedMessage message)
+    private ArrayBufferWriter<byte>? pending;
+    private int depth;
+
+    /// <summary>Hands on the record, if this was its last piece. One that never ends throws.</summary>
+    public void Add(SegmentedMessage message, Action<byte[]> handle)
     {
         pending ??= new ArrayBufferWriter<byte>();
         pending.Write(message.Segment);
         if (pending.WrittenCount > LongestRecord)
             throw new EndlessRecordException();
         if (!message.IsLastSegment)
-            return null;
+            return;
         var record = pending.WrittenSpan.ToArray();
         pending = null;
-        return record;
+        if (depth == DeepestRecord)
+            throw new EndlessRecordException();
+        depth++;
+        try
+        {
+            handle(record);
+        }
+        finally
+        {
+            depth--;
+        }
     }
 }
 

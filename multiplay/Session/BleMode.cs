@@ -28,8 +28,9 @@ public sealed class BleMode : DisposableDisposer, ILobby
                 MultiplayExtensions.ToLobbyPlayerNoGuest(userProfile), MaxPlayer, enableTextChat: true));
 
     public Task<Result<IRoomConnection>> JoinRoom(
-        RoomId roomId, UserProfile userProfile, ulong connectTime, bool isFreeCommunicationAvailable) =>
-        lobbyConnection.JoinRoom(roomId, new Validator(), Describe(userProfile, connectTime, isFreeCommunicationAvailable));
+        RoomId roomId, UserProfile userProfile, ulong connectTime, bool isFreeCommunicationAvailable,
+        CancellationToken givenUp = default) =>
+        lobbyConnection.JoinRoom(roomId, new Validator(), Describe(userProfile, connectTime, isFreeCommunicationAvailable), givenUp);
 
     public async ValueTask DisposeAsync()
     {

@@ -7,6 +7,9 @@ namespace Zabo.Scene;
 // What becomes of an answer: another screen, a table, or a dialog that says why not.
 public sealed partial class MainFlowTitle
 {
+    /// <summary>A table nearby is mostly found sooner.</summary>
+    private const double SecondsToFindNearby = 4;
+
     /// <summary>The room's own refusals have texts of their own.</summary>
     public static MessageDialogText GetConnectErrorMessage(Result<Connection> result, MessageDialogText common, bool enterByCode) =>
         result.Exception switch
@@ -64,16 +67,41 @@ public sealed partial class MainFlowTitle
                 return await Enter(opened, TextOf(opened, MessageDialogText.ErrorCreateLocalRoom), token);
             case JoinBleLocalRoomOperation join:
                 SoundHolder.Play(Se.Submit);
-                var near = await model.JoinBleLocalRoom(join.RoomId);
-                return await Enter(near, TextOf(near, GetNearbyErrorMessage(near)), token);
+                return await JoinNearby(join.RoomId, token);
             default:
                 throw new InvalidOperationException($"Unknown Operation {operation}");
         }
 
         static void Remember(CallbackScreen screen) => Static.Repository.Save(new CallbackScreenTemporary(screen));
+    }
 
-        static MessageDialogText TextOf(Result<Connection> result, MessageDialogText common) =>
-            result.Exception is ZaboMessageException known ? known.ToDialogText() : common;
+    private static MessageDialogText TextOf(Result<Connection> result, MessageDialogText common) =>
+        result.Exception is ZaboMessageException known ? known.ToDialogText() : common;
+
+    private async Task<FlowResult<Connection>> JoinNearby(RoomId code, CancellationToken token)
+    {
+        using var search = CancellationTokenSource.CreateLinkedTokenSource(token);
+        var joining = model.JoinBleLocalRoom(code, search.Token);
+        await Task.WhenAny(joining, Frame.Delay(SecondsToFindNearby, token));
+        if (!joining.IsCompleted)
+            await OfferToGiveUp(joining, search);
+        var room = await joining;
+        return search.IsCancellationRequested && !room.IsSuccess
+            ? FlowResult<Connection>.Continue
+            : await Enter(room, TextOf(room, GetNearbyErrorMessage(room)), token);
+    }
+
+    /// <summary>Until the search has ended by itself, or the player has ended it.</summary>
+    private async Task OfferToGiveUp(Task joining, CancellationTokenSource search)
+    {
+        using var operable = model.ReduceProcessing();
+        var dialog = await MessageDialogWindow.Open(model, DialogType.CloseOnly, MessageDialogText.MessageStillSearching);
+        using (model.ReduceDisableInputs())
+            await Task.WhenAny(joining, dialog.View.Result);
+        if (joining.IsCompleted)
+            dialog.CloseImmediate();
+        else
+            search.Cancel();
     }
 
     /// <summary>Leaves the menu under cover, or says why there is no table.</summary>

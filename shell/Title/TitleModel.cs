@@ -60,8 +60,8 @@ public sealed partial class TitleModel(ModelRoot modelRoot, SceneObject loadingC
     public Task<Result<Connection>> CreateBleLocalRoom(GameTitle gameTitle) =>
         Enter(ConnectNearby, (mode, user, time) => mode.CreateRoom(gameTitle, user, time, IsFreeCommunicationAvailable));
 
-    public Task<Result<Connection>> JoinBleLocalRoom(RoomId roomId) =>
-        Enter(ConnectNearby, (mode, user, time) => mode.JoinRoom(roomId, user, time, IsFreeCommunicationAvailable));
+    public Task<Result<Connection>> JoinBleLocalRoom(RoomId roomId, CancellationToken givenUp = default) =>
+        Enter(ConnectNearby, (mode, user, time) => mode.JoinRoom(roomId, user, time, IsFreeCommunicationAvailable, givenUp));
 
     /// <summary>The tables, and how many more there are. It takes at least a moment, so that the player sees that something happens.</summary>
     public Task<Result<(RoomInfo[] Rooms, int Count)>> FetchOnlineRooms() => TryOnline(async () =>

@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using System.Security.Cryptography;
 using Ludaro.Engine;
 using R3;
 using VelkCore;
@@ -45,7 +46,9 @@ public sealed class NearbyBridgeTests : RoomTest
     [Fact]
     public void OneUnreadableLineOrAShortOutageEndsNothing()
     {
-        var plugin = new TestPlugin { IsOn = false };
+        var plugin = new TestPlugin { Failure = new InvalidOperationException() };
+        Assert.Same(plugin.Failure, Connect().Exception);
+        plugin.Failure = null;
         Assert.Equal(ZaboMessageExceptionType.ErrorBleEnabled, Assert.IsType<ZaboMessageException>(Connect().Exception).Type);
         plugin.IsOn = true;
         using var controller = Connect().Value;
@@ -84,13 +87,19 @@ public sealed class NearbyBridgeTests : RoomTest
         Do(() => guest.StartAdvertising("ABC123"));
         var place = WaitFor(heardByHost, NativeMessageType.ScanResponse).Address;
 
-        // One says nothing, one sends rubbish, one looks for another table.
+        // Many say nothing, one sends rubbish, one greets with a key of another kind, one looks for another table.
         var port = IPEndPoint.Parse(place.Split('@')[1]);
-        using var silent = new TcpClient();
-        silent.Connect(port);
+        var silent = Enumerable.Range(0, 40).Select(_ => new TcpClient(new IPEndPoint(IPAddress.Parse("127.0.0.2"), 0))).ToArray();
+        Array.ForEach(silent, client => client.Connect(port));
         using var loud = new TcpClient();
         loud.Connect(port);
         loud.GetStream().Write(new byte[5000]);
+        using var odd = ECDiffieHellman.Create(ECCurve.NamedCurves.nistP384);
+        byte[] greeting = [.. "ABC123"u8, .. odd.ExportSubjectPublicKeyInfo()];
+        using var stranger = new TcpClient();
+        stranger.Connect(port);
+        stranger.GetStream().Write([0, (byte)greeting.Length, .. greeting]);
+        Await(() => Frame.Until(() => stranger.Client.Poll(0, SelectMode.SelectRead)));
         Do(() => host.ConnectToPeripheral(place.Replace("ABC123", "ABC124")));
         Assert.False(WaitFor(heardByHost, NativeMessageType.ConnectResponse).Success);
         heardByHost.Clear();
@@ -105,6 +114,7 @@ public sealed class NearbyBridgeTests : RoomTest
         Assert.True(WaitFor(heardByHost, NativeMessageType.WriteResponse).Success);
         Do(guest.StopPeripheral);
         WaitFor(heardByHost, NativeMessageType.DisconnectedFromPeripheral);
+        Array.ForEach(silent, client => client.Dispose());
 
         List<NativeMessage> Start(NetworkPlugin plugin)
         {
@@ -120,6 +130,24 @@ public sealed class NearbyBridgeTests : RoomTest
             Await(() => Frame.Until(() => heard.Exists(message => message.Type == type)));
             return heard.Find(message => message.Type == type)!;
         }
+    }
+
+    [Fact]
+    public void TheBridgeCanEndWhileItConnectsAndBeStartedAgain()
+    {
+        NetworkCards.OnlyThisComputer = true;
+        using var silent = new TcpListener(IPAddress.Loopback, 0);
+        silent.Start();
+        for (var i = 0; i < 2; i++)
+        {
+            var controller = Await(() => NativeController.Connect()).Value;
+            Do(() => controller.ConnectToPeripheral($"ABC123@{silent.LocalEndpoint}"));
+            Frames(3);
+            Do(controller.Dispose);
+            Thread.Sleep(100);
+            Frames(3);
+        }
+        Assert.Empty(Dropped);
     }
 
     [Fact]
@@ -147,6 +175,8 @@ public sealed class NearbyBridgeTests : RoomTest
     {
         public bool IsOn { get; set; }
 
+        public Exception? Failure { get; set; }
+
         public Action<string> Say { get; private set; } = null!;
 
         public bool Initialize(Action<string> receiveMessage, Action<string> receiveException)
@@ -155,7 +185,7 @@ public sealed class NearbyBridgeTests : RoomTest
             return true;
         }
 
-        public Task<bool> CheckPermission() => Task.FromResult(true);
+        public Task<bool> CheckPermission() => Failure == null ? Task.FromResult(true) : Task.FromException<bool>(Failure);
 
         public Task<bool> CheckPowerOn() => Task.FromResult(IsOn);
 

@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using Ludaro.Engine;
 using R3;
 using VelkCore;
@@ -89,6 +90,7 @@ public sealed class NearbyRoomTests : RoomTest
     [InlineData("rubbish", false)]
     [InlineData("many requests", true)]
     [InlineData("an endless record", true)]
+    [InlineData("records in records", true)]
     [InlineData("nothing", true)]
     public void AGuestThatMisbehavesNeverEndsTheRoom(string what, bool isDropped)
     {
@@ -106,12 +108,27 @@ public sealed class NearbyRoomTests : RoomTest
             "many requests" => [.. Enumerable.Repeat(Records.Write<MessageFromGuest>(new SendMessageAllRequest([0xC0], 1)), 20)],
             "an endless record" =>
                 [.. Enumerable.Repeat(Records.Write<MessageFromGuest>(new SegmentedMessage(false, new byte[190_000])), 30)],
+            "records in records" => [Wrap(levels: 15_000)],
             _ => [],
         };
         Do(() => Array.ForEach(sent, bytes => stranger.NotifyCentral("host", bytes.Length == 0 ? [0xC1] : bytes)));
         Pass(sent.Length == 0 ? 31 : 1);
         Assert.Equal(isDropped, isOut);
         Assert.Equal(2, JoinNearby(air.Add("guest")).Members.CurrentValue.Length);
+
+        // Each is the last piece of a record, which is itself the last piece of a record.
+        static byte[] Wrap(int levels)
+        {
+            byte[] head = [0x92, 0xD2, 0, 0, 0, 2, 0x92, 0xC3, 0xC6];
+            var size = head.Length + sizeof(int);
+            var record = new byte[levels * size];
+            for (var at = 0; at < record.Length; at += size)
+            {
+                head.CopyTo(record, at);
+                BinaryPrimitives.WriteInt32BigEndian(record.AsSpan(at + head.Length), record.Length - at - size);
+            }
+            return record;
+        }
     }
 
     [Theory]
@@ -126,6 +143,19 @@ public sealed class NearbyRoomTests : RoomTest
         var joining = Await(() => BleRoomGuestConnection2.Connect(Code, air.Add("guest")));
         Assert.Equal(expected, Assert.IsType<JoinRoomException>(joining.Exception).Reason);
         Assert.Equal(!isThere, Host.Loop.Time.Elapsed > 29);
+    }
+
+    [Fact]
+    public void TheSearchCanBeGivenUp()
+    {
+        var guest = new Air(500).Add("guest");
+        using var search = new CancellationTokenSource();
+        var joining = Do(() => BleRoomGuestConnection2.Connect(Code, guest, search.Token));
+        Pass(2);
+        Assert.False(joining.IsCompleted);
+        Do(search.Cancel);
+        Assert.False(Await(() => joining).IsSuccess);
+        Assert.InRange(Host.Loop.Time.Elapsed, 2, 5);
     }
 
     [Fact]

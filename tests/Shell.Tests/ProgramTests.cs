@@ -183,6 +183,10 @@ public sealed partial class ProgramTests : IDisposable
         Click("Nearby");
         Click("Join");
         Click("Close");
+
+        // Nobody has to wait until the search has failed.
+        Enter("AAA999");
+        Expect("Still looking");
         Click("Create");
         Click("Leave table");
         Click("Yes");

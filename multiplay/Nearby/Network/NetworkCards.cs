@@ -12,16 +12,26 @@ public static class NetworkCards
     /// <summary>Leaves the network alone: programs on this computer find only each other.</summary>
     public static bool OnlyThisComputer { get; set; }
 
-    /// <summary>The addresses of all cards that are connected to something.</summary>
-    public static IPAddress[] Find() =>
-    [
-        .. NetworkInterface.GetAllNetworkInterfaces()
-            .Where(card => OnlyThisComputer == (card.NetworkInterfaceType == NetworkInterfaceType.Loopback)
-                && card.OperationalStatus is OperationalStatus.Up or OperationalStatus.Unknown)
-            .SelectMany(card => card.GetIPProperties().UnicastAddresses)
-            .Select(address => address.Address)
-            .Where(address => address.AddressFamily == AddressFamily.InterNetwork),
-    ];
+    /// <summary>The addresses of all cards that are connected to something. None while the system can't tell, as when one is pulled out.</summary>
+    public static IPAddress[] Find()
+    {
+        try
+        {
+            return
+            [
+                .. NetworkInterface.GetAllNetworkInterfaces()
+                    .Where(card => OnlyThisComputer == (card.NetworkInterfaceType == NetworkInterfaceType.Loopback)
+                        && card.OperationalStatus is OperationalStatus.Up or OperationalStatus.Unknown)
+                    .SelectMany(card => card.GetIPProperties().UnicastAddresses)
+                    .Select(address => address.Address)
+                    .Where(address => address.AddressFamily == AddressFamily.InterNetwork),
+            ];
+        }
+        catch (NetworkInformationException)
+        {
+            return [];
+        }
+    }
 
     /// <summary>False when the system forbids it on every card.</summary>
     public static bool Announce(byte[] message)

@@ -72,13 +72,26 @@ internal sealed class NetworkLink : IDisposable
 
     private static (Cipher ToGuest, Cipher ToHost) MakeCiphers(ECDiffieHellman own, byte[] otherKey, bool isHost)
     {
-        using var other = ECDiffieHellman.Create();
-        other.ImportSubjectPublicKeyInfo(otherKey, out _);
         var ownKey = own.ExportSubjectPublicKeyInfo();
         var keys = HKDF.DeriveKey(
-            HashAlgorithmName.SHA256, own.DeriveRawSecretAgreement(other.PublicKey), 2 * KeySize,
+            HashAlgorithmName.SHA256, Agree(own, otherKey), 2 * KeySize,
             isHost ? [.. ownKey, .. otherKey] : [.. otherKey, .. ownKey]);
         return (new Cipher(keys[..KeySize]), new Cipher(keys[KeySize..]));
+    }
+
+    /// <summary>The secret of both ends. What a stranger sends as a key may be of any kind.</summary>
+    private static byte[] Agree(ECDiffieHellman own, byte[] otherKey)
+    {
+        using var other = ECDiffieHellman.Create();
+        try
+        {
+            other.ImportSubjectPublicKeyInfo(otherKey, out _);
+            return own.DeriveRawSecretAgreement(other.PublicKey);
+        }
+        catch (Exception failure) when (failure is ArgumentException or NotSupportedException)
+        {
+            throw new InvalidDataException("The key is of another kind.", failure);
+        }
     }
 
     private static ValueTask Write(NetworkStream stream, byte[] bytes, CancellationToken token)

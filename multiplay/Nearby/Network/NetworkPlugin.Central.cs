@@ -9,6 +9,9 @@ internal sealed partial class NetworkPlugin
     /// <summary>Far more than a table has seats.</summary>
     private const int MostLinks = 32;
 
+    /// <summary>One computer can't keep the others out.</summary>
+    private const int MostLinksToOne = 10;
+
     private readonly ReusableCancellationToken scanning = new();
 
     /// <summary>By address; without a link while the connection is being made.</summary>
@@ -27,6 +30,12 @@ internal sealed partial class NetworkPlugin
     }
 
     public void WriteToPeripheral(string address, byte[] payload) => Write(address, payload).Detach();
+
+    private static (string Code, IPEndPoint Place) Parse(string address)
+    {
+        var parts = address.Split('@');
+        return (parts[0], IPEndPoint.Parse(parts[1]));
+    }
 
     private async Task Scan(CancellationToken token)
     {
@@ -65,13 +74,13 @@ internal sealed partial class NetworkPlugin
 
     private async Task Connect(string address, CancellationToken token)
     {
-        if (links.Count >= MostLinks || !links.TryAdd(address, null))
+        var (code, place) = Parse(address);
+        if (links.Count >= MostLinks || links.Keys.Count(other => Parse(other).Place.Address.Equals(place.Address)) >= MostLinksToOne
+            || !links.TryAdd(address, null))
         {
             Report(NativeMessageType.ConnectResponse, address, Failed);
             return;
         }
-        var parts = address.Split('@');
-        var (code, place) = (parts[0], IPEndPoint.Parse(parts[1]));
         var socket = new Socket(SocketType.Stream, ProtocolType.Tcp);
         var link = await Greet(
             socket,

@@ -7,11 +7,16 @@ namespace VelkMultiplay.Ble;
 internal sealed partial class NetworkPlugin
 {
     private const double SecondsBetweenAnnouncements = 0.5;
-    private const int MostGreetings = 16;
+    private const int MostGreetings = 32;
+
+    /// <summary>One computer can't keep the host out.</summary>
+    private const int MostGreetingsFromOne = 8;
 
     private readonly ReusableCancellationToken advertising = new();
     private Socket? listener;
-    private int greetings;
+
+    /// <summary>Where those come from who are greeting.</summary>
+    private readonly List<IPAddress> greetings = [];
 
     /// <summary>The connection over which a host has greeted, and the link that came of it.</summary>
     private Socket? accepted;
@@ -78,11 +83,14 @@ internal sealed partial class NetworkPlugin
     {
         for (var count = 1; ; count++)
         {
-            var socket = await listener.AcceptAsync(token);
-            if (greetings < MostGreetings)
-                Welcome(socket, roomCode, token).Detach();
-            else
-                socket.Dispose();
+            try
+            {
+                Welcome(await listener.AcceptAsync(token), roomCode, token).Detach();
+            }
+            catch (SocketException)
+            {
+                // Hung up already.
+            }
             if (count % MessagesPerFrame == 0)
                 await Frame.Next(token);
         }
@@ -90,11 +98,16 @@ internal sealed partial class NetworkPlugin
 
     private async Task Welcome(Socket socket, string roomCode, CancellationToken token)
     {
-        greetings++;
-        var address = $"{socket.RemoteEndPoint}";
+        var address = (IPEndPoint)socket.RemoteEndPoint!;
+        if (greetings.Count >= MostGreetings || greetings.Count(address.Address.Equals) >= MostGreetingsFromOne)
+        {
+            socket.Dispose();
+            return;
+        }
+        greetings.Add(address.Address);
         var link = await Greet(
             socket, patience => NetworkLink.GreetHost(socket, roomCode, () => (accepted ??= socket) == socket, patience), token);
-        greetings--;
+        greetings.Remove(address.Address);
         if (accepted != socket)
         {
             link?.Dispose();
@@ -106,12 +119,12 @@ internal sealed partial class NetworkPlugin
             return;
         }
         central = link;
-        Report(NativeMessageType.ConnectedByCentral, address, message: $"{NetworkLink.LongestMessage}");
-        await Listen(link, address, NativeMessageType.WrittenByCentral, linking.Token);
+        Report(NativeMessageType.ConnectedByCentral, $"{address}", message: $"{NetworkLink.LongestMessage}");
+        await Listen(link, $"{address}", NativeMessageType.WrittenByCentral, linking.Token);
         if (central == link)
         {
             StopPeripheral();
-            Report(NativeMessageType.DisconnectedFromCentral, address);
+            Report(NativeMessageType.DisconnectedFromCentral, $"{address}");
         }
     }
 

@@ -38,4 +38,7 @@ public static class ModelExtension
 public static class ModelBodyExtension
 {
     public static IDisposable Processing(this IModelBody model) => ModelExtension.Change(model.ProcessingCount, 1);
+
+    /// <summary>Lets the player act while an operation goes on.</summary>
+    public static IDisposable ReduceProcessing(this IModelBody model) => ModelExtension.Change(model.ProcessingCount, -1);
 }

@@ -80,4 +80,5 @@ public enum MessageDialogText
     ConfirmOfficialWebsite,
     CopyText = 86,
     ErrorGameNotReady,
+    MessageStillSearching,
 }
