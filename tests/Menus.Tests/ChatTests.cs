@@ -132,6 +132,17 @@ public sealed class ChatTests : IDisposable
         WindowManager.Instance.Windows.CurrentValue.First(open => open.Layer == layer).Window.Root;
 
     /// <summary>Those in sight, from the top.</summary>
+    [Fact]
+    public void WithAMouseTheTextPageIsReadyToType()
+    {
+        var chat = Open(room);
+        program.Click(chat.Root.Find("Chat UI/Chat"));
+        program.Click(chat.Root.Find("Emote Window/Toggle Button"));
+        program.Frames();
+        var field = chat.Root.Find<VelkInputField>("ChatInputField");
+        Assert.Equal((true, ""), (field.Raw == Core.Host.Ui.Focus?.Get<InputField>(), field.Text));
+    }
+
     private static VelkText[] Messages(IWindow chat) =>
     [
         .. chat.Root.FindAll("Self/Text/Text").Concat(chat.Root.FindAll("Other/Text/Text")).Where(text => text.ActiveInTree)

@@ -55,7 +55,11 @@ public sealed class ChatWindow(ILobbyModel model, ReadOnlyReactiveProperty<GameT
             window.Barrier.SetupButton().OnClickEvent(model, Se.Cancel, ui.Trigger.Select);
             ui.Main.SendButton.OnClickEvent(model, () => SendText(ui.Main.InputField));
             SetUpSmall(ui.Main.ModeChange, UiControlInput.Square, () => mode.Value = ChatMode.Mini);
-            SetUpSmall(ui.Mini.ModeChange, UiControlInput.Square, () => mode.Value = ChatMode.Main);
+            SetUpSmall(ui.Mini.ModeChange, UiControlInput.Square, () =>
+            {
+                mode.Value = ChatMode.Main;
+                BeginToWrite(ui.Main.InputField).Detach();
+            });
             SetUpSmall(ui.Mute, UiControlInput.Start, () => ChatMuteWindow.Open(model));
             ui.Mini.ModeChange.SetActive(model.TextChatEnabled);
         }
@@ -81,6 +85,7 @@ public sealed class ChatWindow(ILobbyModel model, ReadOnlyReactiveProperty<GameT
             else
             {
                 emotes.Show(model, SendEmote);
+                await BeginToWrite(ui.Main.InputField);
             }
         }
 
@@ -103,6 +108,14 @@ public sealed class ChatWindow(ILobbyModel model, ReadOnlyReactiveProperty<GameT
         field.CharacterSpecialLengthLimit = ReceivedChat.MaxLength;
         field.TextComponent!.SpriteAsset = null;
         field.OnSubmit.Subscribe(_ => ui.SendButton.Select());
+    }
+
+    /// <summary>Who has a keyboard can type at once, only not the letter of the key that brought the field.</summary>
+    private static async Task BeginToWrite(VelkInputField field)
+    {
+        await Frame.Next();
+        if (InputManager.ModeKeymap.CurrentValue != InputModeKeymap.Gamepad)
+            field.Select();
     }
 
     /// <summary>What was refused stays in the field.</summary>
