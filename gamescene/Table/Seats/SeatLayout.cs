@@ -34,7 +34,7 @@ public static class SeatLayout
         var seat = AddPlate(seats);
         addDetails?.Invoke(seat);
         seat.Balloon("Chat Message", new(0, 0.5f), new(Size.X - 6, -4));
-        window.Cover("Table Area").Rect.Fill(left: Left + Size.X + Gap);
+        window.Cover("Table Area").Rect.Fill(left: Left + Size.X + Gap, top: Top);
     }
 
     public static void AddTurnLine(this SceneObject window)

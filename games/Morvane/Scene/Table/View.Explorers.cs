@@ -102,6 +102,7 @@ public sealed partial class View
     {
         turn = [];
         var player = start.Board.TurnPlayer;
+        window.Line.Show(match.Seats[player]);
         await window.Seats.TurnStart(player, token, SkipToken);
         windows.Time.Start(match.TimeLimit, match.TimeLimit, enableSe: !SkipToken.IsRequested, IsSelf(player));
         using var pause = windows.Time.Pause(token);

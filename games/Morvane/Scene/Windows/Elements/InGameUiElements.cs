@@ -13,6 +13,8 @@ public sealed class InGameUiElements : ElementSet, IWindowUiElements
     public SceneObject ActivePlayer { get; private set; } = null!;
     public VelkText AirText { get; private set; } = null!;
     public RectTransform AirRoot { get; private set; } = null!;
+
+    public SceneObject AirBalloon { get; private set; } = null!;
     public PlayerNameUiElements PlayerName { get; private set; } = null!;
     public PlayerChatUiElements PlayerChat { get; private set; } = null!;
     public DiceUiElements Dice { get; private set; } = null!;
@@ -34,8 +36,9 @@ public sealed class InGameUiElements : ElementSet, IWindowUiElements
         Audiences = mapper.Child<AudiencesPivotRightUiElements>("Audiences");
         Answers = mapper.Child<AnswersUiElements>("Answers");
         ActivePlayer = mapper.Get("Active Player");
-        AirText = mapper.Get<VelkText>("AIR/Current");
+        AirText = mapper.Get<VelkText>("AIR/Balloon/Current");
         AirRoot = mapper.Get<RectTransform>("AIR");
+        AirBalloon = mapper.Get("AIR/Balloon");
         PutBelowRoot(mapper.Get("Choice"));
         PlayerName = mapper.Child<PlayerNameUiElements>("Player Name");
         PlayerChat = mapper.Child<PlayerChatUiElements>("Player Chat");

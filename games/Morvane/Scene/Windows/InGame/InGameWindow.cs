@@ -54,6 +54,7 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
             seat.Root.Active = false;
         ui.ActivePlayer.Active = ui.TurnLine.Root.Active = false;
         ui.PlayerName.Name.HorizontalAlignment = HorizontalAlignment.Center;
+        ui.AirBalloon.Add(new KeepInScreen { Area = ui.TableArea });
         ui.PlayerName.Root.Active = ui.PlayerChat.Root.Active = ui.Dice.Root.Active = false;
         var receiver = new MenuEventReceiver(model, window);
         Seats = new SeatPanels(model, chatModel, ui.ActivePlayer).AddTo(this);

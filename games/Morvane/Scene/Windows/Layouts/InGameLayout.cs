@@ -22,9 +22,10 @@ internal static class InGameLayout
     {
         var air = window.Box("AIR", new(0.5f, 1), new(0, -58), new(78, 28));
         air.Rect.SetPivotWithKeepingPosition(0.5f, -0.25f);
-        air.Box("Tip", new(0.5f, 0), new(0, -9), new(14)).With(new Image { Sprite = Signs.Tip });
-        air.Cover("Plate").With(Build.Paper(14));
-        air.Text("Title", 11.5f, Palette.Quiet, new(0, 0.5f), new(10, 0), new(30, 18));
-        air.Text("Current", 20, Palette.Number, new(1, 0.5f), new(-8, 0.5f), new(30, 26)).Centered();
+        var balloon = air.Cover("Balloon");
+        balloon.Box("Tip", new(0.5f, 0), new(0, -9), new(14)).With(new Image { Sprite = Signs.Tip });
+        balloon.Cover("Plate").With(Build.Paper(14));
+        balloon.Text("Title", 11.5f, Palette.Quiet, new(0, 0.5f), new(10, 0), new(30, 18));
+        balloon.Text("Current", 20, Palette.Number, new(1, 0.5f), new(-8, 0.5f), new(30, 26)).Centered();
     }
 }
