@@ -64,7 +64,7 @@ public static class SeatLayout
         seat.Avatar("Avatar", new(0, 0.5f), new(2, 0), 32);
         detail.Box("Self", Vector2.Zero, new(Size.X - SelfRight, 3), new(32, 14)).With(Build.Flat(Palette.Blue.Lower))
             .Text("Text", 11.5f, Palette.Paper, Build.Middle, default, new(28, 14));
-        seat.Text("Name", 12, Palette.Ink, new(0, 1), new(TextLeft, -3), new(72, 16), HorizontalAlignment.Left);
+        seat.Text("Name", 12, Palette.Ink, new(0, 1), new(TextLeft, -3), new(79, 16), HorizontalAlignment.Left);
         seat.Text("Score", 14, Palette.Ink, Vector2.One, new(-17, -2), new(18, 18), HorizontalAlignment.Right);
         seat.Picture("Rank 1st", Signs.Crown, new(0, 1), new(-5, 8), new(19), Gold.Lower).Centered()
             .Transform.LocalRotation = Rotation.Euler(0, 0, 20);
