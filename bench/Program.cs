@@ -48,7 +48,7 @@ static void RunFromStart(DebugEntrance? entrance)
     using var host = Start.CreateHost();
     Start.Open(host, entrance);
     using var window = new SdlWindow(host, new WindowOptions("Ludaro"));
-    while (host.Scene.Root.FindAll("Covers/Loading") is not [{ ActiveInTree: false }])
+    while (!IsUncovered(host))
         window.Step();
     Console.WriteLine($"{(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00}");
     var end = host.Loop.Time.Elapsed + (entrance == null ? 5 : 20);
@@ -56,6 +56,8 @@ static void RunFromStart(DebugEntrance? entrance)
         window.Step();
     Console.WriteLine($"{Process.GetCurrentProcess().WorkingSet64 / 1048576.0:0}");
 }
+
+static bool IsUncovered(GameHost host) => host.Scene.Root.FindAll("Covers/Loading") is [{ ActiveInTree: false }];
 
 // The same without a window: what remains is the program's own memory, without the driver's.
 static void RunSilently(DebugEntrance entrance)
@@ -65,12 +67,12 @@ static void RunSilently(DebugEntrance entrance)
     var renderer = new GlRenderer(SilentDriver.Find, host.Scene);
     host.Renderer = renderer;
     host.Loop.Add(FramePhase.Draw, renderer.DrawFrame);
-    while (!IsAsked())
+    while (!IsUncovered(host))
     {
         host.Loop.Step(1.0 / 60);
         Thread.Sleep(1);
     }
-    for (var i = 0; i < 600; i++)
+    for (var i = 0; i < 1200; i++)
         host.Loop.Step(1.0 / 60);
     Console.WriteLine($"{Process.GetCurrentProcess().WorkingSet64 / 1048576.0:0}");
 }
