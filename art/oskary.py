@@ -215,7 +215,7 @@ def detective_chip():
         *cross, *marks,
     ], 'Plastic', 0.4, reach=0.03, depth=0.3, ground=False)
     colour.parent = signs
-    icon = empty('UserIcon', half / 10 + 0.0004)
+    icon = empty('UserIcon', half / 10 + 0.0010)  # above the rim of the lens
     return [signs, colour, icon, empty('Base', 0, icon), empty('Icon', 0.0002, icon)]
 
 

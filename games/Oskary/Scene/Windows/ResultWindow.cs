@@ -14,5 +14,15 @@ public sealed class OskaryResultUiElements : ResultUiElements
 {
     public const string StaticAddress = "Oskary Result";
 
+    private static readonly Color WrongChip = Color.Hex("E3323F");
+
     public override string Address => StaticAddress;
+
+    /// <summary>Here a score is nothing to be glad of.</summary>
+    public override void Initialize(UiMapper mapper)
+    {
+        var mark = mapper.Get("Coin").Get<Panel>()!;
+        (mark.Color, mark.LowerColor) = (WrongChip, WrongChip);
+        base.Initialize(mapper);
+    }
 }
