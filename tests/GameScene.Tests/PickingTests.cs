@@ -38,6 +38,25 @@ public sealed class PickingTests : IDisposable
     }
 
     [Fact]
+    public void AChoiceGoesOnAfterATouchElsewhereAndLeavesNoHighlight()
+    {
+        var cards = Cards((-1, 0), (1, 0));
+        var other = Cards((0, 1))[0];
+        other.Get<InGameSelectable>()!.Selectable(0);
+        table.Frames();
+        var choice = table.Do(() => selector.Choose(cards, 0, GameObjectSelector.GamepadType.All, Se.Cursor, default));
+        table.Touch(table.Camera.WorldToScreen(other.Transform.Position));
+        table.Press(PadButton.Right);
+        table.Press(PadButton.Right);
+        Assert.Equal((false, 1), (choice.IsCompleted, selector.Focus));
+        table.Press(PadButton.South);
+        Assert.Equal((1, true), table.Await(() => choice));
+        table.Frames(2);
+        Assert.Null(selector.Focus);
+        Assert.All(cards, card => Assert.Null(card.GetBelow<InGameSelectableEffect>()));
+    }
+
+    [Fact]
     public void AControllerMovesTheFocusAndConfirms()
     {
         var cards = Cards((0, 0), (1, 0), (0, 1));

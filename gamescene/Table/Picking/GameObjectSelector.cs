@@ -6,6 +6,7 @@ namespace GameScene.StageComponent;
 public sealed class GameObjectSelector : Component, IUpdate
 {
     private readonly Subject<SceneObject> touched = new();
+    private int? focus;
 
     public enum GamepadType
     {
@@ -17,6 +18,9 @@ public sealed class GameObjectSelector : Component, IUpdate
     }
 
     public Camera TargetCamera { get; set; } = null!;
+
+    /// <summary>Which of the offered pieces a controller points at; none without a choice or a controller.</summary>
+    public int? Focus => InputManager.Mode.CurrentValue == InputMode.Gamepad ? focus : null;
 
     public void Update()
     {
@@ -41,6 +45,29 @@ public sealed class GameObjectSelector : Component, IUpdate
     public async Task<(int Index, bool Decided)> Wait(
         IEnumerable<SceneObject> targets, int initIndex, GamepadType gamepadType, Se selectSe, CancellationToken cancellationToken)
     {
+        var (index, decided, _) = await Offer(targets, initIndex, gamepadType, selectSe, withOthers: true, cancellationToken);
+        return (index, decided);
+    }
+
+    /// <summary>As <see cref="Wait"/>, but touches beside the offered pieces do nothing, and no highlight stays.</summary>
+    public async Task<(int Index, bool Decided)> Choose(
+        IEnumerable<SceneObject> targets, int initIndex, GamepadType gamepadType, Se selectSe, CancellationToken cancellationToken)
+    {
+        var (index, decided, effects) = await Offer(targets, initIndex, gamepadType, selectSe, withOthers: false, cancellationToken);
+        TakeAway(effects);
+        return (index, decided);
+    }
+
+    private static void TakeAway(InGameSelectableEffect[] effects)
+    {
+        foreach (var effect in effects.Where(effect => effect.Exists))
+            effect.LeaveSelectingWithDestroy();
+    }
+
+    private async Task<(int Index, bool Decided, InGameSelectableEffect[] Effects)> Offer(
+        IEnumerable<SceneObject> targets, int initIndex, GamepadType gamepadType, Se selectSe, bool withOthers,
+        CancellationToken cancellationToken)
+    {
         InGameSelectable[] selectables = [.. targets.Select(target => target.Get<InGameSelectable>()
             ?? throw new InvalidOperationException($"{target.Name} don't have InGameSelectable"))];
         InGameSelectableEffect[] effects = [.. selectables.Select((selectable, i) => selectable.Selectable(i))];
@@ -48,10 +75,13 @@ public sealed class GameObjectSelector : Component, IUpdate
         // Where they are now: a piece that rises under the focus must not lead it astray.
         Vector2[] places = [.. effects.Select(effect => TargetCamera.WorldToViewport(effect.Transform.Position))];
         var choice = new TaskCompletionSource<(int Index, bool Decided)>();
-        var focus = initIndex;
-        effects[focus].Selecting();
+        var current = initIndex;
+        effects[current].Selecting();
+        focus = current;
         using var touches = touched.Where(_ => !InputManager.ModeChangedFrame)
-            .Subscribe(item => choice.TrySetResult((Array.FindIndex(effects, effect => effect.Object == item), true)));
+            .Select(item => Array.FindIndex(effects, effect => effect.Object == item))
+            .Where(index => index >= 0 || withOthers)
+            .Subscribe(index => choice.TrySetResult((index, true)));
         using var inputs = InputManager.Controllers
             .Select(controllers => controllers.Select(controller => controller.InGame.Input).Merge())
             .Switch()
@@ -59,29 +89,33 @@ public sealed class GameObjectSelector : Component, IUpdate
             .Subscribe(OnInput);
         try
         {
-            return await choice.Task.WaitAsync(cancellationToken);
+            var (index, decided) = await choice.Task.WaitAsync(cancellationToken);
+            return (index, decided, effects);
         }
         catch (OperationCanceledException)
         {
-            foreach (var effect in effects.Where(effect => effect.Exists))
-                effect.LeaveSelectingWithDestroy();
+            TakeAway(effects);
             throw;
+        }
+        finally
+        {
+            focus = null;
         }
 
         void OnInput(InGameInput input)
         {
             if (input == InGameInput.Submit)
-                choice.TrySetResult((focus, true));
+                choice.TrySetResult((current, true));
             if (gamepadType != GamepadType.All && input is InGameInput.Up or InGameInput.Down)
                 return;
-            if (DirectionalFocus.Find(places, focus, input) is not { } next)
+            if (DirectionalFocus.Find(places, current, input) is not { } next)
                 return;
-            effects[focus].Selectable();
-            focus = next;
-            effects[focus].Selecting();
+            effects[current].Selectable();
+            focus = current = next;
+            effects[current].Selecting();
             SoundHolder.Play(selectSe);
             if (gamepadType == GamepadType.LeftRightEachSelect)
-                choice.TrySetResult((focus, false));
+                choice.TrySetResult((current, false));
         }
     }
 }

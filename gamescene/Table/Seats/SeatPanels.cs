@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ui.Text;
 
 namespace GameScene;
 
@@ -6,6 +7,7 @@ namespace GameScene;
 /// <param name="active">The frame that goes to the seat whose turn it is.</param>
 public sealed class SeatPanels(ILobbyModel model, IChatModel chatModel, SceneObject active) : DisposableDisposer
 {
+    private readonly ICategoryTranslator<UiText> texts = Static.Repository.Load(Tag<ITranslator>.Type).GetTranslator<UiText>();
     private readonly Dictionary<PlayerId, SeatUiElements> seats = [];
     private readonly Dictionary<PlayerId, IPlayer> people = [];
     private readonly List<UserId> users = [];
@@ -25,6 +27,7 @@ public sealed class SeatPanels(ILobbyModel model, IChatModel chatModel, SceneObj
         seat.Name.Text = $"{player.Name}";
         seat.Icon.Icon = UserIcon.Get(player.Icon, piece is { } color ? PieceColors.ToColor32(color) : player.Color);
         seat.Base.Get<VelkImage>()!.Color = player.IsOwnAlone(model) ? Palette.Mine : Palette.Paper;
+        seat.SelfText.Text = texts.Get(UiText.InGameYou);
         (seat.Self.Active, seat.Crown.Active, seat.ChatBalloon.Root.Active) = (player.IsOwnAlone(model), false, false);
         if (overPiece != null)
             overPiece.Root.Active = false;

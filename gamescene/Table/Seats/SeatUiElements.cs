@@ -8,6 +8,7 @@ public class SeatUiElements : ElementSet
     public UserIconUiElements Icon { get; private set; } = null!;
     public VelkText Score { get; private set; } = null!;
     public SceneObject Self { get; private set; } = null!;
+    public VelkText SelfText { get; private set; } = null!;
     public SceneObject Crown { get; private set; } = null!;
     public ChatBalloonUiElements ChatBalloon { get; private set; } = null!;
 
@@ -22,6 +23,7 @@ public class SeatUiElements : ElementSet
         Icon = mapper.Child<UserIconUiElements>("Avatar");
         Score = mapper.Get<VelkText>("Score");
         Self = mapper.Get("Detail/Self");
+        SelfText = mapper.Get<VelkText>("Detail/Self/Text");
         Crown = mapper.Get("Rank 1st");
         ChatBalloon = mapper.Child<ChatBalloonUiElements>("Chat Message");
         ChatBalloon.Pivot = ChatBalloonPivot.Left;

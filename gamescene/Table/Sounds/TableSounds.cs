@@ -27,6 +27,14 @@ public sealed class TableSounds : IDisposable
         playing = piece;
     }
 
+    /// <summary>Silence until the next piece of music.</summary>
+    public void Stop(float fadeTime)
+    {
+        if (playing >= 0)
+            music[playing].Stop(fadeTime);
+        playing = -1;
+    }
+
     public void Dispose()
     {
         foreach (var piece in music)

@@ -230,4 +230,5 @@ public enum UiText
 
     /// <summary>With the names of all who share the first place.</summary>
     InGameWinTogether,
+    InGameYou,
 }

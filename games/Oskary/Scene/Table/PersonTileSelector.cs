@@ -7,47 +7,18 @@ public sealed class PersonTileSelector(GameObjectSelector picking, IReadOnlyDict
 {
     private const int Middle = 1;
 
-    private SceneObject[] offered = [];
-
     /// <summary>Whom a controller points at.</summary>
-    public int? Focus => InputManager.Mode.CurrentValue == InputMode.Gamepad
-        ? Array.FindIndex(offered, tile => tile.GetBelow<InGameSelectableEffect>() is { IsSelecting: true }) is >= 0 and var index
-            ? index
-            : null
-        : null;
+    public int? Focus => picking.Focus;
 
     public async Task<int> Choose(IReadOnlyList<PersonTile> suspects, CancellationToken cancellationToken)
     {
-        offered = [.. suspects.Select(suspect => tiles[suspect.Id].Root)];
-        try
-        {
-            while (true)
-            {
-                foreach (var tile in offered)
-                    tile.GetOrAdd<TileHover>();
-                var (index, _) = await picking.Wait(
-                    offered, Middle, GameObjectSelector.GamepadType.LeftRight, Se.OskaryTileSuspectSelect, cancellationToken);
-                if (index >= 0)
-                {
-                    SoundHolder.Play(Se.OskaryTileSuspectDecision);
-                    return index;
-                }
-                Clear();
-            }
-        }
-        finally
-        {
-            Clear();
-        }
-    }
-
-    private void Clear()
-    {
+        SceneObject[] offered = [.. suspects.Select(suspect => tiles[suspect.Id].Root)];
         foreach (var tile in offered)
-        {
-            if (!tile.IsDestroyed)
-                tile.GetBelow<InGameSelectableEffect>()?.LeaveSelectingWithDestroy();
-        }
+            tile.GetOrAdd<TileHover>();
+        var (index, _) = await picking.Choose(
+            offered, Middle, GameObjectSelector.GamepadType.LeftRight, Se.OskaryTileSuspectSelect, cancellationToken);
+        SoundHolder.Play(Se.OskaryTileSuspectDecision);
+        return index;
     }
 }
 
