@@ -9,8 +9,5 @@ using var host = Start.CreateHost();
 Start.Open(host);
 using var window = new SdlWindow(host, new WindowOptions("Ludaro"));
 Start.FollowSettings(host, window);
-using var keys = new ActionMap(host.Input, null, new InputAction("FullScreen", ActionKind.Button, Key.F11));
-keys["FullScreen"].Changed += action => window.FullScreen ^= action.Phase == ActionPhase.Performed;
-keys.Enabled = true;
 window.Run();
 Start.Finish(host);

@@ -40,7 +40,7 @@ public static class Start
         });
     }
 
-    /// <summary>Lets the window follow the player's settings, as soon as they have been read.</summary>
+    /// <summary>Lets the window follow the player's settings, as soon as they have been read, and F11.</summary>
     public static void FollowSettings(GameHost host, SdlWindow window)
     {
         host.Loop.Do(() => Follow().Detach());
@@ -48,7 +48,14 @@ public static class Start
         async Task Follow()
         {
             await Frame.Until(() => Static.Repository.TryGetStorage<DeviceSpecificStorage>(out _), host.Scene.Root.Lifetime);
-            new ZaboGraphicsSettings(host, window).AddTo(Lifespan.Application);
+            var settings = new ZaboGraphicsSettings(host, window).AddTo(Lifespan.Application);
+            var keys = new ActionMap(host.Input, null, new InputAction("FullScreen", ActionKind.Button, Key.F11)).AddTo(Lifespan.Application);
+            keys["FullScreen"].Changed += action =>
+            {
+                if (action.Phase == ActionPhase.Performed)
+                    settings.SwitchFullScreen();
+            };
+            keys.Enabled = true;
         }
     }
 

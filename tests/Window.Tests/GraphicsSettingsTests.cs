@@ -54,6 +54,16 @@ public sealed class GraphicsSettingsTests : IDisposable
         run.Run(["size 900 600"]);
         Store(new() { WindowMode = ZaboWindowMode.Windowed, Resolution = new(1366, 768), MaxFps = 30 });
         Assert.Equal((new Vector2(900, 600), 30), (screen.Size, window.FrameLimit));
+
+        // Switched by a key, it is the same at the next start.
+        foreach (var mode in new[] { ZaboWindowMode.WindowedFullScreen, ZaboWindowMode.Windowed })
+        {
+            run.Host.Loop.Do(settings.SwitchFullScreen);
+            run.Frames(5);
+            Assert.Equal(mode == ZaboWindowMode.WindowedFullScreen, window.FullScreen);
+            Assert.Equal(mode, Static.Repository.Load(Tag<ZaboDeviceSpecific>.Type).WindowMode);
+        }
+        Assert.Equal(new Vector2(900, 600), screen.Size);
     }
 
     private void Store(ZaboDeviceSpecific changed)

@@ -17,6 +17,17 @@ public sealed class ZaboGraphicsSettings : DisposableDisposer
             .AddTo(this);
     }
 
+    /// <summary>To the full screen or back to the window as it was, and the same at the next start.</summary>
+    public void SwitchFullScreen()
+    {
+        window.DisplayMode = null;
+        window.FullScreen ^= true;
+        var settings = Static.Repository.LoadOrDefault(Tag<ZaboDeviceSpecific>.Type, () => ZaboDeviceSpecific.Default).DeepCopy();
+        settings.WindowMode = window.FullScreen ? ZaboWindowMode.WindowedFullScreen : ZaboWindowMode.Windowed;
+        shown = (settings.WindowMode, settings.Resolution, 0);
+        Static.Repository.Commit(Command.Save(settings)).Detach();
+    }
+
     private void Apply(ZaboDeviceSpecific settings)
     {
         window.FrameLimit = settings.MaxFps < 0 ? int.MaxValue : settings.MaxFps;
