@@ -52,9 +52,12 @@ public static class Buttons
     public static SceneObject WithChoices(this SceneObject button)
     {
         button.Find("./Text").Rect.Size -= new Vector2(32, 0);
-        button.Picture("Less", Signs.Left, new(0, 0.5f), new(10, 0), new(18), Palette.Number);
-        button.Picture("More", Signs.Right, new(1, 0.5f), new(-10, 0), new(18), Palette.Number);
+        AddArrow("Less", Signs.Left, new(0, 0.5f));
+        AddArrow("More", Signs.Right, new(1, 0.5f));
         return button;
+
+        void AddArrow(string name, Sprite sign, Vector2 at) =>
+            button.Press(name, at, default, button.Rect.Size with { X = 38 }).Picture("Sign", sign, Build.Middle, default, new(18), Palette.Number);
     }
 
     /// <summary>Shows the key that presses a button, at its upper right.</summary>

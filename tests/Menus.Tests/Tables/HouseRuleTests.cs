@@ -88,6 +88,17 @@ public sealed class HouseRuleTests : OptionsHand
     }
 
     [Fact]
+    public void TheArrowsStepThroughTheChoices()
+    {
+        Sit(GameTitle.Morvane, PlayMode.Online);
+        Program.Click(Buttons[1].Find("More"));
+        Program.Click(Buttons[1].Find("More"));
+        Assert.Equal("Time limit: 50 s", Labels[1]);
+        Program.Click(Buttons[1].Find("Less"));
+        Assert.Equal("Time limit: 40 s", Labels[1]);
+    }
+
+    [Fact]
     public void AroundOneDeviceNobodyRacesToAnswer()
     {
         var room = Sit(GameTitle.Pindle, PlayMode.Offline);

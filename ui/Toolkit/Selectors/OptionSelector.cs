@@ -36,7 +36,15 @@ public static class OptionSelector
                     return;
                 option.UpdateText(translator);
                 elements.Button.OnClickEvent(model, Se.Submit, () => Open(option)).AddTo(disposer);
+                foreach (var arrow in elements.Button.Object.Children.Where(child => child.Name is "Less" or "More"))
+                    BindArrow(option, elements.Button, arrow.Get<VelkButton>()!, arrow.Name == "Less" ? -1 : 1);
             }).AddTo(disposer);
+        }
+
+        void BindArrow(OptionButton option, VelkButton button, VelkButton arrow, int delta)
+        {
+            arrow.Silent = true;
+            arrow.OnClickEvent(model, () => Change(option, button, delta).Detach()).AddTo(disposer);
         }
 
         UiEventType Step(int delta)
