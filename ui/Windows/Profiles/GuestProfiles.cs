@@ -52,11 +52,12 @@ public sealed class GuestProfiles
             new ReactiveProperty<EditableGuestProfile>(new(guest.Name, guest.Icon, colors.Get(seat + 2))))];
     }
 
-    /// <summary>Different people with different icons.</summary>
-    private static StoredGuestDefaultName Draw(UserIconMaster[] icons)
+    /// <summary>Different people with different icons, and none with the user's.</summary>
+    private StoredGuestDefaultName Draw(UserIconMaster[] icons)
     {
         var names = Static.Repository.Load(Tag<ITranslator>.Type).GetTranslator<GuestMasterId>(Tag<IHashedId>.Type);
-        var (guests, faces) = (MainMaster.GuestAll.Shuffle(LinqExtensions.DefaultRandom), icons.Shuffle(LinqExtensions.DefaultRandom));
+        var guests = MainMaster.GuestAll.Shuffle(LinqExtensions.DefaultRandom);
+        var faces = icons.Where(icon => icon.Id != user.Icon).Shuffle(LinqExtensions.DefaultRandom);
         return new([.. guests.Zip(faces).Take(StoredGuestDefaultName.Seats)
             .Select(pair => new StoredGuestProfile(UserName.Create(names.Get(pair.First.Id)), pair.Second.Id))]);
     }
