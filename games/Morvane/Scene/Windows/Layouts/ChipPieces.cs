@@ -8,12 +8,14 @@ internal static class ChipPieces
     private static readonly Color[] Depths = [Color.Hex("8FD9EC"), Color.Hex("43A4E4"), Color.Hex("3B62D2"), Color.Hex("4A36A8")];
 
     /// <summary>One of each level in the same place; the window shows the right one.</summary>
-    /// <param name="rim">Paper, so that they can be told from the sea; on paper they need none.</param>
-    public static SceneObject OwnedChip(this SceneObject parent, Vector2 at, Vector2 offset, float size, float rim = Rim)
+    /// <param name="rim">So that they can be told from what lies behind them.</param>
+    /// <param name="rimColor">Paper, if none is named.</param>
+    public static SceneObject OwnedChip(
+        this SceneObject parent, Vector2 at, Vector2 offset, float size, float rim = Rim, Color? rimColor = null)
     {
         var chip = parent.Box("Owned Chip", at, offset, new(size)).Centered();
         for (var level = 1; level <= Depths.Length; level++)
-            chip.Chip(level, size, rim);
+            chip.Chip(level, size, rim, rimColor);
         return chip;
     }
 

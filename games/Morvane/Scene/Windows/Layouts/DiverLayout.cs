@@ -12,7 +12,7 @@ internal static class DiverLayout
     public static void AddDetails(SceneObject seat)
     {
         seat.Pawn(Vector2.One, new(-4, -5), 14);
-        seat.Cover("Carried").OwnedChip(Vector2.Zero, new(SeatLayout.TextLeft, 4), 11, rim: 0);
+        seat.Cover("Carried").OwnedChip(Vector2.Zero, new(SeatLayout.TextLeft, 3), 13, rim: 0.3f, Palette.Ink);
     }
 
     /// <summary>An explorer whose visor shows where it looks.</summary>
