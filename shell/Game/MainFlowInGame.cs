@@ -115,7 +115,7 @@ public sealed partial class MainFlowInGame(MainFlowOperator mainFlowOperator, Lo
             try
             {
                 await Frame.Until(() => !WindowManager.Instance.WindowOpening);
-                var dialog = await MessageDialogWindow.Open(model, DialogType.YesNo, MessageDialogText.ConfirmGameQuit);
+                var dialog = await MessageDialogWindow.Open(model, DialogType.YesNo, MessageDialogText.ConfirmGameQuitInGame);
                 using (model.ReduceDisableInputs())
                 {
                     if (await dialog.View.Result == DialogResult.Ok)

@@ -18,6 +18,9 @@ public interface IMatch : IDisposable
     /// <summary>Whose decision the game waits for now.</summary>
     ReadOnlyReactiveProperty<Decision?> Awaited { get; }
 
+    /// <summary>The time of this device's people ran out, and the game decided for them.</summary>
+    Observable<Unit> TimeRanOut { get; }
+
     /// <summary>There when the game has been decided. Who only watched gets no record and no achievements.</summary>
     Task<(ICommitCommand<PlayRecordStorage>? Record, GameAchievement[] Achievements)> Outcome { get; }
 

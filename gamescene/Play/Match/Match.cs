@@ -13,6 +13,7 @@ public abstract class Match<TInput, TView> : DisposableDisposer, IMatch
     where TView : class
 {
     private readonly TypedTaskMessageBroker<TView> viewEvents = new();
+    private readonly Subject<Unit> timeRanOut = new();
     private readonly TaskCompletionSource<(ICommitCommand<PlayRecordStorage>?, GameAchievement[])> outcome = new();
 
     /// <param name="seats">In the order of the lobby.</param>
@@ -71,6 +72,8 @@ public abstract class Match<TInput, TView> : DisposableDisposer, IMatch
     /// <inheritdoc cref="InGameFlow{TInput, TView}.Taken"/>
     public Observable<TInput> Taken => Flow.Taken;
 
+    public Observable<Unit> TimeRanOut => timeRanOut;
+
     public Task<(ICommitCommand<PlayRecordStorage>? Record, GameAchievement[] Achievements)> Outcome => outcome.Task;
 
     public abstract string State { get; }
@@ -81,6 +84,8 @@ public abstract class Match<TInput, TView> : DisposableDisposer, IMatch
 
     /// <summary>What everybody does, if the game repeats another.</summary>
     internal Repetition<TInput>? Repetition { get; private set; }
+
+    internal void TellTimeRanOut() => timeRanOut.OnNext(Unit.Default);
 
     internal ITypedTaskMessagePublisher<TView> ViewEventPublisher => viewEvents;
 

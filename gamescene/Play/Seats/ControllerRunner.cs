@@ -60,8 +60,11 @@ public abstract class ControllerRunner<TInput, TView> : DisposableDisposer
             await over;
             answer.Detach();
         }
-        if ((isOver ? Standard(decision) : await answer) is { } record)
-            match.InputEvents.Queue(record);
+        if ((isOver ? Standard(decision) : await answer) is not { } record)
+            return;
+        match.InputEvents.Queue(record);
+        if (isOver)
+            match.TellTimeRanOut();
     }
 
     /// <summary>A question that fails shall not stop the game for everybody.</summary>

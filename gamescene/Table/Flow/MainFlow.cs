@@ -13,6 +13,7 @@ public abstract class MainFlow<TMatch> : DisposableDisposer, IMainFlow
     public async Task Setup(ILobbyModel model, IChatModel chatModel, IInGameConnectionFactory inGameConnectionFactory)
     {
         Match = CreateMatch(model, inGameConnectionFactory).AddTo(this);
+        Match.TimeRanOut.Subscribe(_ => Ui.Window.AlertWindow.Open(model, Ui.Text.AlertText.TimeOver)).AddTo(this);
         await SetTable(model, chatModel);
         Match.SetupNpcs();
     }

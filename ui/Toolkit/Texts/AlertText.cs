@@ -6,4 +6,5 @@ public enum AlertText
     ChatLimit,
     OptionsEditName,
     NameMissing,
+    TimeOver,
 }

@@ -81,4 +81,5 @@ public enum MessageDialogText
     CopyText = 86,
     ErrorGameNotReady,
     MessageStillSearching,
+    ConfirmGameQuitInGame,
 }
