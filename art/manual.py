@@ -19,13 +19,14 @@ PICTURES = {
     "DiveAir": (8, 0, (300, 0, 1120)),
     "TurnAir": (8, 0, (870, 190, 800)),
     "TurnWay": (10, 0, (720, 190, 840)),
-    "TurnDice": (8, 8.2, (790, 555, 1087)),
+    "TurnDice": (8, 10, (790, 555, 1087)),
+    "TurnSpecialDie": (8, 10, (1330, 780, 560)),
     "TurnJump": (4, 8.6, (980, 180, 800)),
     "TurnSearch": (4, 11.7, (960, 270, 760)),
     "HomeSafe": (15, 0, (210, 0, 960)),
-    "HomeLost": (19, 14, (400, 70, 980)),
+    "HomeLost": (19, 17, (640, 290, 1000)),
     "HomePiles": (24, 0, (1080, 460, 780)),
-    "TreasurePoints": (19, 12, (930, 320, 680)),
+    "TreasurePoints": (19, 14, (1012, 500, 760)),
 }
 
 
@@ -41,7 +42,7 @@ def take(name):
     turns, seconds, (left, top, width) = PICTURES[name]
     with tempfile.TemporaryDirectory() as out:
         steps = [
-            "size 2560 1440", "language en", f"show Lesson {turns}", "draw off", "window Lesson",
+            "size 2560 1440", "language en", f"show Lesson {turns}{' Special' if 'Special' in name else ''}", "draw off", "window Lesson",
             f"wait {seconds}", "picture table",
         ]
         if not stage(steps, out):
@@ -71,7 +72,10 @@ def film(language, edition):
 (ASSETS / "Manual/Morvane").mkdir(parents=True, exist_ok=True)
 (ASSETS / "ManualMovie").mkdir(exist_ok=True)
 with ThreadPoolExecutor(6) as workers:
-    films = [workers.submit(film, language, language.title()) for language in ("en", "ja") if not NAMES or language in NAMES]
-    pictures = [workers.submit(take, name) for name in PICTURES if not NAMES or name in NAMES]
-    for job in films + pictures:
-        job.result()
+    for picture in [workers.submit(take, name) for name in PICTURES if not NAMES or name in NAMES]:
+        picture.result()
+
+# One after the other: on a busy machine the clicks would come too early.
+for language in ("en", "ja"):
+    if not NAMES or language in NAMES:
+        film(language, language.title())

@@ -59,7 +59,7 @@ public static class AddressableAssets
         assets.Provide(Table, () => TableAsset.Load(assets));
         assets.Provide(Component, () => ComponentAsset.Load(assets));
         assets.Provide(Manual, () => ManualPictures.Load(
-            assets, "Morvane", FilmSeconds, ("Dive", ["Goal", "Air"]), ("Turn", ["Air", "Way", "Dice", "Jump", "Search"]),
+            assets, "Morvane", FilmSeconds, ("Dive", ["Goal", "Air"]), ("Turn", ["Air", "Way", "Dice", "SpecialDie", "Jump", "Search"]),
             ("Home", ["Safe", "Lost", "Piles"]), ("Treasure", ["Points"])));
     }
 }

@@ -20,8 +20,8 @@ namespace Ludaro.Stage.Samples;
 
 /// <summary>
 /// Four divers who always play the same moves, for the pictures and the film of the manual: "12" begins after twelve turns and shows the
-/// table alone; with "12 Windows" the player of this device decides from there on, and the others leave all treasures to that one. The
-/// object "Lesson" says that it has begun.
+/// table alone; with "12 Windows" the player of this device decides from there on, and the others leave all treasures to that one; with
+/// "12 Special" one of the dice is the special die. The object "Lesson" says that it has begun.
 /// </summary>
 internal sealed class LessonSample
 {
@@ -30,13 +30,15 @@ internal sealed class LessonSample
     private readonly GameHost host;
     private readonly int passedOver;
     private readonly bool withWindows;
+    private readonly bool withSpecialDie;
     private Match match = null!;
     private int turn;
 
     private LessonSample(GameHost host, string rest)
     {
         var parts = rest.Split(' ');
-        (this.host, passedOver, withWindows) = (host, int.Parse(parts[0]), parts.Length > 1);
+        (this.host, passedOver) = (host, int.Parse(parts[0]));
+        (withWindows, withSpecialDie) = (parts.Contains("Windows"), parts.Contains("Special"));
     }
 
     private bool HasBegun => turn >= passedOver;
@@ -76,14 +78,18 @@ internal sealed class LessonSample
         await match.Run(new Subject<InGameFlowEvent>().AsObserver(), CancellationToken.None);
     }
 
-    private static async Task<Match> Sit()
+    private async Task<Match> Sit()
     {
         var me = SamplePeople.Get(0);
         var room = (await OfflineMode.Connect().CreateRoom(GameTitle.Morvane, me, [], 1, true)).Value;
         var connection = new Connection(room, 1);
         var model = new RoomModel(connection);
+        var rule = GameRule.DefaultOffline(GameTitle.Morvane) with
+        {
+            DiceMorvane = withSpecialDie ? DiceMorvane.ExpansionDie : DiceMorvane.Normal,
+        };
         connection.Publish(new GameStart(new GameSetupParams(
-            GameRule.DefaultOffline(GameTitle.Morvane), [.. Names.Select(Player)], 5,
+            rule, [.. Names.Select(Player)], 5,
             new Dictionary<UserId, ulong> { [model.UserId] = model.ConnectTime }, new Dictionary<string, string>(), null)));
         return new Match(((GameStart)await connection.LobbyMessage.FirstAsync()).SetupParams, model, model);
 
