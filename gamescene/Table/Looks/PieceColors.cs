@@ -48,7 +48,7 @@ public static class PieceColors
             others.Select(other => ColorUtility.Distance(colors[piece], other)).DefaultIfEmpty(int.MaxValue).Min();
     }
 
-    internal static Color32 ToColor32(Color color)
+    public static Color32 ToColor32(Color color)
     {
         var packed = color.Packed;
         return new Color32((byte)packed, (byte)(packed >> 8), (byte)(packed >> 16), (byte)(packed >> 24));
