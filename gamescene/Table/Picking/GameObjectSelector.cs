@@ -6,6 +6,7 @@ namespace GameScene.StageComponent;
 public sealed class GameObjectSelector : Component, IUpdate
 {
     private readonly Subject<SceneObject> touched = new();
+    private readonly ReactiveProperty<SceneObject?> pointed = new(null);
     private int? focus;
 
     public enum GamepadType
@@ -26,7 +27,11 @@ public sealed class GameObjectSelector : Component, IUpdate
     {
         foreach (var device in Core.Host.Input.Devices)
         {
-            if (device is Pointer pointer && pointer.Buttons.WasPressed(PointerButton.Main))
+            if (device is not Pointer pointer)
+                continue;
+            if (focus != null && pointer is { Kind: PointerKind.Mouse, IsOver: true })
+                pointed.Value = WindowManager.Instance.GetTouchGameObject(TargetCamera, pointer.Position);
+            if (pointer.Buttons.WasPressed(PointerButton.Main))
                 Click(pointer.Position);
         }
     }
@@ -76,8 +81,12 @@ public sealed class GameObjectSelector : Component, IUpdate
         Vector2[] places = [.. effects.Select(effect => TargetCamera.WorldToViewport(effect.Transform.Position))];
         var choice = new TaskCompletionSource<(int Index, bool Decided)>();
         var current = initIndex;
-        effects[current].Selecting();
+        int? lit = null;
         focus = current;
+        using var lighting = InputManager.Mode
+            .CombineLatest(pointed, (mode, item) =>
+                mode == InputMode.Gamepad ? current : Array.FindIndex(effects, effect => effect.Object == item))
+            .Subscribe(index => Light(index >= 0 ? index : null));
         using var touches = touched.Where(_ => !InputManager.ModeChangedFrame)
             .Select(item => Array.FindIndex(effects, effect => effect.Object == item))
             .Where(index => index >= 0 || withOthers)
@@ -102,6 +111,18 @@ public sealed class GameObjectSelector : Component, IUpdate
             focus = null;
         }
 
+        // The piece under the mouse, or the one that a controller points at.
+        void Light(int? index)
+        {
+            if (index == lit || choice.Task.IsCompleted)
+                return;
+            if (lit is { } before)
+                effects[before].Selectable();
+            lit = index;
+            if (index is { } now)
+                effects[now].Selecting();
+        }
+
         void OnInput(InGameInput input)
         {
             if (input == InGameInput.Submit)
@@ -110,9 +131,8 @@ public sealed class GameObjectSelector : Component, IUpdate
                 return;
             if (DirectionalFocus.Find(places, current, input) is not { } next)
                 return;
-            effects[current].Selectable();
             focus = current = next;
-            effects[current].Selecting();
+            Light(current);
             SoundHolder.Play(selectSe);
             if (gamepadType == GamepadType.LeftRightEachSelect)
                 choice.TrySetResult((current, false));

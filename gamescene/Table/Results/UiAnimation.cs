@@ -6,13 +6,17 @@ namespace GameScene;
 public static partial class UiAnimation
 {
     /// <summary>Lets the icon of whose turn it is beat until the handle is disposed.</summary>
-    public static IDisposable TurnIconAnimation(UserIconUiElements icon, CancellationToken cancellationToken = default, float scale = 1)
+    public static IDisposable TurnIconAnimation(UserIconUiElements icon, CancellationToken cancellationToken = default, float scale = 1) =>
+        Beat(icon.Root, cancellationToken, scale);
+
+    /// <summary>Lets anything beat like the icon of whose turn it is.</summary>
+    public static IDisposable Beat(SceneObject item, CancellationToken cancellationToken = default, float scale = 1)
     {
         var over = new SkipSource();
-        Beat(icon.Root.Transform).Detach();
+        Beating(item.Transform).Detach();
         return Disposable.Create(over.Request);
 
-        async Task Beat(Transform root)
+        async Task Beating(Transform root)
         {
             using var ended = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken, root.Object.Lifetime);
             while (!over.IsRequested)

@@ -37,6 +37,20 @@ public sealed class SeatPanels(ILobbyModel model, IChatModel chatModel, SceneObj
     /// <summary>Shows what those who only watch say.</summary>
     public void SetAudience(IAudiencesUiElements audiences) => UiAnimation.ChatAudience(chatModel, audiences, [.. users]).AddTo(this);
 
+    /// <summary>Puts the seats below each other in a new order; who moves up passes over the others.</summary>
+    public Task Sort(IReadOnlyList<PlayerId> order, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        Vector2[] rows = [.. homes.Values.OrderByDescending(home => home.Y)];
+        return Task.WhenAll(order.Index().Where(seat => homes[seat.Item] != rows[seat.Index]).ToArray().Select(seat =>
+        {
+            var (row, id) = seat;
+            if (rows[row].Y > homes[id].Y)
+                seats[id].Root.Transform.MoveToFront();
+            homes[id] = rows[row];
+            return seats[id].LayoutRect.SlideTo(rows[row], 1, Ease.InOutQuart, cancellationToken, skipToken);
+        }));
+    }
+
     /// <summary>Ends when the frame has reached the player's seat.</summary>
     public async Task TurnStart(PlayerId turn, CancellationToken cancellationToken, SkipToken skipToken)
     {
