@@ -46,4 +46,11 @@ public abstract class CountedPerMode
 {
     [Key(0)]
     public Dictionary<int, int>? Players { get; set; }
+
+    /// <summary>One more game of that many players.</summary>
+    public void Count(int players)
+    {
+        Players ??= [];
+        Players[players] = Players.GetValueOrDefault(players) + 1;
+    }
 }

@@ -50,5 +50,9 @@ public interface IMatch : IDisposable
 /// <param name="Number">Another wait has another number.</param>
 /// <param name="Seats">Whose moves are missing.</param>
 /// <param name="Users">Whose answers are missing where everybody answers; nobody answers for a computer or somebody who is away.</param>
-/// <param name="Refused">How many answers to the same question the rules have refused.</param>
-public sealed record Decision(int Number, IReadOnlyList<PlayerId> Seats, IReadOnlyList<UserId> Users, int Refused = 0);
+/// <param name="Refused">Whose answers to the same question the rules have refused, one by one.</param>
+public sealed record Decision(int Number, IReadOnlyList<PlayerId> Seats, IReadOnlyList<UserId> Users, IReadOnlyList<PlayerId>? Refused = null)
+{
+    /// <summary>What a seat is asked. Who was refused is asked again, and nobody else.</summary>
+    public (int Number, int Refused) QuestionTo(PlayerId seat) => (Number, Refused?.Count(refused => refused == seat) ?? 0);
+}

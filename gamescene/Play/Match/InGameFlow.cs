@@ -70,11 +70,11 @@ public abstract partial class InGameFlow<TInput, TView>(Match<TInput, TView> mat
     protected async Task<T> Wait<T>(IReadOnlyList<PlayerId> seats, Action<T> take)
         where T : class, TInput
     {
-        for (var refused = 0; ; refused++)
+        for (var refused = new List<PlayerId>(); ;)
         {
             await BeginWait(seats);
-            awaited.Value = new Decision(++waits, seats, [], refused);
-            var move = await Answer(seats, take);
+            awaited.Value = new Decision(++waits, seats, [], [.. refused]);
+            var move = await Answer(seats, take, refused);
             awaited.Value = null;
             await EndWait();
             if (move != null)
@@ -88,18 +88,14 @@ public abstract partial class InGameFlow<TInput, TView>(Match<TInput, TView> mat
         where T : class, TInput, ISeatEvent
     {
         await BeginWait(seats);
-        var (missing, number, refused) = (seats.ToList(), ++waits, 0);
+        var (missing, number, refused) = (seats.ToList(), ++waits, new List<PlayerId>());
         while (missing.Count > 0)
         {
-            awaited.Value = new Decision(number, [.. missing], [], refused);
-            if (await Answer<T>(missing, Take) is { } move)
+            awaited.Value = new Decision(number, [.. missing], [], [.. refused]);
+            if (await Answer<T>(missing, Take, refused) is { } move)
             {
                 missing.Remove(move.Player);
                 await show(move);
-            }
-            else
-            {
-                (number, refused) = (++waits, refused + 1);
             }
         }
         awaited.Value = null;
@@ -128,8 +124,8 @@ public abstract partial class InGameFlow<TInput, TView>(Match<TInput, TView> mat
         }
     }
 
-    /// <summary>None when one of those who were asked answered what the rules refuse: then they are asked again.</summary>
-    private async Task<T?> Answer<T>(IReadOnlyList<PlayerId> seats, Action<T> take)
+    /// <summary>None when one of those who were asked answered what the rules refuse: then it is asked again.</summary>
+    private async Task<T?> Answer<T>(IReadOnlyList<PlayerId> seats, Action<T> take, List<PlayerId> refused)
         where T : class, TInput
     {
         while (true)
@@ -148,7 +144,10 @@ public abstract partial class InGameFlow<TInput, TView>(Match<TInput, TView> mat
                 MainLoop.Current.Noted($"{record} was refused: {refusal.Message}");
             }
             if (record is ISeatEvent { Player: var seat } && seats.Contains(seat))
+            {
+                refused.Add(seat);
                 return null;
+            }
         }
     }
 

@@ -21,17 +21,12 @@ public abstract class NpcController<TInput, TView> : DisposableDisposer
         user = match.Users.TryGetValue(id, out var sitting) ? sitting : null;
         if (user != null && Static.Repository.TryLoad(Tag<GhostClient>.Type, out var ghost) && ghost.UserId == user)
             (isGhost, user) = (true, null);
-        var ended = this.CreateCancellationToken();
         Observable.Merge(
                 match.Awaited.AsUnitObservable(), match.Connection.IsHost.AsUnitObservable(), match.Connection.Members.AsUnitObservable(),
                 match.Synced.AsUnitObservable())
             .Select(_ => Due())
             .DistinctUntilChanged()
-            .Subscribe(wait =>
-            {
-                if (wait != null)
-                    Play(wait.Value, ended).Detach();
-            })
+            .SubscribeToTask((question, token) => question == null ? Task.CompletedTask : Play(question.Value, token))
             .AddTo(this);
     }
 
@@ -55,34 +50,32 @@ public abstract class NpcController<TInput, TView> : DisposableDisposer
     /// <summary>The move of somebody who is away.</summary>
     protected virtual Task<TInput> ThinkForUser(CancellationToken cancellationToken) => Task.FromResult(QuickThink());
 
-    /// <summary>The wait that this seat must end now.</summary>
-    private int? Due() =>
+    /// <summary>What this seat must answer now.</summary>
+    private (int Number, int Refused)? Due() =>
         match.Awaited.CurrentValue is { } decision && decision.Seats.Contains(Id)
         && match.Synced.Value && match.Connection.IsHost.CurrentValue
         && !match.Connection.Members.CurrentValue.Any(member => member.Profile.UserId == user)
-            ? decision.Number
+            ? decision.QuestionTo(Id)
             : null;
 
-    private async Task Play(int wait, CancellationToken ended)
+    /// <param name="ended">Nobody waits for the answer any more.</param>
+    private async Task Play((int Number, int Refused) question, CancellationToken ended)
     {
         // What somebody decided just before leaving arrives first.
         await Frame.Next(ended);
         if (isGhost)
             await Frame.Delay(VelkCore.Random.RandomExtensions.NextRange(VelkCore.Random.LinqExtensions.DefaultRandom, 1.5f, 4f), ended);
-        if (Due() != wait)
-            return;
-        var move = await Decide(ended);
-        await Frame.Until(() => match.InputEvents.IsEmpty || Due() != wait, ended);
-        if (Due() == wait)
-            match.InputEvents.Queue(move);
+        var move = await Decide(question.Refused > 0, ended);
+        await Frame.Until(() => match.InputEvents.IsEmpty, ended);
+        match.InputEvents.Queue(move);
     }
 
     /// <summary>A player who fails to think, or whose move was refused, takes the quick move: the others shall not wait for ever.</summary>
-    private async Task<TInput> Decide(CancellationToken ended)
+    private async Task<TInput> Decide(bool wasRefused, CancellationToken ended)
     {
         if (match.Repetition is { } earlier)
             return await earlier.Next(Id, ended);
-        if (match.Awaited.CurrentValue is { Refused: > 0 })
+        if (wasRefused)
             return QuickThink();
         try
         {

@@ -11,7 +11,7 @@ internal sealed class SimulatedPeople<TInput, TView> : DisposableDisposer
     private readonly InGameFlow<TInput, TView> flow;
     private readonly IRandom random;
     private readonly float secondsToThink;
-    private readonly Dictionary<PlayerId, int> decided = [];
+    private readonly Dictionary<PlayerId, (int, int)> decided = [];
     private int answered;
 
     public SimulatedPeople(Match<TInput, TView> match, InGameFlow<TInput, TView> flow, IRandom random, float secondsToThink)
@@ -29,9 +29,10 @@ internal sealed class SimulatedPeople<TInput, TView> : DisposableDisposer
             return;
         foreach (var seat in decision.Seats.Where(match.MyPlayerIds.Contains))
         {
-            if (decided.GetValueOrDefault(seat) == decision.Number)
+            var question = decision.QuestionTo(seat);
+            if (decided.GetValueOrDefault(seat) == question)
                 continue;
-            decided[seat] = decision.Number;
+            decided[seat] = question;
             Decide(decision.Number, () => match.Repetition is { } earlier
                 ? earlier.Next(seat, ended)
                 : Task.FromResult(flow.ChoicesOf(seat).ToArray().Sample(random)), ended).Detach();

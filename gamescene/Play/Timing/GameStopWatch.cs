@@ -10,8 +10,9 @@ public sealed class GameStopWatch : DisposableDisposer, IGameStopWatch
     private readonly ReactiveProperty<bool> limitReached = new(false);
     private double limit = double.MaxValue;
     private double lastTick;
-    private bool started;
     private bool paused;
+
+    public bool IsStarted { get; private set; }
 
     public ReadOnlyReactiveProperty<double> Time => time;
 
@@ -30,9 +31,9 @@ public sealed class GameStopWatch : DisposableDisposer, IGameStopWatch
 
     public void Start(double start)
     {
-        if (started)
+        if (IsStarted)
             throw new InvalidOperationException("started");
-        started = true;
+        IsStarted = true;
         lastTick = Now;
         time.Value = start;
         Observable.EveryUpdate().Subscribe(_ => Tick()).AddTo(this);

@@ -1,6 +1,6 @@
 using R3;
 
-namespace Ui.UiElements;
+namespace ZaboCore;
 
 /// <summary>A clock for a whole game.</summary>
 public interface IGameStopWatch
