@@ -10,6 +10,8 @@ public interface IRoomModel
 
     InRoomConnectionId ConnectionId { get; }
 
+    RoomId RoomId { get; }
+
     /// <summary>When this member came; tells who began a game together.</summary>
     ulong ConnectTime { get; }
 

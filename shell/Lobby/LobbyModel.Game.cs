@@ -35,7 +35,7 @@ public sealed partial class LobbyModel
         connection.Publish(new GameStart(new GameSetupParams(
             rule, players, seed,
             Members.CurrentValue.ToDictionary(member => member.Profile.UserId, member => member.ConnectedTime), new Dictionary<string, string>(),
-            GameScene.GameList.TryFind(rule.Title, out var title) ? title.CreateParameter() : null)));
+            GameScene.GameList.TryFind(rule.Title, out var title) ? title.CreateParameter(this) : null)));
         await game.WhereNotNull().FirstAsync(cancellationToken);
     }
 

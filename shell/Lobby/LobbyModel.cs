@@ -67,8 +67,6 @@ public sealed partial class LobbyModel : RoomModel, ILobbyModel, IModelBody
     /// <summary>This device's own chance.</summary>
     public IRandom RandomEachUser { get; }
 
-    public RoomId RoomId => connection.RoomId;
-
     public int PartyNum => connection.PartyNum;
 
     public ReadOnlyReactiveProperty<RoomType> RoomType => connection.RoomType;

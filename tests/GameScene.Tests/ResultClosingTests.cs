@@ -87,6 +87,8 @@ public sealed class ResultClosingTests : IDisposable
 
         public InRoomConnectionId ConnectionId => default;
 
+        public RoomId RoomId => default;
+
         public ulong ConnectTime => 0;
 
         public PlayMode PlayMode => PlayMode.Local;

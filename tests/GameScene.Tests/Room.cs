@@ -11,6 +11,8 @@ internal sealed class Room : IRoomModel, IInGameConnectionFactory
 
     public InRoomConnectionId ConnectionId { get; init; } = new(1);
 
+    public RoomId RoomId => default;
+
     public ulong ConnectTime => 1;
 
     public PlayMode PlayMode => PlayMode.Offline;

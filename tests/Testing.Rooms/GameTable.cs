@@ -77,7 +77,7 @@ public sealed class GameTable : IDisposable
         var setup = new GameSetupParams(
             change?.Invoke(rule) ?? rule, [.. people, .. computers], seed,
             Seats.ToDictionary(seat => seat.Model.UserId, seat => seat.Model.ConnectTime), new Dictionary<string, string>(),
-            title.CreateParameter());
+            title.CreateParameter(Seats[0].Model));
         loop.Do(() => Seats[0].Connection.Publish(new GameStart(setup)));
         foreach (var seat in Seats)
             Play(seat);

@@ -60,7 +60,7 @@ public sealed class QuietGame(GameTitle title, int seed, int players, int people
         var rule = GameRule.DefaultOffline(title);
         connection.Publish(new GameStart(new GameSetupParams(
             change?.Invoke(rule) ?? rule, [.. Names.Take(players).Select(Seat)], seed,
-            new Dictionary<UserId, ulong> { [model.UserId] = model.ConnectTime }, new Dictionary<string, string>(), game.CreateParameter())));
+            new Dictionary<UserId, ulong> { [model.UserId] = model.ConnectTime }, new Dictionary<string, string>(), game.CreateParameter(model))));
         var start = (GameStart)await connection.LobbyMessage.FirstAsync();
         using var match = game.CreateMatch(start.SetupParams, model, model);
         match.SimulatePeople(new SystemRandom(new Random(seed)), SecondsToThink);

@@ -41,6 +41,9 @@ public abstract partial class InGameFlow<TInput, TView>(Match<TInput, TView> mat
     /// <summary>What a person in this seat could do now.</summary>
     public abstract IEnumerable<TInput> ChoicesOf(PlayerId seat);
 
+    /// <summary>What a simulated person lets the others see on the way to this choice.</summary>
+    public virtual Task ActOut(TInput choice, CancellationToken cancellationToken) => Task.CompletedTask;
+
     /// <summary>Lets the table be set, before anybody plays.</summary>
     protected abstract Task Begin();
 

@@ -64,6 +64,9 @@ public abstract class Match<TInput, TView> : DisposableDisposer, IMatch
     /// <summary>The seconds for a decision; 0 for as long as it takes.</summary>
     public int TimeLimit => GameTitleExtension.GetTimeLimitInt(Setup.Rule, Setup.Rule.Title);
 
+    /// <summary>How long simulated people look at what only has to be read; none where real people do.</summary>
+    public float? SimulatedSeconds { get; private set; }
+
     /// <summary>The same on all members, for what they draw by themselves.</summary>
     public int RandomSeed => Setup.RandomSeed;
 
@@ -94,8 +97,11 @@ public abstract class Match<TInput, TView> : DisposableDisposer, IMatch
 
     public abstract void SetupNpcs();
 
-    public void SimulatePeople(IRandom random, float secondsToThink) =>
+    public void SimulatePeople(IRandom random, float secondsToThink)
+    {
+        SimulatedSeconds = secondsToThink;
         new SimulatedPeople<TInput, TView>(this, Flow, random, secondsToThink).AddTo(this);
+    }
 
     public void Repeat(IReadOnlyList<IInGameEvent> history, float secondsToThink) =>
         Repetition = new Repetition<TInput>(history.Cast<TInput>(), secondsToThink);

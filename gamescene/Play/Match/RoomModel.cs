@@ -20,6 +20,8 @@ public class RoomModel : DisposableDisposer, IRoomModel, IInGameConnectionFactor
 
     public InRoomConnectionId ConnectionId => connection.Id;
 
+    public RoomId RoomId => connection.RoomId;
+
     public ulong ConnectTime => connection.ConnectTime;
 
     public PlayMode PlayMode => connection.PlayMode;

@@ -51,6 +51,7 @@ internal sealed class SimulatedPeople<TInput, TView> : DisposableDisposer
         if (match.Awaited.CurrentValue?.Number != wait)
             return;
         var choice = await choose();
+        await flow.ActOut(choice, ended);
         if (match.Awaited.CurrentValue?.Number == wait)
             match.InputEvents.Queue(choice);
     }

@@ -20,8 +20,8 @@ public interface IGame
     /// <summary>The game with everything that is seen and heard of it.</summary>
     IMainFlow CreateFlow(UserId userId, GameSetupParams setup, ITransition transition);
 
-    /// <summary>What only this game tells its members at the start.</summary>
-    TitleSpecificParameter? CreateParameter() => null;
+    /// <summary>What only this game tells the members of a room at the start.</summary>
+    TitleSpecificParameter? CreateParameter(IRoomModel room) => null;
 }
 
 /// <summary>The games that can be played.</summary>

@@ -19,7 +19,7 @@ public static class SampleGame
         var rule = GameRule.DefaultOffline(title);
         var setup = new GameSetupParams(
             change?.Invoke(rule) ?? rule, seats, Seed, new Dictionary<UserId, ulong> { [room.UserId] = room.ConnectTime },
-            new Dictionary<string, string>(), game.CreateParameter());
+            new Dictionary<string, string>(), game.CreateParameter(room));
         var offline = await OfflineMode.Connect().CreateRoom(title, SamplePeople.Get(0), [], 1, true);
         var connection = new Connection(offline.Value, 1);
         connection.Publish(new GameStart(setup));
