@@ -81,7 +81,7 @@ public sealed class SeatPanels(ILobbyModel model, IChatModel chatModel, SceneObj
         foreach (var (id, seat) in seats)
         {
             var (plate, decides, moved) = (seat.LayoutRect, deciding.Contains(id), Tween.Renew(seat.LayoutRect));
-            plate.SlideTo(homes[id] + new Vector2(decides ? SeatLayout.StepForward : 0, 0), 0.3f, Ease.OutQuart, moved).Detach();
+            plate.SlideTo(homes[id] + (decides ? seat.Forward : Vector2.Zero), 0.3f, Ease.OutQuart, moved).Detach();
             plate.ScaleTo(decides ? SeatLayout.Forward : 1, 0.3f, Ease.OutQuart, moved).Detach();
         }
     }

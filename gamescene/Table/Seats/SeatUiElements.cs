@@ -12,6 +12,9 @@ public class SeatUiElements : ElementSet
     public SceneObject Crown { get; private set; } = null!;
     public ChatBalloonUiElements ChatBalloon { get; private set; } = null!;
 
+    /// <summary>Where the plate goes when its player decides: towards the table.</summary>
+    public Vector2 Forward { get; protected set; } = new(SeatLayout.StepForward, 0);
+
     /// <summary>Where balloons begin while nothing else is in their way.</summary>
     public Vector2 ChatBalloonBaseAnchoredPosition { get; private set; }
 
