@@ -93,7 +93,7 @@ public sealed class ManualTests : IDisposable
                     program.Click(row);
                 }
             }
-            Assert.Equal(11, read.Count);
+            Assert.Equal(12, read.Count);
             program.Press(UiControlInput.Cancel);
             program.Pass(1);
         }

@@ -87,7 +87,8 @@ public abstract partial class InGameFlow<TInput, TView>(Match<TInput, TView> mat
 
     /// <summary>Waits until each of these seats has moved; they decide at once, and nobody waits for another.</summary>
     /// <param name="show">Tells the table of each move.</param>
-    protected async Task WaitForAll<T>(IReadOnlyList<PlayerId> seats, Action<T> take, Func<T, Task> show)
+    /// <param name="isLast">Whether its seat is done with this move; none where each moves once.</param>
+    protected async Task WaitForAll<T>(IReadOnlyList<PlayerId> seats, Action<T> take, Func<T, Task> show, Func<T, bool>? isLast = null)
         where T : class, TInput, ISeatEvent
     {
         await BeginWait(seats);
@@ -97,7 +98,8 @@ public abstract partial class InGameFlow<TInput, TView>(Match<TInput, TView> mat
             awaited.Value = new Decision(number, [.. missing], [], [.. refused]);
             if (await Answer<T>(missing, Take, refused) is { } move)
             {
-                missing.Remove(move.Player);
+                if (isLast?.Invoke(move) != false)
+                    missing.Remove(move.Player);
                 await show(move);
             }
         }

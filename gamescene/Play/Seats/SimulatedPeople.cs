@@ -18,6 +18,13 @@ internal sealed class SimulatedPeople<TInput, TView> : DisposableDisposer
     {
         (this.match, this.flow, this.random, this.secondsToThink) = (match, flow, random, secondsToThink);
         var ended = this.CreateCancellationToken();
+
+        // Who has moved and is still awaited decides again.
+        match.Taken.Subscribe(record =>
+        {
+            if (record is ISeatEvent move)
+                decided.Remove(move.Player);
+        }).AddTo(this);
         match.Awaited.CombineLatest(match.Synced, (decision, isSynced) => isSynced ? decision : null)
             .Subscribe(decision => Follow(decision, ended))
             .AddTo(this);

@@ -62,7 +62,8 @@ public sealed class CursorSelector : Component, IUpdate, ICursorSelectorUtility
     private static bool IsWithin(Vector2 place, Vector2 low, Vector2 high) =>
         place.X > low.X - Margin && place.Y > low.Y - Margin && place.X < high.X + Margin && place.Y < high.Y + Margin;
 
-    private static Controller? FindGamepad(Operator? player)
+    /// <summary>The controller of a player; without one of their own, the one that was used last.</summary>
+    public static Controller? FindGamepad(Operator? player)
     {
         var mapped = player == null ? null : Static.Repository.LoadOrDefault(Tag<ControllerMap>.Type)?.Get(player.LocalIndex);
         if (mapped != null)
@@ -76,7 +77,8 @@ public sealed class CursorSelector : Component, IUpdate, ICursorSelectorUtility
         return InputManager.ActiveController;
     }
 
-    private static (Vector2? Place, bool IsHeld, bool IsNew) ReadPointers()
+    /// <summary>What mouse, pen or finger do now.</summary>
+    public static (Vector2? Place, bool IsHeld, bool IsNew) ReadPointers()
     {
         foreach (var device in Core.Host.Input.Devices)
         {

@@ -28,6 +28,9 @@ public class ResultWindow<TUi>(ILobbyModel model, IReadOnlyList<ResultRow> rows,
     private TUi ui = null!;
     private bool isClosed;
 
+    /// <summary>Or only a round.</summary>
+    protected virtual bool IsGameOver => true;
+
     public Task<IEventReceiver?> LoadAsync(IWindow window, TUi ui, ICategoryTranslator<UiText> text)
     {
         this.ui = ui;
@@ -36,8 +39,7 @@ public class ResultWindow<TUi>(ILobbyModel model, IReadOnlyList<ResultRow> rows,
             foreach (var row in rows)
                 Fill(places.Create(), row);
         }
-        if (rows.Where(row => row.HasCrown).Select(row => $"{row.Player.Name}").ToArray() is { Length: > 0 } winners)
-            ui.Winner.Text = text.Get(winners.Length > 1 ? UiText.InGameWinTogether : UiText.InGameWins, string.Join(", ", winners));
+        ui.Winner.Text = GetHeading(text);
         ui.Back.OnClickEvent(model, Se.Submit, async () =>
         {
             await Frame.Delay(0.1);
@@ -64,12 +66,21 @@ public class ResultWindow<TUi>(ILobbyModel model, IReadOnlyList<ResultRow> rows,
         var winner = ui.Winner.Object.PopIn(0.5f, Ease.OutBack, cancellationToken, skipToken);
         CommonUiAnimation.ResetButtons(button);
         await UiAnimation.ResultWindowAnimation(
-            [.. playerElements.AsEnumerable().Reverse()], shown, lastResult: true, cancellationToken, skipToken);
+            [.. playerElements.AsEnumerable().Reverse()], shown, IsGameOver, cancellationToken, skipToken);
         await winner;
         await CommonUiAnimation.ShowButtons(button, skipToken, cancellationToken);
     }
 
-    private void Fill(ResultPlayerUiElements place, ResultRow row)
+    /// <summary>Above the list: who has won, or nothing when nobody has.</summary>
+    protected virtual string GetHeading(ICategoryTranslator<UiText> text)
+    {
+        string[] winners = [.. rows.Where(row => row.HasCrown).Select(row => $"{row.Player.Name}")];
+        return winners.Length == 0
+            ? ""
+            : text.Get(winners.Length > 1 ? UiText.InGameWinTogether : UiText.InGameWins, string.Join(", ", winners));
+    }
+
+    protected virtual void Fill(ResultPlayerUiElements place, ResultRow row)
     {
         var player = row.Player;
         ResultWindowUtil.SetupCheckMark(model, player, place.RectTransform, place.Check.Root, closing.Closed, closedByLocal);

@@ -29,12 +29,21 @@ public static class SeatLayout
         var frame = Size * Forward + new Vector2(7);
         window.Box("Active Player", new(0, 1), new(Left + StepForward - (frame.X - Size.X) / 2, -Top + 4), frame).Centered()
             .With(new Panel { ShadowDrop = 2.5f });
-        var seats = window.Box("Players", new(0, 1), new(Left, -Top), Size)
-            .With(new LayoutGroup { Axis = LayoutAxis.Vertical, Spacing = Gap });
-        var seat = AddPlate(seats);
-        addDetails?.Invoke(seat);
-        seat.Balloon("Chat Message", new(0, 0.5f), new(Size.X - 6, -4));
+        window.AddSeatColumn("Players", HorizontalAlignment.Left, addDetails);
         window.Cover("Table Area").Rect.Fill(left: Left + Size.X + Gap, top: Top);
+    }
+
+    /// <summary>Plates from the top, at the left or at the right edge.</summary>
+    /// <param name="addDetails">Adds what only this game's plates have.</param>
+    public static void AddSeatColumn(
+        this SceneObject window, string name, HorizontalAlignment side, Action<SceneObject>? addDetails = null)
+    {
+        var (edge, inwards) = side == HorizontalAlignment.Left ? (0, 1) : (1, -1);
+        var seats = window.Box(name, new(edge, 1), new(inwards * Left, -Top), Size)
+            .With(new LayoutGroup { Axis = LayoutAxis.Vertical, Spacing = Gap });
+        var seat = seats.AddSeat("Player", new(0, 1), default);
+        addDetails?.Invoke(seat);
+        seat.Balloon("Chat Message", new(edge, 0.5f), new(inwards * (Size.X - 6), -4), side);
     }
 
     public static void AddTurnLine(this SceneObject window)
@@ -56,9 +65,10 @@ public static class SeatLayout
         }
     }
 
-    private static SceneObject AddPlate(SceneObject seats)
+    /// <summary>The plate of one seat, without its balloon, for games that have places of their own for them.</summary>
+    public static SceneObject AddSeat(this SceneObject parent, string name, Vector2 at, Vector2 offset)
     {
-        var seat = seats.Box("Player", new(0, 1), default, Size).Centered();
+        var seat = parent.Box(name, at, offset, Size).Centered();
         var detail = seat.Cover("Detail");
         detail.Base("Base", Build.Paper());
         seat.Avatar("Avatar", new(0, 0.5f), new(2, 0), 32);

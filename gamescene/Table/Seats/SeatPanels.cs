@@ -4,8 +4,8 @@ using Ui.Text;
 namespace GameScene;
 
 /// <summary>The seats of a game: who sits where, who is there, what they say, and whose turn it is.</summary>
-/// <param name="active">The frame that goes to the seat whose turn it is.</param>
-public sealed class SeatPanels(ILobbyModel model, IChatModel chatModel, SceneObject active) : DisposableDisposer
+/// <param name="active">The frame that goes to the seat whose turn it is, where a game has turns.</param>
+public sealed class SeatPanels(ILobbyModel model, IChatModel chatModel, SceneObject? active = null) : DisposableDisposer
 {
     private readonly ICategoryTranslator<UiText> texts = Static.Repository.Load(Tag<ITranslator>.Type).GetTranslator<UiText>();
     private readonly Dictionary<PlayerId, SeatUiElements> seats = [];
@@ -54,7 +54,7 @@ public sealed class SeatPanels(ILobbyModel model, IChatModel chatModel, SceneObj
     /// <summary>Ends when the frame has reached the player's seat.</summary>
     public async Task TurnStart(PlayerId turn, CancellationToken cancellationToken, SkipToken skipToken)
     {
-        var (frame, seat) = (active.Transform, seats[turn]);
+        var (frame, seat) = (active!.Transform, seats[turn]);
         active.Get<Panel>()!.Paint(people[turn].IsHere(model) ? Palette.Orange : Palette.Title);
         ShowTurn([turn]);
         var target = frame.Position with { Y = seat.Base.Transform.Position.Y };
@@ -71,7 +71,7 @@ public sealed class SeatPanels(ILobbyModel model, IChatModel chatModel, SceneObj
 
     public void RoundFinish()
     {
-        active.Active = false;
+        active?.Active = false;
         ShowTurn([]);
     }
 

@@ -40,6 +40,8 @@ public class GameWindows(ILobbyModel model) : DisposableDisposer
     /// <param name="transition">Covers the screen when the game is left.</param>
     /// <param name="enableRound">Without rounds the time stands in their place.</param>
     /// <param name="countdownRed">The seconds left from which the time is red.</param>
-    protected async Task OpenCommon(IChatModel chatModel, ITransition transition, bool enableRound, int countdownRed) =>
-        Common = await Open(new CommonInGameWindow(model, chatModel, transition, enableRound, countdownRed, null));
+    /// <param name="normalTermination">What the game does before it is ended or left.</param>
+    protected async Task OpenCommon(
+        IChatModel chatModel, ITransition transition, bool enableRound, int countdownRed, Func<Task>? normalTermination = null) =>
+        Common = await Open(new CommonInGameWindow(model, chatModel, transition, enableRound, countdownRed, normalTermination));
 }
