@@ -1,0 +1,14 @@
+namespace GameScene.Ombrel.Text;
+
+/// <summary>What the game says to its bidders.</summary>
+public enum OmbrelText
+{
+    GameDescription,
+    NaviAuctionSelf,
+    NaviAuctionOther,
+    WarningStones,
+    WarningStonesAuction,
+    ButtonOk,
+    TextStoneSelectorTotal,
+    TextStoneTrashTotal,
+}
