@@ -1,4 +1,7 @@
-"""Takes the pictures and the film of Morvane's manual from the real table: manual.py ASSETS [NAME...]. Build tools/stage before."""
+"""
+Takes the pictures and the films of a game's manual from its real table. A script for each game, like morvane_manual.py, says which;
+with names behind the folder it takes only those, or the film in "en" or "ja". Build tools/stage before.
+"""
 import csv
 import pathlib
 import subprocess
@@ -9,73 +12,57 @@ from concurrent.futures import ThreadPoolExecutor
 from PIL import Image
 
 ROOT = pathlib.Path(__file__).parent.parent
-ASSETS = pathlib.Path(sys.argv[1])
-NAMES = sys.argv[2:]
 SIZE = (860, 412)
 
-# After so many turns and seconds, the part of the screen from its upper left corner with its width, in 1920ths.
-PICTURES = {
-    "DiveGoal": (8, 3.2, (0, 70, 1920)),
-    "DiveAir": (8, 0, (300, 0, 1120)),
-    "TurnAir": (8, 0, (870, 190, 800)),
-    "TurnWay": (10, 0, (720, 190, 840)),
-    "TurnDice": (8, 10, (790, 555, 1087)),
-    "TurnSpecialDie": (8, 10, (1330, 780, 560)),
-    "TurnJump": (4, 8.6, (980, 180, 800)),
-    "TurnSearch": (4, 11.7, (960, 270, 760)),
-    "HomeSafe": (15, 0, (210, 0, 960)),
-    "HomeLost": (19, 17, (640, 290, 1000)),
-    "HomePiles": (24, 0, (1080, 460, 780)),
-    "TreasurePoints": (19, 14, (1012, 500, 760)),
-}
+
+def make(game, pictures, film):
+    """
+    pictures: by the names of their pages; the steps of tools/stage from "show" on, and the part of the screen from its upper left corner
+    with its width, in 1920ths.
+    film: gets the game's texts in the language of the film by their keys and returns its steps, with "film", "picture first" and a last
+    "cut Film" among them.
+    """
+    assets, names = pathlib.Path(sys.argv[1]), sys.argv[2:]
+    (assets / f"Manual/{game}").mkdir(parents=True, exist_ok=True)
+    (assets / "ManualMovie").mkdir(exist_ok=True)
+    with ThreadPoolExecutor(6) as workers:
+        taken = [workers.submit(_take, assets, game, name, *picture) for name, picture in pictures.items() if not names or name in names]
+        for picture in taken:
+            picture.result()
+
+    # One after the other: on a busy machine the clicks would come too early.
+    for language in ("en", "ja"):
+        if not names or language in names:
+            _film(assets, game, language, film(_texts(game, language)))
 
 
-def stage(steps, out):
-    """False when a step fails."""
+def _stage(name, steps, out):
     file = pathlib.Path(out) / "steps.txt"
     file.write_text("\n".join(steps))
     tool = ROOT / "artifacts/bin/Stage/release/Ludaro.Stage.dll"
-    return subprocess.run(["dotnet", tool, file, out], stderr=subprocess.DEVNULL, timeout=300).returncode == 0
+    run = subprocess.run(["dotnet", tool, file, out], capture_output=True, text=True, timeout=300)
+    if run.returncode != 0:
+        raise SystemExit(f"{name} could not be taken: {run.stderr[-400:]}")
 
 
-def take(name):
-    turns, seconds, (left, top, width) = PICTURES[name]
+def _take(assets, game, name, steps, part):
+    left, top, width = part
     with tempfile.TemporaryDirectory() as out:
-        steps = [
-            "size 2560 1440", "language en", f"show Lesson {turns}{' Special' if 'Special' in name else ''}", "draw off", "window Lesson",
-            f"wait {seconds}", "picture table",
-        ]
-        if not stage(steps, out):
-            raise SystemExit(f"{name} could not be taken")
+        _stage(name, ["size 2560 1440", "language en", steps[0], "draw off", *steps[1:], "picture table"], out)
         screen = Image.open(f"{out}/table.png").convert("RGB")
     scale = screen.width / 1920
     box = [round(number * scale) for number in (left, top, left + width, top + width * SIZE[1] / SIZE[0])]
-    screen.crop(box).resize(SIZE, Image.LANCZOS).save(ASSETS / f"Manual/Morvane/{name}.webp", quality=86, method=6)
+    screen.crop(box).resize(SIZE, Image.LANCZOS).save(assets / f"Manual/{game}/{name}.webp", quality=86, method=6)
 
 
-def film(language, edition):
-    """A turn of this device's player."""
-    with open(ROOT / "texts/Morvane.tsv", encoding="utf-8") as table:
-        words = {row["Key"]: row[language] for row in csv.DictReader(table, delimiter="\t", quoting=csv.QUOTE_NONE)}
-    steps = [
-        "size 800 450", f"language {language}", "show Lesson 6 Windows", "window Lesson", "film", "wait 4.5", "picture first",
-        f'click "{words["ButtonForward"]}"', "wait 2", f'click "{words["ButtonRollDice"]}"', "wait 7.5",
-        f'click "{words["ButtonPickup"]}"', "wait 2.5", f"cut Morvane{edition}",
-    ]
+def _film(assets, game, language, steps):
+    edition = language.title()
     with tempfile.TemporaryDirectory() as out:
-        if not stage(steps, out):
-            raise SystemExit(f"The film in '{language}' could not be taken")
-        (ASSETS / f"ManualMovie/Morvane{edition}.film").write_bytes(pathlib.Path(f"{out}/Morvane{edition}.film").read_bytes())
-        Image.open(f"{out}/first.png").convert("RGB").save(ASSETS / f"Manual/Morvane/Film{edition}.webp", quality=84, method=6)
+        _stage(f"The film in '{language}'", ["size 800 450", f"language {language}", *steps], out)
+        (assets / f"ManualMovie/{game}{edition}.film").write_bytes(pathlib.Path(f"{out}/Film.film").read_bytes())
+        Image.open(f"{out}/first.png").convert("RGB").save(assets / f"Manual/{game}/Film{edition}.webp", quality=84, method=6)
 
 
-(ASSETS / "Manual/Morvane").mkdir(parents=True, exist_ok=True)
-(ASSETS / "ManualMovie").mkdir(exist_ok=True)
-with ThreadPoolExecutor(6) as workers:
-    for picture in [workers.submit(take, name) for name in PICTURES if not NAMES or name in NAMES]:
-        picture.result()
-
-# One after the other: on a busy machine the clicks would come too early.
-for language in ("en", "ja"):
-    if not NAMES or language in NAMES:
-        film(language, language.title())
+def _texts(game, language):
+    with open(ROOT / f"texts/{game}.tsv", encoding="utf-8") as table:
+        return {row["Key"]: row[language] for row in csv.DictReader(table, delimiter="\t", quoting=csv.QUOTE_NONE)}

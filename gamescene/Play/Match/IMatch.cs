@@ -30,8 +30,8 @@ public interface IMatch : IDisposable
     /// <summary>Seats the computer players. The table comes first, so that it hears of everything before them.</summary>
     void SetupNpcs();
 
-    /// <summary>Decides for the people of this device, as anybody could at that moment. Only tools and tests do so.</summary>
-    void SimulatePeople(VelkCore.Random.IRandom random, float secondsToThink);
+    /// <summary>Decides for the people of this device, as anybody could at that moment, until it is disposed. Only tools and tests do so.</summary>
+    IDisposable SimulatePeople(VelkCore.Random.IRandom random, float secondsToThink);
 
     /// <summary>The moves that the rules have taken so far.</summary>
     IReadOnlyList<IInGameEvent> History { get; }

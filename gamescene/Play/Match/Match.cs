@@ -97,10 +97,15 @@ public abstract class Match<TInput, TView> : DisposableDisposer, IMatch
 
     public abstract void SetupNpcs();
 
-    public void SimulatePeople(IRandom random, float secondsToThink)
+    public IDisposable SimulatePeople(IRandom random, float secondsToThink)
     {
         SimulatedSeconds = secondsToThink;
-        new SimulatedPeople<TInput, TView>(this, Flow, random, secondsToThink).AddTo(this);
+        var people = new SimulatedPeople<TInput, TView>(this, Flow, random, secondsToThink).AddTo(this);
+        return Disposable.Create(() =>
+        {
+            SimulatedSeconds = null;
+            people.Dispose();
+        });
     }
 
     public void Repeat(IReadOnlyList<IInGameEvent> history, float secondsToThink) =>

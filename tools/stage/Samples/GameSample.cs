@@ -17,7 +17,9 @@ namespace Ludaro.Stage.Samples;
 /// <summary>
 /// A whole game: "6" players, the first at this device, or nobody with "6 watching". Where computers can't play, people who share this
 /// device do, and with "watching" they play by themselves.
-/// "6 watching from 50" is seen from the fiftieth move on, "from result" from the end; a game that plays itself is always the same.
+/// "6 watching from 50" is seen from the fiftieth move on, "from result" from the end; a game that plays itself is always the same, and the
+/// object "Moment" says that it has come so far. For pictures that players see there are "friends", who have plain names, and "bare", which
+/// leaves the windows out.
 /// </summary>
 public sealed class GameSample(GameTitle title, string[] words)
 {
@@ -29,9 +31,13 @@ public sealed class GameSample(GameTitle title, string[] words)
     private async Task Play(GameHost host)
     {
         LinqExtensions.DefaultRandom = new SystemRandom(new Random(SampleGame.Seed));
+        if (words.Contains("friends"))
+            SamplePeople.Names = SamplePeople.Friends;
         var players = int.Parse(words[0], CultureInfo.InvariantCulture);
         var manager = await WindowSample.Begin(host);
         manager.Object.Parent!.Find("Ground").Active = false;
+        if (words.Contains("bare"))
+            manager.Object.Rect.AnchoredPosition = new(0, 5000);
         UserProfile.Mock = SamplePeople.Get(0);
         Static.Repository.Save(new ButtonReaction(button => new DefaultButtonReaction(button)));
 
@@ -45,7 +51,7 @@ public sealed class GameSample(GameTitle title, string[] words)
         if (isWatching && !hasComputers)
             game.Match.SimulatePeople(LinqExtensions.DefaultRandom, secondsToThink: 2);
         if (words is [.., "from", var moment])
-            SkipTo(game.Match, moment).Detach();
+            SkipTo(moment, game.Match, manager.Object.Parent!, isPlayed: !isWatching).Detach();
         await game.Run(new Subject<InGameFlowEvent>().AsObserver(), CancellationToken.None);
     }
 
@@ -53,12 +59,15 @@ public sealed class GameSample(GameTitle title, string[] words)
         ? new UserPlayer(user, player.Name, player.Icon, player.Color, HasGuest: true)
         : new GuestPlayer(user, player.Name, player.Icon, player.Color, number, 0);
 
-    private static async Task SkipTo(IMatch match, string moment)
+    /// <summary>Until then the person of this device plays like a simulated one.</summary>
+    private static async Task SkipTo(string moment, IMatch match, SceneObject canvas, bool isPlayed)
     {
+        using var person = isPlayed ? match.SimulatePeople(LinqExtensions.DefaultRandom, secondsToThink: 1) : null;
         (Debug.DebugSkipAnimation, Core.TimeScale) = (true, 60);
         await (moment == "result"
             ? match.Outcome
             : Frame.Until(() => match.History.Count >= int.Parse(moment, CultureInfo.InvariantCulture)));
         (Debug.DebugSkipAnimation, Core.TimeScale) = (false, 1);
+        _ = new SceneObject("Moment", canvas, ui: true);
     }
 }
