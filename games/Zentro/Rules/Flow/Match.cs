@@ -1,0 +1,55 @@
+using VelkCore.Random;
+
+namespace GameScene.Zentro;
+
+/// <summary>A game of Zentro on this member, without its table.</summary>
+public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
+{
+    private readonly InGameFlow flow;
+
+    public Match(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections)
+        : base(setup, model, connections, SeatsOf(setup))
+    {
+        Board = new Board(setup.Players.Length, setup.Rule.ZentroRound, setup.RandomSeed);
+        flow = new InGameFlow(this);
+    }
+
+    public Board Board { get; }
+
+    public override string State => string.Join('\n', [
+        $"{Board.FinishedRounds} {Board.TurnPlayer} {Board.Phase} {Board.Pile.Count} | {string.Join(' ', Board.Market)}",
+        .. Board.Players.Select(player => string.Join(" | ", [
+            $"{player.Id} {player.CapitalChip} {player.FlippedCapitalChip}", Text(player.RoundPoint), Text(player.AntiMonopolyChips.Order()),
+            Text(player.Established.Select(card => card.Id)), Text(player.Hands.Select(card => card.Id))]))]);
+
+    protected override InGameFlow<IGameInputEvent, IGameViewEvent> Flow => flow;
+
+    /// <summary>Everybody shuffles the seats with the same seed.</summary>
+    public static Dictionary<PlayerId, IPlayer> SeatsOf(GameSetupParams setup)
+    {
+        var order = Enumerable.Range(0, setup.Players.Length).Select(seat => new PlayerId(seat))
+            .Shuffle(new XorShiftRandom(unchecked((uint)setup.RandomSeed)));
+        return setup.Players.Zip(order).ToDictionary(seat => seat.Second, seat => seat.First);
+    }
+
+    public override IGameInputEvent CreateMarker(InRoomConnectionId connection, ulong connectTime) =>
+        new InputViewTemporaryEvent(new Synced(connection, connectTime));
+
+    public override void SetupNpcs()
+    {
+        foreach (var player in Board.Players)
+            new NpcController(player.Id, this).AddTo(this);
+    }
+
+    public override void Tell(TextWriter notes) => new Notes(this, notes).AddTo(this);
+
+    /// <summary>The place of a seat, on top of the user's earlier games.</summary>
+    public ICommitCommand<PlayRecordStorage> SavePlayRecord(PlayerId seat)
+    {
+        var record = Static.Repository.LoadOrDefault(Tag<ZentroPlayRecord>.Type, () => ZentroPlayRecord.Default);
+        record.In(Model.PlayMode).CountRank(Seats.Count, Board.GetGameRanking().Index().Single(place => place.Item == seat).Index + 1);
+        return Command.Save(record);
+    }
+
+    private static string Text<T>(IEnumerable<T> values) => string.Join(' ', values);
+}

@@ -1,0 +1,148 @@
+using VelkCore.Random;
+
+namespace GameScene.Zentro;
+
+/// <summary>
+/// How a computer chooses: it imagines several times how the hidden cards may lie, lets everybody play a few turns as it is best for them, and
+/// takes the move that brought it most.
+/// </summary>
+public static class PlayOutNpc
+{
+    /// <summary>So often it imagines the hidden cards.</summary>
+    private const int LoopCount = 10;
+
+    /// <summary>So many turns it looks ahead.</summary>
+    private const int Depth = 3;
+
+    /// <summary>So many moves of each player it thinks through.</summary>
+    private const int CutForward = 2;
+
+    /// <summary>A chip keeps its holder from taking cards of the company.</summary>
+    private const float ChipValue = -0.1f;
+
+    /// <summary>Thinks beside the main thread, on boards of its own.</summary>
+    public static async Task<IGameInputEvent> PlayOut(Board board, ActionRecorder recorder, PlayerId id, CancellationToken cancellationToken)
+    {
+        if (!board.InPlay || board.TurnPlayer != id)
+            throw new InvalidOperationException("!board.InPlay || board.TurnPlayer != id");
+        var random = new XorShiftRandom((uint)LinqExtensions.DefaultRandom.NextRange(1, int.MaxValue));
+        DeterminedBoard[] samples = [.. Enumerable.Range(0, LoopCount).Select(_ => new DeterminedBoard(id, board, recorder, random))];
+        var move = await Task.Run(() => Choose(samples, id.Value, cancellationToken), cancellationToken);
+        cancellationToken.ThrowIfCancellationRequested();
+        return ToInput(move, id, board);
+    }
+
+    /// <summary>Each company counts once. Somebody always can do something.</summary>
+    public static List<Move> ListAvailableMoves(DeterminedBoard board)
+    {
+        var (player, moves) = (board.TurnPlayer, new List<Move>());
+        if (board.Phase == Phase.PutCard)
+        {
+            var hand = board.HandOf(player);
+            foreach (var company in Constant.Companies)
+            {
+                if (hand.Count(company) == 0)
+                    continue;
+                if (company != board.LastTakenCard)
+                    moves.Add(new(MoveKind.PutCardToMarket, company));
+                moves.Add(new(MoveKind.PutCardToEstablished, company));
+            }
+            return moves;
+        }
+        var fee = 0;
+        foreach (var (company, _) in board.Market)
+        {
+            if (board.Monopoly[(int)company] == player)
+                continue;
+            fee++;
+            var take = new Move(MoveKind.TakeCardFromMarket, company);
+            if (!moves.Contains(take))
+                moves.Add(take);
+        }
+        if (board.Chips[player] >= fee)
+            moves.Add(new(MoveKind.TakeCardFromPile));
+        return moves;
+    }
+
+    /// <summary>What everybody would have if the round ended now.</summary>
+    public static float[] EvaluateBoard(DeterminedBoard board)
+    {
+        var values = new float[board.Chips.Length];
+        for (var player = 0; player < values.Length; player++)
+            values[player] = board.Chips[player];
+        foreach (var company in Constant.Companies)
+        {
+            if (board.Monopoly[(int)company] is >= 0 and var holder)
+                values[holder] += ChipValue;
+            var (winner, most, isTie, all) = (0, -1, false, 0);
+            for (var player = 0; player < values.Length; player++)
+            {
+                var count = (board.HandOf(player) + board.Established[player]).Count(company);
+                all += count;
+                isTie = count == most || (count < most && isTie);
+                if (count > most)
+                    (winner, most) = (player, count);
+            }
+            if (isTie)
+                continue;
+            values[winner] += Constant.FlippedCapitalChipValue * (all - most);
+            for (var player = 0; player < values.Length; player++)
+                values[player] -= player == winner ? 0 : (board.HandOf(player) + board.Established[player]).Count(company);
+        }
+        return values;
+    }
+
+    /// <summary>What everybody has after so many turns, if each always takes the move that is best for them.</summary>
+    public static float[] PlayOut(DeterminedBoard board, int depth)
+    {
+        if (depth == 0 || board.Finish)
+            return EvaluateBoard(board);
+        var player = board.TurnPlayer;
+        var promising = ListAvailableMoves(board).OrderByDescending(move => Try(board, move, EvaluateBoard)[player]).Take(CutForward);
+        float[]? best = null;
+        foreach (var move in promising.ToArray())
+        {
+            var values = Try(board, move, next => PlayOut(next, next.Phase == Phase.TakeCard ? depth - 1 : depth));
+            if (best == null || values[player] >= best[player])
+                best = values;
+        }
+        return best!;
+    }
+
+    /// <summary>The move with the most coins over all samples; of equals the last.</summary>
+    private static Move Choose(DeterminedBoard[] samples, int player, CancellationToken cancellationToken)
+    {
+        var moves = ListAvailableMoves(samples[0]);
+        var scores = new float[moves.Count];
+        foreach (var sample in samples)
+        {
+            cancellationToken.ThrowIfCancellationRequested();
+            for (var i = 0; i < scores.Length; i++)
+                scores[i] += Try(sample, moves[i], board => PlayOut(board, Depth))[player];
+        }
+        return moves[Array.LastIndexOf(scores, scores.Max())];
+    }
+
+    private static float[] Try(DeterminedBoard board, Move move, Func<DeterminedBoard, float[]> evaluate)
+    {
+        board.Move(move);
+        var values = evaluate(board);
+        board.Undo();
+        return values;
+    }
+
+    private static IGameInputEvent ToInput(Move move, PlayerId id, Board board)
+    {
+        return move.Kind switch
+        {
+            MoveKind.TakeCardFromPile => new InputDrawCardFromPile(id),
+            MoveKind.TakeCardFromMarket => new InputTakeCardFromMarket(
+                id, board.Market.Where(entry => entry.Card.Company == move.Company).Reverse().MaxBy(entry => entry.Coins).Card.Id),
+            MoveKind.PutCardToEstablished => new InputPutCardToEstablished(id, Held()),
+            MoveKind.PutCardToMarket => new InputPutCardToMarket(id, Held()),
+            _ => throw new ArgumentOutOfRangeException(nameof(move), move, null),
+        };
+
+        CardId Held() => board.PlayerOf(id).Hands.First(card => card.Company == move.Company).Id;
+    }
+}
