@@ -16,9 +16,9 @@ public sealed class MorvaneGame : IGame
         WindowLayouts.Add(MorvaneResultUiElements.StaticAddress, ResultLayout.Make);
     }
 
-    public IReadOnlyDictionary<PlayerId, IPlayer> SeatsOf(GameSetupParams setup) => Match.SeatsOf(setup);
+    public IReadOnlyDictionary<PlayerId, IPlayer> SeatsOf(GameSetupParams setup) => SeatOrder.Shuffle(setup);
 
-    public IGameRights RightsOf(GameSetupParams setup) => new SeatRights<IGameInputEvent>(Match.SeatsOf(setup));
+    public IGameRights RightsOf(GameSetupParams setup) => new SeatRights<IGameInputEvent>(SeatOrder.Shuffle(setup));
 
     public IMatch CreateMatch(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections) =>
         new Match(setup, model, connections);

@@ -1,5 +1,3 @@
-using VelkCore.Random;
-
 namespace GameScene.Morvane;
 
 /// <summary>A game of Morvane on this member, without its table.</summary>
@@ -8,7 +6,7 @@ public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
     private readonly InGameFlow flow;
 
     public Match(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections)
-        : base(setup, model, connections, SeatsOf(setup))
+        : base(setup, model, connections, SeatOrder.Shuffle(setup))
     {
         Board = new Board(setup.Players.Length, setup.RandomSeed, UsesExpansionDie, setup.AdditionalParameters);
         flow = new InGameFlow(this);
@@ -23,14 +21,6 @@ public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
         .. Board.Players.Values.Select(player => $"{player.Position} {player.LookForward} {string.Join(' ', player.PointChips)}")]);
 
     protected override InGameFlow<IGameInputEvent, IGameViewEvent> Flow => flow;
-
-    /// <summary>Everybody shuffles the seats with the same seed.</summary>
-    public static Dictionary<PlayerId, IPlayer> SeatsOf(GameSetupParams setup)
-    {
-        var order = Enumerable.Range(0, setup.Players.Length).Select(seat => new PlayerId(seat))
-            .Shuffle(new XorShiftRandom(unchecked((uint)setup.RandomSeed)));
-        return setup.Players.Zip(order).ToDictionary(seat => seat.Second, seat => seat.First);
-    }
 
     public override IGameInputEvent CreateMarker(InRoomConnectionId connection, ulong connectTime) =>
         new InputViewTemporaryEvent(new Synced(connection, connectTime));
