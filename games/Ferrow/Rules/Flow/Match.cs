@@ -1,0 +1,128 @@
+using R3;
+using VelkCore.Random;
+
+namespace GameScene.Ferrow;
+
+/// <summary>A game of Ferrow on this member, without its table.</summary>
+public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
+{
+    private readonly InGameFlow flow;
+
+    /// <summary>This member only heard of the round's beginning: its clock is wrong until the host tells the time.</summary>
+    private bool isClockUnknown;
+
+    public Match(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections)
+        : base(setup, model, connections, SeatsOf(setup))
+    {
+        Board = new Board(
+            setup.Players.Length, new SystemRandom(new System.Random(setup.RandomSeed)), setup.Rule.FerrowPointsForGameEnd,
+            setup.Rule.FerrowAdditionalTime, setup.AdditionalParameters);
+        foreach (var (id, player) in Seats)
+            Board.Players[id].CpuLevel = player is NpcPlayer ? setup.Rule.CpuLevel : null;
+        flow = new InGameFlow(this);
+        ViewEvents.Subscribe<SyncClock>(Correct).AddTo(this);
+    }
+
+    public Board Board { get; }
+
+    /// <summary>Of the present round. It ends for everybody when the clock reaches its limit.</summary>
+    public GameStopWatch Clock { get; private set; } = new();
+
+    /// <summary>Of the present round, in milliseconds.</summary>
+    public long Time => (long)(Math.Max(Clock.Time.CurrentValue, 0) * 1000 + 0.001);
+
+    /// <summary>One person against the clock, without anybody else.</summary>
+    public bool IsTimeAttack => Model.PlayMode == PlayMode.Offline && Seats.Count == 1 && MyPlayerIds.Count == 1;
+
+    public override string State => string.Join('\n', [
+        $"{Board.Rounds} {Board.Phase} {string.Join(' ', Board.CurrentTheme.Patterns)}",
+        .. Board.PlayerOrder.Select(player =>
+            $"{player.Id} {player.State} {player.Score} {player.AverageTime} {string.Join(' ', player.TileSet.GetPatterns())}")]);
+
+    protected override InGameFlow<IGameInputEvent, IGameViewEvent> Flow => flow;
+
+    public static Dictionary<PlayerId, IPlayer> SeatsOf(GameSetupParams setup) =>
+        setup.Players.Index().ToDictionary(seat => new PlayerId(seat.Index), seat => seat.Item);
+
+    public override IGameInputEvent CreateMarker(InRoomConnectionId connection, ulong connectTime) =>
+        new InputViewTemporaryEvent(new Synced(connection, connectTime));
+
+    public override void SetupNpcs()
+    {
+        foreach (var id in Board.Players.Keys)
+            new NpcController(id, this).AddTo(this);
+    }
+
+    public override void Tell(TextWriter notes) => new Notes(this, notes).AddTo(this);
+
+    /// <summary>Shows everybody something that needn't be kept.</summary>
+    public void Pass(IGameViewTemporaryEvent passing) => InputEvents.Queue(new InputViewTemporaryEvent(passing));
+
+    /// <summary>Gives the round a clock that stands still until the players begin.</summary>
+    /// <returns>Ends the round's clock.</returns>
+    internal IDisposable BeginRound() =>
+        Clock = new GameStopWatch { Limit = Model.PlayMode == PlayMode.Offline ? 999.99 : 99.99 };
+
+    /// <summary>The players begin now. The table may have started the clock before.</summary>
+    internal void StartRound()
+    {
+        if (!Clock.IsStarted)
+            Clock.Start(0);
+        isClockUnknown = !IsSynced;
+        TellTime(Clock.CreateCancellationToken()).Detach();
+    }
+
+    /// <summary>
+    /// Saved before the result is shown, which lists the best times. Who watches has no record, and tools that play have no place for one.
+    /// </summary>
+    internal async Task SavePlayRecord(long playDate)
+    {
+        if (MyPlayerIds.Count == 0 || !Static.Repository.TryGetStorage<PlayRecordStorage>(out _))
+            return;
+        try
+        {
+            await Static.Repository.Commit(Command.Save(CreatePlayRecord(playDate)));
+        }
+        catch (Exception failure)
+        {
+            // A full disk is no reason to keep the result from the players.
+            MainLoop.Current.Report(failure);
+        }
+    }
+
+    private FerrowPlayRecord5 CreatePlayRecord(long playDate)
+    {
+        var record = Static.Repository.LoadOrDefault(Tag<FerrowPlayRecord5>.Type, () => FerrowPlayRecord5.Default);
+        record.In(Model.PlayMode).Count(Seats.Count);
+        if (!IsTimeAttack)
+            return record;
+        var (player, person) = (Board.PlayerOrder[0], Seats[MyPlayerIds[0]]);
+        var (scores, points) = (record.HighScore ??= [], Board.WinPoints);
+        scores[points] = FerrowPlayRecordHighScore.Sort(
+        [
+            .. scores.GetValueOrDefault(points) ?? [],
+            new(person.Name, person.Icon, person.Color, player.AverageTime, player.WonThemes.Count, player.LoseThemes.Count,
+                player.WrongThemes.Count, playDate),
+        ]);
+        return record;
+    }
+
+    /// <summary>While a round runs, the host tells the time once a second.</summary>
+    private async Task TellTime(CancellationToken ended)
+    {
+        while (true)
+        {
+            if (IsSynced && Model.IsHost.CurrentValue)
+                Pass(new SyncClock(Board.Rounds, Time));
+            await Frame.Delay(1, ended);
+        }
+    }
+
+    /// <summary>What the host tells has always been on its way for a while: the latest time is the best.</summary>
+    private Task Correct(SyncClock told, CancellationToken cancellationToken)
+    {
+        if (isClockUnknown && told.Round == Board.Rounds && told.Time > Time)
+            Clock.SetTime(told.Time / 1000.0);
+        return Task.CompletedTask;
+    }
+}

@@ -1,0 +1,63 @@
+using R3;
+using VelkCore.Random;
+
+namespace GameScene.Ferrow;
+
+/// <summary>Lays a computer's tiles move by move. Who is away is done at once, with the tiles as they were last seen.</summary>
+public sealed class NpcController : NpcController<IGameInputEvent, IGameViewEvent>
+{
+    /// <summary>Of somebody who is away, in milliseconds.</summary>
+    private const long AwayTime = 99999;
+
+    private readonly Match match;
+    private readonly Player player;
+
+    /// <summary>Newer than what the board knows.</summary>
+    private TileSetSyncData? seen;
+
+    public NpcController(PlayerId id, Match match)
+        : base(id, match)
+    {
+        (this.match, player) = (match, match.Board.Players[id]);
+        match.ViewEvents.Subscribe<SyncTileState>((state, _) => See(state.Player, state.TileSetSyncData)).AddTo(this);
+        match.ViewEvents.Subscribe<Finish>((finish, _) => See(finish.Player, null)).AddTo(this);
+    }
+
+    private bool IsTimeUp => match.Clock.LimitReached.CurrentValue;
+
+    /// <summary>A host who takes over in the middle of a round begins anew, and at the time that it is.</summary>
+    protected override async Task<IGameInputEvent> Think(CancellationToken cancellationToken)
+    {
+        var (began, tiles, memory) = (match.Time, player.TileSet.Copy(), new MemoryStorage());
+        var (theme, level) = (match.Board.CurrentTheme, match.Setup.Rule.CpuLevel);
+        using var sync = new TileSync(match, Id, tiles);
+        while (true)
+        {
+            foreach (var move in Expert.SolveSolemnly(tiles, theme.SyncData, level, memory, LinqExtensions.DefaultRandom))
+            {
+                var moment = began + move.Timing;
+                await Frame.Until(() => match.Time >= moment || IsTimeUp, cancellationToken);
+                if (IsTimeUp || move is Move.Finish)
+                    return Finish(tiles, moment);
+                Expert.ApplyMove(tiles, move).AbortUnlessSuccess();
+            }
+            await Frame.Next(cancellationToken);
+        }
+    }
+
+    protected override IGameInputEvent QuickThink() => new InputFinish(Id, match.Time, player.TileSet.GetSyncData(), FinishType.TimeUp);
+
+    protected override Task<IGameInputEvent> ThinkForUser(CancellationToken cancellationToken) =>
+        Task.FromResult(Finish(seen != null ? new TileSet(seen) : player.TileSet, AwayTime));
+
+    private IGameInputEvent Finish(TileSet tiles, long time) => new InputFinish(
+        Id, time, tiles.GetSyncData(),
+        IsTimeUp ? FinishType.TimeUp : tiles.Shows(match.Board.CurrentTheme) ? FinishType.Correct : FinishType.Wrong);
+
+    private Task See(PlayerId seat, TileSetSyncData? tiles)
+    {
+        if (seat == Id)
+            seen = tiles;
+        return Task.CompletedTask;
+    }
+}
