@@ -1,0 +1,59 @@
+using VelkCore.Random;
+
+namespace GameScene.Ruskle;
+
+/// <summary>A game of Ruskle on this member, without its table.</summary>
+public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
+{
+    private readonly InGameFlow flow;
+
+    public Match(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections)
+        : base(setup, model, connections, SeatsOf(setup))
+    {
+        ITitleMaster words = Static.Repository.TryLoad(Tag<ITranslator>.Type, out var texts) ? new TitleMaster(texts) : new WordNumbers();
+        Board = new Board(setup.Players.Length, new SystemRandom(new System.Random(setup.RandomSeed)), words, setup.AdditionalParameters);
+        Board.AssignRole(FindRecentRuskles(setup));
+        if (model.IsHost.CurrentValue)
+            RuskleRoleMemory.Current.Push(model.RoomId, Seats[Board.Ruskle.Id].InRoomUniquePlayerId);
+        flow = new InGameFlow(this);
+    }
+
+    public Board Board { get; }
+
+    public override string State => string.Join('\n', [
+        $"{Board.Phase} {Board.Category} {Board.Title} of {string.Join(' ', Board.TitleOptions)}, won: {Board.WonRuskle}",
+        .. Board.PlayerOrder.Select(player =>
+            $"{player.Id} {player.Role} votes {Board.CategoryVotes.GetValueOrDefault(player.Id)} {Board.ArtistVotes.GetValueOrDefault(player.Id)}"
+            + $" draws {string.Join(' ', player.Strokes.Select(stroke => stroke.Points!.Sum(point => point.Position.X)))}")]);
+
+    protected override InGameFlow<IGameInputEvent, IGameViewEvent> Flow => flow;
+
+    public static Dictionary<PlayerId, IPlayer> SeatsOf(GameSetupParams setup) =>
+        setup.Players.Index().ToDictionary(seat => new PlayerId(seat.Index), seat => seat.Item);
+
+    public override IGameInputEvent CreateMarker(InRoomConnectionId connection, ulong connectTime) =>
+        new InputViewTemporaryEvent(new Synced(connection, connectTime));
+
+    public override void SetupNpcs()
+    {
+        foreach (var id in Board.Players.Keys)
+            new NpcController(id, this).AddTo(this);
+    }
+
+    public override void Tell(TextWriter notes) => new Notes(this, notes).AddTo(this);
+
+    /// <summary>One more game with so many players.</summary>
+    public ICommitCommand<PlayRecordStorage> SavePlayRecord()
+    {
+        var record = Static.Repository.LoadOrDefault(Tag<RusklePlayRecord>.Type, () => RusklePlayRecord.Default);
+        record.In(Model.PlayMode).Count(Seats.Count);
+        return Command.Save(record);
+    }
+
+    /// <summary>Those of the room's latest impostors who play again.</summary>
+    private PlayerId[] FindRecentRuskles(GameSetupParams setup)
+    {
+        var memory = (setup.TitleSpecificParameter as RuskleTitleSpecificParameter)?.RuskleMemory ?? [];
+        return [.. memory.SelectMany(recent => Seats.Where(seat => seat.Value.InRoomUniquePlayerId == recent).Select(seat => seat.Key).Take(1))];
+    }
+}
