@@ -12,6 +12,9 @@ internal sealed class Member(ConnectionContext connection, Login login)
 
     private const int BytesPerFlush = 32 * 1024;
 
+    /// <summary>Milliseconds. A living program speaks every three seconds.</summary>
+    private const int LongestSilence = 4_500;
+
     private readonly Channel<byte[]> outgoing = Channel.CreateUnbounded<byte[]>(new UnboundedChannelOptions { SingleReader = true });
     private long unread;
 
@@ -19,10 +22,15 @@ internal sealed class Member(ConnectionContext connection, Login login)
 
     public string Nickname => login.Nickname;
 
-    /// <summary>Whether one program has made both connections.</summary>
-    public bool IsSameProgram(Member other) => Secret == other.Secret;
+    /// <summary>Whether one player's device has made both connections.</summary>
+    public bool IsSamePlayer(Member other) => Secret == other.Secret;
+
+    /// <summary>Whether this connection of a player who comes back is lost: its program has made another, or has gone silent.</summary>
+    public bool IsLost(Member back) => Run == back.Run || Environment.TickCount64 - LastHeard > LongestSilence;
 
     private Guid Secret => login.Secret;
+
+    private Guid Run => login.Run;
 
     public Room? Room { get; set; }
 

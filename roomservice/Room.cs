@@ -9,6 +9,8 @@ internal readonly record struct RoomKey(string Version, string Name);
 /// </summary>
 internal sealed class Room(RoomKey key, CreateRoom wish)
 {
+    private const int TimeBetweenLooks = 200;
+
     private readonly Lock gate = new();
     private readonly List<Member> members = [];
     private readonly Dictionary<string, PropertyValue> properties = new(wish.Properties);
@@ -29,15 +31,24 @@ internal sealed class Room(RoomKey key, CreateRoom wish)
             Add(creator);
     }
 
-    /// <summary>Lets a member in, or tells why not. A program that comes back takes the place of its lost connection.</summary>
+    /// <summary>Waits until it is clear whether an earlier connection of this player is lost.</summary>
+    public async Task AwaitLoss(Member back)
+    {
+        var earlier = FindEarlier(back);
+        for (var heard = earlier?.LastHeard; earlier != null && earlier.LastHeard == heard && !earlier.IsLost(back);)
+            await Task.Delay(TimeBetweenLooks);
+    }
+
+    /// <summary>Lets a member in, or tells why not. Who comes back takes the place of the own lost connection.</summary>
     public EntryError? Enter(Member member)
     {
         lock (gate)
         {
-            var earlier = members.Find(member.IsSameProgram);
-            if (earlier != null)
+            if (FindEarlier(member) is { } earlier && earlier.IsLost(member))
+            {
                 Remove(earlier);
-            earlier?.End();
+                earlier.End();
+            }
             if (IsOver || members.Count == 0)
                 return EntryError.NotExists;
             if (!wish.IsOpen)
@@ -102,6 +113,12 @@ internal sealed class Room(RoomKey key, CreateRoom wish)
             Limits.Check(properties);
             List();
         }
+    }
+
+    private Member? FindEarlier(Member back)
+    {
+        lock (gate)
+            return members.Find(back.IsSamePlayer);
     }
 
     private void Kick(Member sender, int[] targets, byte[] frame)

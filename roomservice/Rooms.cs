@@ -34,6 +34,7 @@ internal sealed class Rooms(ServiceSettings settings, RoomRegister? register = n
         var key = new RoomKey(member.Version, name);
         if (rooms.TryGetValue(key, out var room))
         {
+            await room.AwaitLoss(member);
             var error = room.Enter(member);
             if (room.IsOver)
                 Forget(room);

@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+using System.Text;
 using Ludaro.Online;
 using VelkMultiplay.Realtime;
 
@@ -8,12 +10,13 @@ public sealed class CustomRealtimeAuthentication : IRealtimeAuthentication
 {
     /// <summary>The same at every attempt: by it the service knows who comes back.</summary>
     private readonly UserId user = UserProfile.Get().UserId;
+    private readonly DeviceKey device = DeviceKey.Get();
 
     public static byte[] Key => OnlineSettings.Current.Key;
 
     public static byte[] GetToken(long count) => AccessToken.Create(Key, count);
 
-    public RealtimeAuthenticationValues GetAuthValues() => new(user.Value,
+    public RealtimeAuthenticationValues GetAuthValues() => new(user.Value, HMACSHA256.HashData(device.Value, Encoding.UTF8.GetBytes(user.Value)),
     [
         ("platform", PlatformUtil.GetPlatform().ToString()),
         ("version", ZaboCore.Version.ToInt(ZaboCore.Version.ApplicationVersion()).ToString()),

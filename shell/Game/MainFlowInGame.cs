@@ -54,6 +54,8 @@ public sealed partial class MainFlowInGame(MainFlowOperator mainFlowOperator, Lo
             isSynced = true;
             mainFlowOperator.IsLoading = false;
             mainFlowOperator.Transition.Open(model).Detach();
+            if (!isPlayer && model.PlayMode != PlayMode.Offline)
+                AlertWindow.Open(model, AlertText.Watching);
         });
         await Static.Repository.Commit(UpdatePlayRecordStarted(title, isPlayer), model.UpdatePlayedTogether());
         InviteUtil.SubscribeInvite(model, pass).AddTo(this);

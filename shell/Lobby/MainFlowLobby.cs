@@ -1,3 +1,4 @@
+using Ui.Text;
 using UiModel;
 
 namespace Zabo.Scene;
@@ -41,6 +42,8 @@ public sealed class MainFlowLobby(MainFlowOperator mainFlowOperator, LobbyModel 
         {
             mainFlowOperator.IsLoading = false;
             await mainFlowOperator.Transition.Open(model);
+            if (model.GameCancellationToken.IsCancellationRequested && !model.IsHost.CurrentValue)
+                AlertWindow.Open(model, AlertText.GameEnded);
         }
         await model.Game.FirstAsync(game => game != null, cancellationToken);
         if (hasStarted)

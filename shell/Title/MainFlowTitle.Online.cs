@@ -4,6 +4,7 @@ using Ui.Text;
 using Ui.Window.TitleMenu;
 using UiModel;
 using VelkMultiplay;
+using VelkMultiplay.Realtime;
 
 namespace Zabo.Scene;
 
@@ -43,6 +44,10 @@ public sealed partial class MainFlowTitle
             return FlowResult<Connection>.Continue;
         }
         var room = await model.CreateOnlineRoom(create.GameTitle, create.Config, fixedRegion, fixedRoomId);
+
+        // Somebody else who comes back has been faster.
+        if (fixedRoomId is { } code && room.Exception is RoomExistsException)
+            return await JoinOnlineRoom(new(code, JoinByCode: true, fixedRegion, create.CallbackScreen), token);
         if (!room.IsSuccess)
         {
             await OnlineFailure.Open(model, room, MessageDialogText.ErrorCreateOnlineRoom);
@@ -56,10 +61,13 @@ public sealed partial class MainFlowTitle
     private async Task<FlowResult<Connection>> JoinOnlineRoom(JoinOnlineRoomOperation join, CancellationToken token)
     {
         var room = await model.JoinOnlineRoom(join.RoomId, join.FixedServer);
-        if (room.IsSuccess)
-            return await LeaveMenu(room.Value, token);
-        var text = GetConnectErrorMessage(room, MessageDialogText.ErrorJoinOnlineRoom, join.JoinByCode);
-        if (await OnlineFailure.Open(model, room, text) is { } dialog)
+        return room.IsSuccess ? await LeaveMenu(room.Value, token) : await SayWhyNotJoined(room, join.JoinByCode, token);
+    }
+
+    private async Task<FlowResult<Connection>> SayWhyNotJoined(Result<Connection> failed, bool joinByCode, CancellationToken token)
+    {
+        var text = GetConnectErrorMessage(failed, MessageDialogText.ErrorJoinOnlineRoom, joinByCode);
+        if (await OnlineFailure.Open(model, failed, text) is { } dialog)
         {
             using (model.ReduceDisableInputs())
                 await dialog.OnCloseAsync(token);
@@ -67,17 +75,37 @@ public sealed partial class MainFlowTitle
         return FlowResult<Connection>.Continue;
     }
 
-    /// <summary>Back to the last table. When that is gone, its code leads to a new one, where the others may come too.</summary>
+    /// <summary>
+    /// Back to the last table, as often as the player likes to try while the connection is lost. When the table is gone, its code leads to
+    /// a new one, where the others may come too.
+    /// </summary>
     private async Task<FlowResult<Connection>> JoinOrCreateOnlineRoom(JoinOrCreateOnlineRoomOperation again, CancellationToken token)
     {
         var (join, create) = (again.Join, again.Create);
-        var room = await model.JoinOnlineRoom(join.RoomId, join.FixedServer);
-        if (room.IsSuccess)
-            return await LeaveMenu(room.Value, token);
-        if (!IsNetworkError(room))
-            return await CreateOnlineRoom(create, join.FixedServer, join.RoomId, token);
-        await OnlineFailure.Open(model, room, MessageDialogText.ErrorJoinOnlineRoom);
-        return FlowResult<Connection>.Break;
+        while (true)
+        {
+            var room = await model.JoinOnlineRoom(join.RoomId, join.FixedServer);
+            if (room.IsSuccess)
+                return await LeaveMenu(room.Value, token);
+            if (room.Exception is JoinRoomException { Reason: JoinRoomExceptionReason.NotExists })
+                return await CreateOnlineRoom(create, join.FixedServer, join.RoomId, token);
+            if (!IsNetworkError(room) || IsTold(room))
+                return await SayWhyNotJoined(room, join.JoinByCode, token);
+            if (!await WantsToTryAgain(room))
+                return FlowResult<Connection>.Break;
+        }
+
+        // Another try would change nothing.
+        static bool IsTold(Result<Connection> failed) =>
+            failed.Exception is OperationCanceledException or ZaboRequireUpdateException or CustomAuthenticationFailedException;
+    }
+
+    private async Task<bool> WantsToTryAgain(Result<Connection> failed)
+    {
+        var dialog = await MessageDialogWindow.Open(
+            model, DialogType.YesNoWithoutBackButton, MessageDialogText.ErrorDisconnectedReconnect, failed);
+        using (model.ReduceDisableInputs())
+            return await dialog.View.Result == DialogResult.Ok;
     }
 
     /// <summary>A table that waits for players; otherwise one that plays, if the player likes; otherwise a new one.</summary>

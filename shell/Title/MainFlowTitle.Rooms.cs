@@ -26,9 +26,9 @@ public sealed partial class MainFlowTitle
             _ => common,
         };
 
-    /// <summary>Nobody nearby has this table; more than the code may be wrong.</summary>
-    private static MessageDialogText GetNearbyErrorMessage(Result<Connection> result) =>
-        result.Exception is JoinRoomException { Reason: JoinRoomExceptionReason.NotExists }
+    /// <summary>Where nobody nearby has a table with a proper code, more than the code may be wrong.</summary>
+    private static MessageDialogText GetNearbyErrorMessage(Result<Connection> result, RoomId code) =>
+        result.Exception is JoinRoomException { Reason: JoinRoomExceptionReason.NotExists } && code.ValidateBasedOnRandomCreatedRoomIdFormat()
             ? MessageDialogText.ErrorJoinLocalRoom
             : GetConnectErrorMessage(result, MessageDialogText.ErrorJoinRoomPublic, enterByCode: true);
 
@@ -88,7 +88,7 @@ public sealed partial class MainFlowTitle
         var room = await joining;
         return search.IsCancellationRequested && !room.IsSuccess
             ? FlowResult<Connection>.Continue
-            : await Enter(room, TextOf(room, GetNearbyErrorMessage(room)), token);
+            : await Enter(room, TextOf(room, GetNearbyErrorMessage(room, code)), token);
     }
 
     /// <summary>Until the search has ended by itself, or the player has ended it.</summary>

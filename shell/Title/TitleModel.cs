@@ -53,8 +53,10 @@ public sealed partial class TitleModel(ModelRoot modelRoot, SceneObject loadingC
                 fixedRoomId);
         }));
 
-    public Task<Result<Connection>> JoinOnlineRoom(RoomId roomId, string? fixedServer) =>
-        TryOnline(() => Enter(
+    /// <summary>Nobody is asked for a table without a code.</summary>
+    public Task<Result<Connection>> JoinOnlineRoom(RoomId roomId, string? fixedServer) => roomId.Value == ""
+        ? Task.FromResult(VelkCore.Result.Failure<Connection>(new JoinRoomException(JoinRoomExceptionReason.NotExists, "No code.")))
+        : TryOnline(() => Enter(
             () => ConnectOnline(fixedServer), (mode, user, time) => mode.JoinRoom(roomId, user, time, IsFreeCommunicationAvailable)));
 
     public Task<Result<Connection>> CreateBleLocalRoom(GameTitle gameTitle) =>

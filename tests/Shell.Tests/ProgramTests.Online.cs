@@ -65,7 +65,7 @@ public sealed partial class ProgramTests
     }
 
     [Fact]
-    public void WhoLosesTheServiceCanGoBackToTheTableOrReadsThatItIsNotThere()
+    public void WhoLosesTheServiceCanTryToGoBackUntilItIsThereAgain()
     {
         using var friends = new OnlineFriends(program);
         Start();
@@ -74,10 +74,39 @@ public sealed partial class ProgramTests
         Click("Create");
         Click("Create");
         WaitFor("Leave table");
+        var code = ReadCode();
         friends.Service.Kill();
         Click("Yes");
-        Expect("You couldn't join this table.");
+        program.Pass(1);
+        WaitFor("Yes");
+        Assert.True(Reads("The connection was lost."));
+        using var service = new RoomServiceProcess("--Port", $"{friends.Service.Rooms.Port}");
+        Click("Yes");
+        WaitFor("Leave table");
+        Assert.Equal(code, ReadCode());
+        service.Kill();
+        Click("No");
         Click("Online");
+
+        string ReadCode() => WaitFor("Code Button").Find<VelkText>("Text").Text;
+    }
+
+    [Fact]
+    public void ACodeThatLeadsNowhereSaysWhatToDo()
+    {
+        using var friends = new OnlineFriends(program);
+        Start();
+        Click("Nearby");
+        Enter("");
+        Expect("There is no such table.");
+        Click("Back");
+        Click("Online");
+        Click("With friends");
+        friends.Service.Kill();
+        Enter("");
+        Expect("There is no such table.");
+        Enter("ABC123");
+        Expect("You couldn't join this table.\nCheck your connection");
     }
 
     [Fact]

@@ -17,7 +17,8 @@ internal sealed class Peer : IDisposable
         LocalService.ApplicationId, "0.0", $"{Interlocked.Increment(ref lastNickname)}", Guid.NewGuid(), "load", new()
         {
             ["token"] = Convert.ToBase64String(AccessToken.Create(LocalService.Key, AccessToken.PeriodOf(DateTimeOffset.UtcNow))),
-        });
+        },
+        Guid.NewGuid());
 
     public static async Task<Peer> Connect(Uri server)
     {

@@ -7,4 +7,7 @@ public interface IRealtimeAuthentication
     RealtimeAuthenticationValues GetAuthValues();
 }
 
-public sealed record RealtimeAuthenticationValues(string UserId, IReadOnlyList<(string Name, string Value)> Parameters);
+/// <param name="UserId">Who plays.</param>
+/// <param name="Secret">Nobody else can say it: who does takes the place of a lost connection.</param>
+/// <param name="Parameters">What the service asks for.</param>
+public sealed record RealtimeAuthenticationValues(string UserId, byte[] Secret, IReadOnlyList<(string Name, string Value)> Parameters);

@@ -1,5 +1,3 @@
-using System.Security.Cryptography;
-using System.Text;
 using Ludaro.Engine;
 using Ludaro.Online;
 using R3;
@@ -15,7 +13,7 @@ public sealed class RealtimeClient(string nickname, IRealtimeAuthentication auth
     private const int BeatInterval = 3000;
 
     /// <summary>Tells the service which connections come from this run of the program.</summary>
-    private static readonly byte[] RunKey = RandomNumberGenerator.GetBytes(32);
+    private static readonly Guid Run = Guid.NewGuid();
 
     private Action<INotice>[] listeners = [];
     private ServiceLine? line;
@@ -88,10 +86,9 @@ public sealed class RealtimeClient(string nickname, IRealtimeAuthentication auth
     private Login CreateLogin()
     {
         var values = authentication.GetAuthValues();
-        var secret = HMACSHA256.HashData(RunKey, Encoding.UTF8.GetBytes(values.UserId));
         return new Login(
-            settings!.ApplicationId, settings.ApplicationVersion, nickname, new Guid(secret.AsSpan(0, 16)), values.UserId,
-            values.Parameters.ToDictionary(parameter => parameter.Name, parameter => parameter.Value));
+            settings!.ApplicationId, settings.ApplicationVersion, nickname, new Guid(values.Secret.AsSpan(0, 16)),
+            values.UserId, values.Parameters.ToDictionary(parameter => parameter.Name, parameter => parameter.Value), Run);
     }
 
     private void Handle(INotice notice)

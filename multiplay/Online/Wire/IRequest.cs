@@ -15,9 +15,10 @@ public interface IRequest;
 /// <param name="Application">The id of the program.</param>
 /// <param name="Version">Members with different ones never meet.</param>
 /// <param name="Nickname">The id by which the others in a room know this member.</param>
-/// <param name="Secret">Only who shows the same again may take the place of a member with this nickname.</param>
+/// <param name="Secret">Known to the player's device alone: only who shows it again may take the place of a lost connection.</param>
 /// <param name="UserId">Who plays.</param>
 /// <param name="Proof">That this is the program.</param>
+/// <param name="Run">The run of the program. It has one connection at a time.</param>
 [MessagePackObject]
 public sealed record Login(
     [property: Key(0)] string Application,
@@ -25,7 +26,8 @@ public sealed record Login(
     [property: Key(2)] string Nickname,
     [property: Key(3)] Guid Secret,
     [property: Key(4)] string UserId,
-    [property: Key(5)] Dictionary<string, string> Proof) : IRequest;
+    [property: Key(5)] Dictionary<string, string> Proof,
+    [property: Key(6)] Guid Run) : IRequest;
 
 /// <summary>Tells that the sender is still there. Both sides send it.</summary>
 [MessagePackObject]

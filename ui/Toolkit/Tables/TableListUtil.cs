@@ -84,7 +84,7 @@ public static class TableListUtil
             receiver.Set(new VerticalListSelector<TableUiElements>(ui.TableList, (0, 0), 30, 1 + tables.Length), ui.Back.Button);
             ui.TableList.ScrollTo(0, ListPlace.Start);
             receiver.ShowCursor.Value = true;
-            ui.NotFound.SetActive(false);
+            ui.NotFound.SetActive(tables.Length == 0);
         });
 
         void FillCreate(TableUiElements row)

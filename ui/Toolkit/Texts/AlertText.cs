@@ -7,4 +7,6 @@ public enum AlertText
     OptionsEditName,
     NameMissing,
     TimeOver,
+    GameEnded,
+    Watching,
 }

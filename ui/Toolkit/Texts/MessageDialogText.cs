@@ -82,4 +82,5 @@ public enum MessageDialogText
     ErrorGameNotReady,
     MessageStillSearching,
     ConfirmGameQuitInGame,
+    ConfirmCloseRoom,
 }

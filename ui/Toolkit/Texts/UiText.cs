@@ -231,4 +231,7 @@ public enum UiText
     /// <summary>With the names of all who share the first place.</summary>
     InGameWinTogether,
     InGameYou,
+
+    /// <summary>With the host's name.</summary>
+    WaitForHost,
 }

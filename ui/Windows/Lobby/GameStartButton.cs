@@ -26,9 +26,21 @@ internal sealed class GameStartButton : DisposableDisposer
                 : texts.Get(UiText.ButtonGameStart);
         }).AddTo(this);
         ui.Start.OnClickEvent(model, Se.Submit, () => Start(stay));
+        TellWhoStarts(ui, texts);
         ui.GameStartAttention.Root.Active = isPublic;
         if (isPublic)
             GameStartHint.Follow(ui, model, isPressed.CombineLatest(rest, (pressed, seconds) => !pressed && seconds == 0), texts, this);
+    }
+
+    /// <summary>Below the buttons of those who can't.</summary>
+    private void TellWhoStarts(LobbyUiElements ui, ICategoryTranslator<UiText> texts)
+    {
+        ui.WaitForHost.LayoutRect.AnchoredPosition = ui.Option.LayoutRect.AnchoredPosition;
+        model.IsHost.CombineLatest(model.Host, model.Members, (isHost, host, members) =>
+                isHost ? null : members.FirstOrDefault(member => member.Profile.UserId == host)?.Profile.Name.ToString())
+            .DistinctUntilChanged()
+            .Subscribe(host => ui.WaitForHost.Text = host == null ? "" : texts.Get(UiText.WaitForHost, host))
+            .AddTo(this);
     }
 
     private async Task Rest(CancellationToken token)

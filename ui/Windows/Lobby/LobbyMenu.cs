@@ -61,7 +61,10 @@ internal sealed class LobbyMenu(ILobbyModel model, LobbyUiElements ui, ICategory
 
     private async Task Leave(ITransition transition)
     {
-        if (!await MenuDialog.Ask(model, DialogType.YesNo, MessageDialogText.ConfirmLeaveRoom))
+        // Nearby everything goes through the host, and nobody can take its place.
+        var closesRoom = model.PlayMode == PlayMode.BleMode && model.IsHost.CurrentValue && model.Members.CurrentValue.Length > 1;
+        if (!await MenuDialog.Ask(
+            model, DialogType.YesNo, closesRoom ? MessageDialogText.ConfirmCloseRoom : MessageDialogText.ConfirmLeaveRoom))
             return;
         await transition.Close(model);
         await model.LeaveRoom();

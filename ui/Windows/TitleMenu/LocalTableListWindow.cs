@@ -26,7 +26,6 @@ public sealed class LocalTableListWindow(ITitleModel model, LocalTableListState 
         var chosen = new Subject<IOutGameMenuOperation>().AddTo(this);
         chosen.Subscribe(operation => Answer(operation)).AddTo(this);
         TableListUtil.SetupTableList(Model, chosen, default, PlayMode.Local, rooms, ui, receiver, translator, region: null).AddTo(this);
-        rooms.Subscribe(found => ui.NotFound.SetActive(found.Length == 0)).AddTo(this);
         return (WithReload(AnimationUiElements.Create(ui.Title, ui.Back, ui.TableList), ui.Reload.Root.Rect), receiver);
     }
 

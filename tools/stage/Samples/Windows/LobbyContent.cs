@@ -22,6 +22,7 @@ internal sealed class LobbyContent : WindowContent<LobbyUiElements>
         ui.Option.Text = text.Get(UiText.MenuGameOptions);
         ui.Start.Text = text.Get(UiText.ButtonGameStart);
         ui.StartBase.Color = ColorPalette.ActiveButton;
+        ui.WaitForHost.Text = "";
         ui.Leave.Text = text.Get(UiText.ButtonLeaveRoom);
         ui.Leave.Set(UiControlInput.Cancel);
         ui.GameTitle.Text = $"Halvex/{text.Get(UiText.RuleTheme, text.Get(UiText.ThemeHalvexOrigin))}";

@@ -11,6 +11,9 @@ public sealed class LobbyUiElements : ElementSet, IWindowUiElements
     public TitleComponentUiElements MenuTitle { get; private set; } = null!;
     public TextButtonUiElements Start { get; private set; } = null!;
     public VelkImage StartBase { get; private set; } = null!;
+
+    /// <summary>In the place of the start, for those who can't.</summary>
+    public VelkText WaitForHost { get; private set; } = null!;
     public TextButtonUiElements Option { get; private set; } = null!;
     public SceneObject OptionNewBadge { get; private set; } = null!;
     public TextButtonUiElements Invite { get; private set; } = null!;
@@ -41,6 +44,7 @@ public sealed class LobbyUiElements : ElementSet, IWindowUiElements
         MenuTitle = mapper.Child<TitleComponentUiElements>("Menu/Title");
         Start = mapper.Child<TextButtonUiElements>("Button Stack/Enter Button");
         StartBase = mapper.Get<VelkImage>("Button Stack/Enter Button/Base");
+        WaitForHost = mapper.Get<VelkText>("Button Stack/Wait For Host");
         Option = mapper.Child<TextButtonUiElements>("Button Stack/Option Button");
         OptionNewBadge = mapper.Get("Button Stack/Option Button/New Badge");
         Invite = mapper.Child<TextButtonUiElements>("Button Stack/Invite Button");

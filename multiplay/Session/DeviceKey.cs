@@ -1,0 +1,24 @@
+using System.Security.Cryptography;
+using MessagePack;
+using VelkCore.Repository;
+
+namespace Multiplay;
+
+/// <summary>Nobody but this device knows it: by it the online service recognises a player who comes back.</summary>
+[MessagePackObject]
+public sealed record DeviceKey([property: Key(0)] byte[] Value) : IStorable<DeviceKey, DeviceSpecificStorage>
+{
+    private const int Size = 32;
+
+    private static readonly DeviceKey Fresh = new(RandomNumberGenerator.GetBytes(Size));
+
+    /// <summary>Made at the first use. Where it can't be kept, it holds for this run of the program.</summary>
+    public static DeviceKey Get()
+    {
+        if (Static.Repository.TryLoad(Tag<DeviceKey>.Type, out var known) && known.Value is { Length: Size })
+            return known;
+        if (Static.Repository.TryGetStorage<DeviceSpecificStorage>(out _))
+            Static.Repository.Commit(Command.Save(Fresh)).Detach();
+        return Fresh;
+    }
+}
