@@ -35,6 +35,7 @@ internal sealed class GameStartButton : DisposableDisposer
     /// <summary>Below the buttons of those who can't.</summary>
     private void TellWhoStarts(LobbyUiElements ui, ICategoryTranslator<UiText> texts)
     {
+        ui.WaitForHost.LayoutRect.Pivot = ui.Option.LayoutRect.Pivot;
         ui.WaitForHost.LayoutRect.AnchoredPosition = ui.Option.LayoutRect.AnchoredPosition;
         model.IsHost.CombineLatest(model.Host, model.Members, (isHost, host, members) =>
                 isHost ? null : members.FirstOrDefault(member => member.Profile.UserId == host)?.Profile.Name.ToString())
