@@ -63,16 +63,21 @@ public static class CameraAnimation
     /// Takes the camera to the winner, who then stands large in the free part of the picture, beside the list of the result.
     /// </summary>
     /// <param name="height">Of the piece, as the camera sees it.</param>
+    /// <param name="view">How the camera turns for it, where a table is else seen from too high.</param>
     public static Task ShowWinner(
-        SceneObject piece, float height, CancellationToken cancellationToken = default, SkipToken skipToken = default)
+        SceneObject piece, float height, CancellationToken cancellationToken = default, SkipToken skipToken = default,
+        Quaternion? view = null)
     {
         var camera = Core.Host.Scene.MainCamera ?? throw new InvalidOperationException("camera == null");
-        var (place, picture) = (camera.Transform, height / WinnerShare);
+        var (place, picture, rotation) = (camera.Transform, height / WinnerShare, view ?? camera.Transform.Rotation);
+        var up = Vector3.Transform(Vector3.UnitY, rotation);
         var aside = (0.5f - WinnerPlace.X) * picture * ScreenUtility.GetAspectRate();
-        var middle = piece.Transform.Position + place.Up * (height / 2);
-        var target = middle - place.Forward * (picture / camera.HeightAt(1)) + place.Right * aside
-            + place.Up * ((0.5f - WinnerPlace.Y) * picture);
-        return place.MoveTo(target, 0.9f, Ease.InOutQuart, cancellationToken, skipToken);
+        var middle = piece.Transform.Position + up * (height / 2);
+        var target = middle - Vector3.Transform(Vector3.UnitZ, rotation) * (picture / camera.HeightAt(1))
+            + Vector3.Transform(Vector3.UnitX, rotation) * aside + up * ((0.5f - WinnerPlace.Y) * picture);
+        return Task.WhenAll(
+            place.MoveTo(target, 0.9f, Ease.InOutQuart, cancellationToken, skipToken),
+            place.TurnTo(rotation, 0.9f, Ease.InOutQuart, cancellationToken, skipToken));
     }
 
     /// <summary>Where the camera stands for a close-up.</summary>

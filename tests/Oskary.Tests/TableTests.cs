@@ -44,6 +44,24 @@ public sealed class TableTests
     }
 
     [Fact]
+    public void WhoeverChoosesSeesTheRuleAndTheSeatsInTheOrderOfPlay()
+    {
+        using var game = new GameOnScreen(GameTitle.Oskary, people: 1, computers: 3);
+        var match = (Match)game.Flow.Match;
+        match.SimulatePeople(new SystemRandom(new Random(1)), secondsToThink: 0.5f);
+        for (var round = 1; round <= 3; round++)
+        {
+            game.PassUntil(() => match.Board.Round == round && match.Awaited.CurrentValue != null);
+            game.Program.Pass(0.4);
+            var window = game.Program.Scene.Root.Find("Oskary In Game");
+            var seats = window.FindAll("Players/Player").Where(seat => seat.Active).OrderByDescending(seat => seat.Transform.Position.Y);
+            Assert.Equal(
+                match.Board.PlayerOrder.Select(player => $"{match.Seats[player.Id].Name}"), seats.Select(seat => seat.Find("Name").Get<VelkText>()!.Text));
+            Assert.True(window.Find("Desc").ActiveInTree);
+        }
+    }
+
+    [Fact]
     public void ATouchedSuspectIsAccused()
     {
         using var game = new GameOnScreen(GameTitle.Oskary, people: 1, computers: 1);

@@ -8,10 +8,12 @@ public sealed class TurnLine(TurnLineUiElements ui, ILobbyModel model)
 {
     private readonly ICategoryTranslator<UiText> texts = Static.Repository.Load(Tag<ITranslator>.Type).GetTranslator<UiText>();
 
-    /// <summary>Keeps the line right for as long as the game runs. Between the decisions of a turn it stays.</summary>
+    /// <summary>Keeps the line right until the game has been decided. Between the decisions of a turn it stays.</summary>
     public IDisposable Follow(IMatch match) => match.Awaited.Subscribe(decision =>
     {
-        if (decision != null)
+        if (match.Outcome.IsCompleted)
+            Hide();
+        else if (decision != null)
             Show([.. match.Seats.Where(seat => IsAwaited(decision, seat.Key, seat.Value)).Select(seat => seat.Value)]);
     });
 

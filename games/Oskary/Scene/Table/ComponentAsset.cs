@@ -51,6 +51,8 @@ public sealed class ComponentAsset : IDisposable
         var tile = new SceneObject($"Person {face}");
         foreach (var part in new[] { "Card", $"Face{face}", $"Watermark{face}", "Eye" })
             parts.Find(part).Instantiate(tile).Name = part.Replace($"Watermark{face}", "Watermark");
+        var guilty = parts.Find("Selectable").Instantiate(tile);
+        (guilty.Name, guilty.Get<MeshRenderer>()!.Color) = ("Guilty", Color.Hex("FF3B30"));
         tile.Add(new InGameSelectable { EffectTemplate = highlight });
         return tile;
     }

@@ -24,4 +24,10 @@ public sealed class DetectiveChipElements
     public Transform Body { get; }
 
     public SceneObject IconRoot { get; }
+
+    /// <summary>To the edge, so that the cross on a wrong chip is seen.</summary>
+    public Task ShrinkIcon(CancellationToken token, SkipToken skipToken) => Task.WhenAll(
+        IconRoot.Transform.ScaleTo(0.6f, 0.4f, Ease.OutQuart, token, skipToken),
+        IconRoot.Transform.MoveLocalTo(
+            IconRoot.Transform.LocalPosition + new Vector3(-0.0055f, 0, 0.0055f), 0.4f, Ease.OutQuart, token, skipToken));
 }

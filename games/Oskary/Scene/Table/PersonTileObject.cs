@@ -11,8 +11,8 @@ public sealed class PersonTileObject
     public PersonTileObject(SceneObject root)
     {
         Root = root;
-        (Watermark, eye) = (root.Find("Watermark"), root.Find("Eye"));
-        Watermark.Active = eye.Active = false;
+        (Watermark, Guilty, eye) = (root.Find("Watermark"), root.Find("Guilty"), root.Find("Eye"));
+        Watermark.Active = Guilty.Active = eye.Active = false;
     }
 
     public SceneObject Root { get; }
@@ -21,6 +21,9 @@ public sealed class PersonTileObject
 
     /// <summary>Its value, faint on the back, for whoever has seen it.</summary>
     public SceneObject Watermark { get; }
+
+    /// <summary>A red frame around the criminal.</summary>
+    public SceneObject Guilty { get; }
 
     /// <summary>Marks the suspect that the next player may not look at. Ends when the mark is there or gone.</summary>
     public async Task SetEyeVisible(bool isVisible, CancellationToken token, SkipToken skipToken)

@@ -14,7 +14,7 @@ public static class TableScene
     /// <summary>From one suspect to the next.</summary>
     private const float Apart = 0.042f;
 
-    private const float CameraDistance = 5.5f;
+    private const float CameraDistance = 5.6f;
     private const float CameraTilt = 62;
 
     /// <summary>The suspect in the middle; the row of all tiles lies between it and the players.</summary>
@@ -34,7 +34,7 @@ public static class TableScene
             Place(world, $"Suspect{suspect + 1} Position", place);
 
             // Behind the tile, so that it can turn over; each further chip lies nearer to it.
-            Place(world, $"Detective{suspect + 1} Position", place + new Vector3(0, 0, -0.07f));
+            Place(world, $"Detective{suspect + 1} Position", place + new Vector3(0, 0, -0.068f));
         }
         AddCamera(scene);
         AddLight(scene);
@@ -43,7 +43,7 @@ public static class TableScene
 
     private static void AddCamera(SceneObject scene)
     {
-        var target = (Middle + new Vector3(0.03f, 0, 0.005f)) * Scale;
+        var target = (Middle + new Vector3(0.016f, 0, 0.004f)) * Scale;
         var (sin, cos) = MathF.SinCos(CameraTilt * MathF.PI / 180);
         var away = new Vector3(0, sin, cos);
         var pivot = Place(scene, "Camera Pivot", target + away * CameraDistance);
@@ -61,10 +61,10 @@ public static class TableScene
     {
         var moon = Place(scene, "Moon", Middle * Scale);
         moon.Transform.LocalRotation = Rotation.Look(new Vector3(-0.4f, -1, -0.25f));
-        moon.Add(new Sun { Reach = 5, Softness = 0.03f, Strength = 0.45f, Color = Color.Hex("C9B8FF") });
-        var lamp = Place(scene, "Spot Light", (Middle + new Vector3(0, 0.5f, 0.02f)) * Scale);
+        moon.Add(new Sun { Reach = 5, Softness = 0.03f, Strength = 0.3f, Color = Color.Hex("C9B8FF") });
+        var lamp = Place(scene, "Spot Light", (Middle + new Vector3(0, 0.5f, 0.008f)) * Scale);
         lamp.Transform.LocalRotation = Rotation.Look(-Vector3.UnitY, Vector3.UnitZ);
-        lamp.Add(new SpotLight { Angle = 42, Strength = 1.1f });
+        lamp.Add(new SpotLight { Angle = 30, Strength = 1.7f, Softness = 0.35f });
     }
 
     private static SceneObject Place(SceneObject parent, string name, Vector3 position)

@@ -7,7 +7,7 @@ public sealed partial class View
     {
         var board = result.Board;
         await Wait(1, token);
-        HideWatermarks();
+        HideMarks();
         await ShowEye(null, token);
         Play(Music.Truth);
         Play(Se.OskaryPhaseCallTruth);
@@ -23,9 +23,11 @@ public sealed partial class View
             await Reveal(board.Suspects[suspect], SuspectTurns[i], isLast: i == 2, token);
 
         var criminal = Board.GetCriminalIndex(board.Suspects);
+        tiles[board.Suspects[criminal].Id].Guilty.Active = true;
         hovering = CancellationTokenSource.CreateLinkedTokenSource(scene.Root.Lifetime);
         Hover(tiles[board.Suspects[criminal].Id].Transform, hovering.Token).Detach();
         await SoundHolder.PlayWait(Se.OskaryTileTurnCriminal, token, SkipToken);
+        scene.SpreadLight();
         var wrong = board.Declarations.Where((_, suspect) => suspect != criminal).ToArray();
         await Task.WhenAll(wrong.Select(pile => TurnWrongChips(pile, token)).ToArray());
         await window.RoundResultFinished(board, token, SkipToken);
@@ -39,6 +41,7 @@ public sealed partial class View
     private async Task Reveal(PersonTile tile, Se se, bool isLast, CancellationToken token)
     {
         var piece = tiles[tile.Id].Transform;
+        scene.PointLight(piece.Position, 0.4f);
         using var closeUp = await CloseUp(piece.Position, distance: 4, token);
         await Wait(isLast ? 0.6f : 0, token);
         var height = piece.Position.Y;
@@ -91,7 +94,8 @@ public sealed partial class View
             async Task Turn()
             {
                 await Wait(0.1f, token);
-                await chip.Body.TurnBy(Vector3.UnitZ, 180, 0.4f, Ease.OutBack, token, SkipToken);
+                await Task.WhenAll(
+                    chip.Body.TurnBy(Vector3.UnitZ, 180, 0.4f, Ease.OutBack, token, SkipToken), chip.ShrinkIcon(token, SkipToken));
             }
         }
 
@@ -107,9 +111,11 @@ public sealed partial class View
     private async Task ShowGameResult(ShowGameResult result, CancellationToken token)
     {
         hovering.Cancel();
+        window.ShowGameResult();
         var board = result.Board;
         var criminal = tiles[board.Suspects[Board.GetCriminalIndex(board.Suspects)].Id].Transform;
         await Rise(criminal, scene.SuspectPosition[0].Y, 0.3f, Ease.InQuart, token);
+        await ShowWinner(board, token);
         windows.Time.StartGameResult(match.Model.PlayMode);
         using var pause = windows.Time.Pause(token);
         await windows.ShowResult(result, token, SkipToken);

@@ -28,7 +28,9 @@ public sealed partial class View
                 chips.Add(chip.Id, new DetectiveChipElements(Add(components.GetDetectiveChip(colors[player.Id]))));
                 icon.PutOn(chips[chip.Id].IconRoot);
             }
-            detectives.Add(player.Id, Add(components.GetPlayerChip(colors[player.Id])).Transform);
+            var detective = Add(components.GetPlayerChip(colors[player.Id]));
+            Portrait.Add(detective, match.Seats[player.Id], height: 0.0075f, distance: 0.1f, size: 0.0135f);
+            detectives.Add(player.Id, detective.Transform);
         }
         window.SetPlayer(board);
         (windows.Common.Round.Current, windows.Common.Round.Total) = (1, Constant.MaxRound);
@@ -57,7 +59,7 @@ public sealed partial class View
             await TurnCamera(BetweenRounds, token);
         foreach (var chip in chips.Values)
             chip.Root.Active = false;
-        HideWatermarks();
+        HideMarks();
         await ShowEye(null, token);
         Play(Music.Alibi);
         await window.SortPlayerList(board, token, SkipToken);

@@ -15,7 +15,7 @@ public sealed partial class View
         var (board, player) = (start.Board, start.Board.TurnPlayer);
         var isOwn = player == Own(board);
         window.Line.Show(match.Seats[player.Id]);
-        await window.Seats.TurnStart(player.Id, token, SkipToken);
+        await window.TurnStart(player.Id, token, SkipToken);
         await windows.Common.TurnStart(match.Seats[player.Id], windows.Time, token, SkipToken);
         await Wait(1, token);
 
@@ -62,7 +62,7 @@ public sealed partial class View
         var (board, suspect) = (declared.Board, declared.Input.DeclareIndex);
         windows.Time.Hide();
         await Task.WhenAll(window.ThinkingFinish(token, SkipToken), ShowEye(null, token), Wait(0.3f, token));
-        HideWatermarks();
+        HideMarks();
 
         var pile = board.Declarations[suspect];
         foreach (var below in pile.SkipLast(1))
@@ -84,7 +84,7 @@ public sealed partial class View
 
     private Task TurnEnd(TurnEnd end, CancellationToken token)
     {
-        window.Seats.TurnFinish();
+        window.TurnFinish();
         windows.Common.TurnFinish();
         return Task.CompletedTask;
     }

@@ -85,10 +85,10 @@ public sealed partial class View : TableView<IGameViewEvent>
     private Task ShowEye(PersonTile? marked, CancellationToken token) => Task.WhenAll(
         tiles.Select(tile => tile.Value.SetEyeVisible(tile.Key == marked?.Id, token, SkipToken)).ToArray());
 
-    private void HideWatermarks()
+    private void HideMarks()
     {
         foreach (var tile in tiles.Values)
-            tile.Watermark.Active = false;
+            tile.Watermark.Active = tile.Guilty.Active = false;
     }
 
     /// <summary>A player's side of the table.</summary>

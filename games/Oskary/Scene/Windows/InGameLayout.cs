@@ -1,11 +1,15 @@
 namespace GameScene.Oskary;
 
-/// <summary>The seats at the left, the people with alibis at the right, whose turn it is above; the middle belongs to the table.</summary>
+/// <summary>The seats at the left, what is known of the case at the right, whose turn it is above; the middle belongs to the table.</summary>
 internal static class InGameLayout
 {
     public const float AlibiGap = 4;
 
+    /// <summary>From the right edge to what is known.</summary>
+    private const float Edge = -10;
+
     private static readonly Vector2 Person = new(31, 62);
+    private static readonly float Wide = AlibiSize(5).X;
 
     /// <summary>The plate around so many people with alibis.</summary>
     public static Vector2 AlibiSize(int people) => new(people * (Person.X + AlibiGap) + 8, Person.Y + 26);
@@ -14,10 +18,14 @@ internal static class InGameLayout
     {
         window.AddTurnLine();
         window.AddAudiences();
+        window.Find("Audiences").Rect.AnchoredPosition = new(-14, -274);
         window.AddSeats(AddDetails);
-        window.Text("Tiles Detail", 12.5f, Palette.Paper, new(1, 0), new(-14, 12), new(300, 18), HorizontalAlignment.Right).Outlined();
+        window.Text("Tiles Detail", 12.5f, Palette.Paper, Vector2.One, new(Edge, -52), new(Wide, 34))
+            .Wrapped(VerticalAlignment.Middle).Outlined();
         AddAlibis(window);
-        window.GuideBalloon("Navi", new(0.5f, 0), new(40, 22));
+        window.Box("Desc", Vector2.One, new(Edge, -188), new(Wide, 72)).With(Build.Paper(12))
+            .Text("Text", 12, Palette.Ink, Build.Middle, default, new(Wide - 18, 62)).Wrapped(VerticalAlignment.Middle);
+        window.GuideBalloon("Navi", new(0.5f, 0), new(-110, 16)).Find("Tip").Active = false;
         window.PhaseTitle("Phase Title", new(0.5f, 1), new(0, -6));
         window.Description("Phase Desc", Build.Middle, default);
     }
@@ -25,6 +33,7 @@ internal static class InGameLayout
     private static void AddDetails(SceneObject seat)
     {
         seat.Picture("Detective Chip", null, Vector2.Zero, new(24, -3), new(16));
+        seat.Text("Score Max", 11.5f, Palette.Ink, Vector2.One, new(-3, -3), new(14, 18), HorizontalAlignment.Left);
         for (var suspect = 1; suspect <= Constant.Suspects; suspect++)
         {
             var look = seat.Box($"Look {suspect}", Vector2.Zero, new(SeatLayout.TextLeft + (suspect - 1) * 17, 2), new(15)).Centered();
@@ -36,7 +45,7 @@ internal static class InGameLayout
 
     private static void AddAlibis(SceneObject window)
     {
-        var alibi = window.Box("Alibi", Vector2.One, new(-10, -62), AlibiSize(5)).With(Build.Paper(12));
+        var alibi = window.Box("Alibi", Vector2.One, new(Edge, -90), AlibiSize(5)).With(Build.Paper(12));
         alibi.Text("Title", 11, Palette.Quiet, new(0.5f, 1), new(0, -5), new(150, 15));
         var person = alibi.Box("Person", Vector2.Zero, new(6, 4), Person);
         person.Text("Name", 10, Palette.Quiet, new(0.5f, 1), default, new(20, 13));

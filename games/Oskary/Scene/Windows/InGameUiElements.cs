@@ -18,6 +18,10 @@ public sealed class InGameUiElements : ElementSet, IWindowUiElements
     public SceneObject Alibi { get; private set; } = null!;
     public VelkText AlibiTitle { get; private set; } = null!;
     public UiLayout<AlibiPersonUiElements> AlibiPersons { get; private set; } = null!;
+
+    /// <summary>Who is guilty.</summary>
+    public RichBestFitDescriptionUiElements HeaderDescription { get; private set; } = null!;
+
     public NaviUiElements Navi { get; private set; } = null!;
     public PhaseTitleUiElements PhaseTitle { get; private set; } = null!;
     public DescriptionUiElements PhaseDescription { get; private set; } = null!;
@@ -33,6 +37,7 @@ public sealed class InGameUiElements : ElementSet, IWindowUiElements
         Alibi = mapper.Get("Alibi");
         AlibiTitle = mapper.Get<VelkText>("Alibi/Title");
         AlibiPersons = mapper.Layout<AlibiPersonUiElements>("Alibi/Person", new HorizontalLayouter(InGameLayout.AlibiGap));
+        HeaderDescription = mapper.Child<RichBestFitDescriptionUiElements>("Desc");
         Navi = mapper.Child<NaviUiElements>("Navi");
         PhaseTitle = mapper.Child<PhaseTitleUiElements>("Phase Title");
         PhaseDescription = mapper.Child<DescriptionUiElements>("Phase Desc");

@@ -17,9 +17,10 @@ public sealed class InGameWindow(
 
     private readonly Dictionary<PlayerId, PlayerUiElements> panels = [];
     private readonly Dictionary<PersonTileId, (AlibiPersonUiElements Row, int Number)> alibis = [];
+    private readonly List<(PlayerId Player, SceneObject Mark)> looks = [];
     private InGameUiElements ui = null!;
     private ICategoryTranslator<OskaryText> text = null!;
-    private Vector2[] rows = [];
+    private IDisposable beating = Disposable.Empty;
 
     public SeatPanels Seats { get; private set; } = null!;
 
@@ -33,6 +34,7 @@ public sealed class InGameWindow(
         (this.ui, this.text) = (ui, text);
         ui.ActivePlayer.Active = ui.TurnLine.Root.Active = ui.Alibi.Active = false;
         ui.TilesDetail.Text = "";
+        (ui.HeaderDescription.Root.Active, ui.HeaderDescription.Text.Text) = (false, text.Get(OskaryText.HeaderDescription));
         ui.AlibiTitle.Text = text.Get(OskaryText.AlibiListTitle);
         ui.Navi.SetupNaviComponent(enableAnimation: true);
         Seats = new SeatPanels(model, chatModel, ui.ActivePlayer).AddTo(this);
@@ -50,11 +52,10 @@ public sealed class InGameWindow(
         }
         foreach (var (id, panel) in panels)
         {
-            Seats.Seat(id, players[id], panel);
+            Seats.Seat(id, players[id], panel, piece: colors[id].ToColor());
             panel.SetPictures(pictures, colors[id]);
-            panel.Score.Text = "0";
+            panel.SetScore(0);
         }
-        rows = [.. board.PlayerOrder.Select(player => panels[player.Id].LayoutRect.AnchoredPosition)];
         Seats.SetAudience(ui.Audiences);
     }
 
@@ -64,28 +65,31 @@ public sealed class InGameWindow(
         PlayerId[] leaders = [.. board.GetRanking().Where(place => place.Rank == 1).Select(place => place.Player.Id)];
         if (leaders.Length == panels.Count)
             leaders = [];
-        var sorting = board.PlayerOrder.Select(
-            (player, row) => panels[player.Id].LayoutRect.SlideTo(rows[row], 1, Ease.InOutQuart, cancellationToken, skipToken));
+        var sorting = Seats.Sort([.. board.PlayerOrder.Select(player => player.Id)], cancellationToken, skipToken);
         var crowns = UiAnimation.CrownAnimation(
             panels.Select(panel => (panel.Value.Crown, leaders.Contains(panel.Key))), cancellationToken, skipToken);
-        return Task.WhenAll([.. sorting, crowns]);
+        return Task.WhenAll(sorting, crowns);
     }
 
     public void SetUseTiles(IReadOnlyList<PersonTile> tiles) => ui.TilesDetail.Text =
-        $"{text.Get(OskaryText.GameNumberInformation, panels.Count)}: {string.Join(' ', tiles)}";
+        $"{text.Get(OskaryText.GameNumberInformation, panels.Count)}:\n{string.Join(' ', tiles)}";
 
     /// <summary>Somebody is dead.</summary>
     public Task ShowRoundStart(CancellationToken cancellationToken, SkipToken skipToken) =>
         Describe(OskaryText.RoundStartMessage, cancellationToken, skipToken);
 
-    /// <summary>What the detectives do from now on.</summary>
-    public Task RoundStart(CancellationToken cancellationToken, SkipToken skipToken) =>
-        Describe(OskaryText.RoundStartDescription, cancellationToken, skipToken);
+    /// <summary>What the detectives do from now on; who is guilty stays in sight.</summary>
+    public async Task RoundStart(CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        await Describe(OskaryText.RoundStartDescription, cancellationToken, skipToken);
+        await ui.HeaderDescription.Root.PopIn(0.4f, Ease.OutBack, cancellationToken, skipToken);
+    }
 
     public async Task AlibiStart(Board board, CancellationToken cancellationToken, SkipToken skipToken)
     {
         await ui.PhaseTitle.Show(text.Get(OskaryText.Interview), cancellationToken, skipToken);
         alibis.Clear();
+        looks.Clear();
         using (var persons = ui.AlibiPersons.Edit())
         {
             foreach (var (number, tile) in board.Alibis.Reverse().Index())
@@ -110,7 +114,10 @@ public sealed class InGameWindow(
         {
             var tile = player.Alibis[look];
             var (row, number) = alibis[tile.Id];
-            showing.Add(row.ShowLook(number % 2 == 0 ? look : 1 - look, pictures.Look(colors[player.Id]), cancellationToken, skipToken));
+            var mark = row.Looks[number % 2 == 0 ? look : 1 - look];
+            mark.Picture = pictures.Look(colors[player.Id]);
+            looks.Add((player.Id, mark.Object));
+            showing.Add(mark.Object.PopIn(0.4f, Ease.OutQuart, cancellationToken, skipToken));
             if (player.Id != own)
                 continue;
             SoundHolder.Play(Se.OskaryTileMemoAlibi, skipToken);
@@ -120,6 +127,19 @@ public sealed class InGameWindow(
     }
 
     public Task HidePhase(CancellationToken cancellationToken, SkipToken skipToken) => ui.PhaseTitle.Hide(cancellationToken, skipToken);
+
+    /// <summary>The seat of whose turn it is steps forward, and the marks of the people whom that one knows beat.</summary>
+    public Task TurnStart(PlayerId player, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        beating = new CompositeDisposable(looks.Where(look => look.Player == player).Select(look => UiAnimation.Beat(look.Mark)).ToArray());
+        return Seats.TurnStart(player, cancellationToken, skipToken);
+    }
+
+    public void TurnFinish()
+    {
+        Seats.TurnFinish();
+        beating.Dispose();
+    }
 
     public Task LookTile(Player player, CancellationToken cancellationToken, SkipToken skipToken) =>
         panels[player.Id].ShowLooks(player.UnseenIndex, cancellationToken, skipToken);
@@ -143,6 +163,7 @@ public sealed class InGameWindow(
     {
         Seats.RoundFinish();
         Line.Hide();
+        await ui.HeaderDescription.Root.PopOut(0.4f, cancellationToken, skipToken);
         await ui.PhaseTitle.Show(text.Get(OskaryText.TruthExplained), cancellationToken, skipToken);
     }
 
@@ -157,6 +178,7 @@ public sealed class InGameWindow(
     /// <summary>Clears what belonged to the round.</summary>
     public async Task RoundFinished(CancellationToken cancellationToken, SkipToken skipToken)
     {
+        ui.TilesDetail.Text = "";
         await ui.Alibi.PopOut(0.4f, cancellationToken, skipToken);
         foreach (var panel in panels.Values)
             panel.ClearLooks();
@@ -165,10 +187,15 @@ public sealed class InGameWindow(
     public void UpdateScore(Board board)
     {
         foreach (var player in board.Players.Values)
-        {
-            var score = panels[player.Id].Score;
-            (score.Text, score.Color) = ($"{player.IneptChips.Count}", ColorForScore(player.IneptChips.Count));
-        }
+            panels[player.Id].SetScore(player.IneptChips.Count);
+    }
+
+    /// <summary>Nobody is in danger any more.</summary>
+    public void ShowGameResult()
+    {
+        ui.TilesDetail.Text = "";
+        foreach (var panel in panels.Values)
+            panel.StopBlinkScore();
     }
 
     private Task Describe(OskaryText description, CancellationToken cancellationToken, SkipToken skipToken)

@@ -19,7 +19,7 @@ public sealed class OskaryWindows(
     public async Task ShowRoundResult(Board board, CancellationToken cancellationToken, SkipToken skipToken)
     {
         var window = await Model.OpenWhenPossible(
-            new RoundResultWindow(board, match.Seats, colors, pictures), ResultLayer, cancellationToken);
+            new RoundResultWindow(Model, board, match.Seats, colors, pictures), ResultLayer, cancellationToken);
         try
         {
             await window.View.Show(cancellationToken, skipToken);
@@ -38,7 +38,7 @@ public sealed class OskaryWindows(
     {
         var closing = new ResultClosing(
             result.Closed, result.NeedClose, Time.CountdownFinished, () => match.InputEvents.Queue(new InputResultClose(Model.UserId)));
-        var window = await Open(new ResultWindow(Model, result.Board, match.Seats, closing), ResultLayer, cancellationToken);
+        var window = await Open(new ResultWindow(Model, result.Board, match.Seats, closing, colors, pictures), ResultLayer, cancellationToken);
         await window.Show(cancellationToken, skipToken);
     }
 }

@@ -5,7 +5,11 @@ public sealed class PlayerUiElements : SeatUiElements
 {
     private const float Seconds = 0.3f;
 
+    private CancellationTokenSource? blinking;
+
     public VelkImage DetectiveChip { get; private set; } = null!;
+
+    public VelkText ScoreMax { get; private set; } = null!;
 
     /// <summary>One for each suspect.</summary>
     public PlayerLookItemUiElements[] Look { get; private set; } = [];
@@ -13,6 +17,8 @@ public sealed class PlayerUiElements : SeatUiElements
     public override void Initialize(UiMapper mapper)
     {
         base.Initialize(mapper);
+        ScoreMax = mapper.Get<VelkText>("Score Max");
+        ScoreMax.Text = $"/{Constant.MaxIneptChips + 1}";
         DetectiveChip = mapper.Get<VelkImage>("Detective Chip");
         Look = [.. Enumerable.Range(1, Constant.Suspects).Select(suspect => mapper.Child<PlayerLookItemUiElements>($"Look {suspect}"))];
         ClearLooks();
@@ -23,6 +29,23 @@ public sealed class PlayerUiElements : SeatUiElements
         DetectiveChip.Picture = pictures.Chip(color);
         foreach (var item in Look)
             (item.Look.Picture, item.NonLook.Picture, item.Select.Picture) = (pictures.Seen, pictures.Unseen, pictures.Accused);
+    }
+
+    /// <summary>The more wrong chips, the redder; who can take only one more blinks.</summary>
+    public void SetScore(int chips)
+    {
+        Score.Text = $"{chips}";
+        Score.Color = ScoreMax.Color = Window.InGameWindow.ColorForScore(chips);
+        if (chips == Constant.MaxIneptChips)
+            StartBlinkScore();
+        else
+            StopBlinkScore();
+    }
+
+    public void StopBlinkScore()
+    {
+        blinking?.Cancel();
+        blinking = null;
     }
 
     public void ClearLooks()
@@ -40,6 +63,32 @@ public sealed class PlayerUiElements : SeatUiElements
             item.Select.SetActive(false);
             return item.Root.PopIn(Seconds, Ease.OutQuart, cancellationToken, skipToken);
         }).ToArray());
+
+    private void StartBlinkScore()
+    {
+        if (blinking != null)
+            return;
+        blinking = CancellationTokenSource.CreateLinkedTokenSource(Root.Lifetime);
+        Blink(blinking.Token).Detach();
+    }
+
+    private async Task Blink(CancellationToken token)
+    {
+        try
+        {
+            while (true)
+            {
+                Show(0.75f + 0.25f * MathF.Sin(MathF.PI * Core.Time));
+                await Frame.Next(token);
+            }
+        }
+        finally
+        {
+            Show(1);
+        }
+
+        void Show(float alpha) => Score.Color = ScoreMax.Color = Score.Color.WithAlpha(alpha);
+    }
 }
 
 public sealed class PlayerLookItemUiElements : ElementSet

@@ -2,27 +2,33 @@ namespace GameScene.Oskary.Window;
 
 /// <summary>Who took the fewest wrong chips; equal detectives share a place.</summary>
 public sealed class ResultWindow(
-    ILobbyModel model, Board board, IReadOnlyDictionary<PlayerId, IPlayer> players, ResultClosing closing)
-    : ResultWindow<OskaryResultUiElements>(model, Rows(board, players), closing, Se.OskaryResultEnd)
+    ILobbyModel model, Board board, IReadOnlyDictionary<PlayerId, IPlayer> players, ResultClosing closing,
+    IReadOnlyDictionary<PlayerId, DetectiveChip> colors, Pictures pictures)
+    : ResultWindow<OskaryResultUiElements>(model, Rows(board, players, colors), closing, Se.OskaryResultEnd)
 {
-    private static ResultRow[] Rows(Board board, IReadOnlyDictionary<PlayerId, IPlayer> players) =>
-        [.. board.GetRanking().Select(place =>
-            new ResultRow(players[place.Player.Id], place.Rank, $"{place.Player.IneptChips.Count}", place.Rank == 1))];
+    /// <summary>Here a score is nothing to be glad of.</summary>
+    protected override void Fill(ResultPlayerUiElements place, ResultRow row)
+    {
+        base.Fill(place, row);
+        var player = board.Players[players.First(seat => seat.Value == row.Player).Key];
+        place.Score.Color = InGameWindow.ColorForScore(player.IneptChips.Count);
+        var coin = place.Root.Find("Coin");
+        coin.Get<Panel>()!.Enabled = false;
+        coin.Picture("Chip", pictures.Fail(DetectiveChip.Orange), Build.Middle, new(-3, 0), new(21));
+    }
+
+    private static ResultRow[] Rows(
+        Board board, IReadOnlyDictionary<PlayerId, IPlayer> players, IReadOnlyDictionary<PlayerId, DetectiveChip> colors) =>
+    [
+        .. from place in board.GetRanking()
+           let id = place.Player.Id
+           select new ResultRow(players[id], place.Rank, $"{place.Player.IneptChips.Count}", place.Rank == 1, colors[id].ToColor()),
+    ];
 }
 
 public sealed class OskaryResultUiElements : ResultUiElements
 {
     public const string StaticAddress = "Oskary Result";
 
-    private static readonly Color WrongChip = Color.Hex("E3323F");
-
     public override string Address => StaticAddress;
-
-    /// <summary>Here a score is nothing to be glad of.</summary>
-    public override void Initialize(UiMapper mapper)
-    {
-        var mark = mapper.Get("Coin").Get<Panel>()!;
-        (mark.Color, mark.LowerColor) = (WrongChip, WrongChip);
-        base.Initialize(mapper);
-    }
 }

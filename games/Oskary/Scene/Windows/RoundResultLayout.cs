@@ -6,22 +6,34 @@ internal static class RoundResultLayout
     public const int Levels = Constant.MaxIneptChips + 1;
 
     private const float Step = 33;
-    private const float Top = -24;
+    private const float Top = -27;
 
-    private static readonly Vector2 Column = new(84, Step * (Levels + 1) - Top);
+    private static readonly Vector2 Column = new(91, Step * (Levels + 1) - Top);
+
+    /// <summary>Where the game ends.</summary>
+    public static Color End { get; } = Color.Hex("FF8A80");
 
     public static Vector2 Down(int chips) => new(0, -Step * Math.Min(chips, Levels));
 
     public static void Make(SceneObject window)
     {
         window.Veil();
-        var sheet = window.Sheet(new(60, 0), new(Column.X * Constant.MaxPlayers + 40, Column.Y + 48));
-        sheet.Text("Desc", 15, Palette.Ink, new(0.5f, 1), new(0, -12), new(400, 24));
+        var sheet = window.Sheet(new(60, -8), new(Column.X * Constant.MaxPlayers + 40, Column.Y + 66));
+        sheet.Text("Desc", 15, Palette.Ink, new(0.5f, 1), new(0, -10), new(Column.X * Constant.MaxPlayers, 40))
+            .Wrapped(VerticalAlignment.Middle);
         var result = sheet.Box("Result", new(0.5f, 0), new(0, 14), Column with { X = Column.X * Constant.MaxPlayers })
             .With(new LayoutGroup { Axis = LayoutAxis.Horizontal });
         var player = result.Box("Player", new(0, 1), default, Column);
-        player.Box("Line", new(0.5f, 1), new(0, Top), new(5, Step * Levels)).With(Build.Flat(Palette.Mist));
-        player.Text("Name", 12, Palette.Ink, new(0.5f, 1), new(0, -2), new(Column.X - 6, 18));
+        player.Cover("Self").With(Build.Flat(Palette.Mine.WithAlpha(0.4f), 14));
+        player.Box("Line", new(0.5f, 1), new(0, Top - Step / 2), new(5, Step * Levels)).With(Build.Flat(Palette.Mist));
+        for (var level = 1; level <= Levels; level++)
+        {
+            var isLast = level == Levels;
+            player.Box($"Place {level}", new(0.5f, 1), new Vector2(0, Top) + Down(level), new(isLast ? 34 : 22)).Centered()
+                .With(Build.Flat(isLast ? End : Palette.Mist));
+        }
+        player.Box("Red", new(0.5f, 1), default, new(Column.X - 6, 20)).With(Build.Flat(End)).With(new VelkImage());
+        player.Text("Name", 12, Palette.Ink, new(0.5f, 1), new(0, -1), new(Column.X - 6, 18));
         for (var level = 0; level < Levels; level++)
             player.Picture($"Fail Chip {level}", null, new(0.5f, 1), new Vector2(0, Top) + Down(level), new(32)).Centered();
         player.Avatar("Avatar", new(0.5f, 1), new(0, Top), 34);

@@ -4,7 +4,7 @@ namespace GameScene.Oskary.Window;
 /// What the round has changed: whoever takes wrong chips sinks by as many steps, and the chips lie above. Who reaches the fifth ends the game.
 /// </summary>
 public sealed class RoundResultWindow(
-    Board board, IReadOnlyDictionary<PlayerId, IPlayer> players, IReadOnlyDictionary<PlayerId, DetectiveChip> colors, Pictures pictures)
+    ILobbyModel model, Board board, IReadOnlyDictionary<PlayerId, IPlayer> players, IReadOnlyDictionary<PlayerId, DetectiveChip> colors, Pictures pictures)
     : DisposableDisposer, IWindowView<RoundResultUiElements, OskaryText>, INoBarrier
 {
     private readonly List<(Player Player, RoundResultPlayerUiElements Column)> columns = [];
@@ -24,9 +24,10 @@ public sealed class RoundResultWindow(
         {
             var profile = players[player.Id];
             column.Name.Text = $"{profile.Name}";
-            column.Icon.Icon = UserIcon.Get(profile.Icon, profile.Color);
+            column.Self.Active = profile.IsOwnAlone(model);
+            column.Icon.Icon = UserIcon.Get(profile.Icon, PieceColors.ToColor32(colors[player.Id].ToColor()));
             var before = player.IneptChips.Count - player.LastTakenIneptChips.Count;
-            column.Avatar.AnchoredPosition = column.PlaceBelow(before);
+            (column.Avatar.AnchoredPosition, column.NameBase.Color) = (column.PlaceBelow(before), Danger(before));
             foreach (var (level, chip) in column.Chips.Index())
             {
                 chip.Object.Active = level < before;
@@ -46,8 +47,10 @@ public sealed class RoundResultWindow(
         foreach (var (player, column) in columns.Where(column => column.Player.LastTakenIneptChips.Count > 0))
         {
             var now = player.IneptChips.Count;
-            moving.Add(column.Avatar.SlideTo(column.PlaceBelow(now), 1, Ease.InOutQuart, cancellationToken, skipToken));
             var before = now - player.LastTakenIneptChips.Count;
+            moving.Add(column.Avatar.SlideTo(column.PlaceBelow(now), 1, Ease.InOutQuart, cancellationToken, skipToken));
+            moving.Add(Tween.Run(
+                0, 1, 1, Ease.InOutQuart, way => column.NameBase.Color = Danger(before + way * (now - before)), cancellationToken, skipToken));
             moving.AddRange(column.Chips.Take(now).Skip(before).Select((chip, number) => Pop(chip.Object, 0.5f + 0.11f * number)));
         }
         SoundHolder.Play(moving.Count > 0 ? Se.OskaryResultIconDown : Se.OskaryResultIconDraw, skipToken);
@@ -61,6 +64,9 @@ public sealed class RoundResultWindow(
             await chip.PopIn(0.4f, Ease.OutBack, cancellationToken, skipToken);
         }
     }
+
+    /// <summary>The name gets redder with each chip.</summary>
+    private static Color Danger(float chips) => RoundResultLayout.End.WithAlpha(Math.Min(chips / RoundResultLayout.Levels, 1));
 }
 
 public sealed class RoundResultUiElements : ElementSet, IWindowUiElements
@@ -86,6 +92,8 @@ public sealed class RoundResultPlayerUiElements : ElementSet
     private Vector2 highest;
 
     public VelkText Name { get; private set; } = null!;
+    public VelkImage NameBase { get; private set; } = null!;
+    public SceneObject Self { get; private set; } = null!;
     public UserIconUiElements Icon { get; private set; } = null!;
     public RectTransform Avatar => Icon.LayoutRect;
 
@@ -96,6 +104,7 @@ public sealed class RoundResultPlayerUiElements : ElementSet
     {
         base.Initialize(mapper);
         Name = mapper.Get<VelkText>("Name");
+        (NameBase, Self) = (mapper.Get<VelkImage>("Red"), mapper.Get("Self"));
         Icon = mapper.Child<UserIconUiElements>("Avatar");
         Chips = [.. Enumerable.Range(0, RoundResultLayout.Levels).Select(level => mapper.Get<VelkImage>($"Fail Chip {level}"))];
         highest = Avatar.AnchoredPosition;

@@ -50,7 +50,11 @@ public abstract class WindowContent
             new SceneObject("InputManager", host.Scene.Root).Add<InputManager>();
         Layouts.Add();
         AllGames.Add(host.Assets);
+        await Task.WhenAll(All.Values.Select(content => content.Load(host.Assets)));
     }
+
+    /// <summary>What the window needs before it opens.</summary>
+    protected virtual Task Load(AssetStore assets) => Task.CompletedTask;
 
     private static Dictionary<string, WindowContent> FindAll()
     {
