@@ -1,0 +1,140 @@
+namespace GameScene.Pindle;
+
+/// <summary>One game from the first face to the closed result.</summary>
+public sealed partial class InGameFlow(Match match) : InGameFlow<IGameInputEvent, IGameViewEvent>(match)
+{
+    private readonly Board board = match.Board;
+    private readonly List<ChipLayout> face = [];
+    private readonly List<InputGuess> guesses = [];
+    private double guessingBegan;
+
+    /// <inheritdoc cref="Match.Face"/>
+    public IReadOnlyList<ChipLayout> Face => face;
+
+    private bool IsEmpty => board.Phase != Phase.MakeFace && face.Count == 0;
+
+    protected override Task Begin() => Publish(new Setup(board));
+
+    protected override async Task Play()
+    {
+        await Publish(new GameStart(board));
+        while (board.Phase != Phase.Result)
+        {
+            board.SetUp().AbortUnlessSuccess();
+            face.Clear();
+            guesses.Clear();
+            await Publish(new TurnStart(board));
+            await Publish(new MakeFace(board));
+            await (match.GuessesWhileMaking ? MakeAndGuess() : MakeThenGuess());
+            await (IsEmpty ? Skip() : Score());
+            await Publish(new TurnEnd(board));
+        }
+        match.Decide(match.SavePlayRecord, board.GetAchievements);
+        await CloseByEveryone(
+            (closed, needClose) => Publish(new ShowGameResult(board, closed, needClose)),
+            user => new InputResultClose(user), users => new InputResultCloseAll(users));
+    }
+
+    /// <summary>A hand is seen only while its player makes the face.</summary>
+    protected override bool Fits(IGameViewEvent passing) => passing is not IHandEvent hand
+        || (board.Phase == Phase.MakeFace && hand.Player == board.FaceMaker.Id && Constant.FaceParts.ContainsKey(hand.ChipId));
+
+    private async Task MakeThenGuess()
+    {
+        await WaitForAll<IMove>([board.FaceMaker.Id], Take, Show, IsLast);
+        if (IsEmpty)
+            return;
+        await BeginGuessing();
+        if (!match.IsAtOneDevice)
+            await WaitForAll<IMove>(Guessers(), Take, Show);
+        while (board.TurnPlayer != board.FaceMaker)
+            await Show(await Wait<IMove>(board.TurnPlayer.Id, Take));
+    }
+
+    private async Task MakeAndGuess()
+    {
+        await BeginGuessing();
+        await WaitForAll<IMove>([board.FaceMaker.Id, .. Guessers()], Take, Show, IsLast);
+    }
+
+    private Task BeginGuessing()
+    {
+        guessingBegan = GameTime.Time;
+        return Publish(new Guess(board));
+    }
+
+    private async Task Score()
+    {
+        board.CloseGuessing().AbortUnlessSuccess();
+        await Publish(new GuessResult(board));
+        board.GainPoints().AbortUnlessSuccess();
+        await Publish(new GainPoints(board));
+    }
+
+    private Task Skip()
+    {
+        board.SkipThisRound().AbortUnlessSuccess();
+        return Publish(new SkipRound());
+    }
+
+    private PlayerId[] Guessers() =>
+        [.. board.PlayerOrder.Where(player => player.Role == Role.Guesser).Select(player => player.Id)];
+
+    private void Take(IMove move)
+    {
+        switch (move)
+        {
+            case InputMakeFaceParts { ChipLayout: { } layout }:
+                RequireHand(move.Player, layout.Id);
+                if (!IsPlace(layout))
+                    throw new InvalidOperationException($"{layout} is no place.");
+                face.RemoveAll(laid => laid.Id == layout.Id);
+                face.Add(layout);
+                break;
+            case InputMakeFacePartsRelease { Chip: var chip }:
+                RequireHand(move.Player, chip);
+                face.RemoveAll(laid => laid.Id == chip);
+                break;
+            case InputMakeFaceFinish:
+                board.MakeFace(move.Player).AbortUnlessSuccess();
+                break;
+            case InputGuess guess:
+                TakeGuess(guess);
+                break;
+            default:
+                throw new InvalidOperationException($"Unknown command {move}");
+        }
+    }
+
+    /// <summary>Whatever way the records went: where speed counts, the fastest is first.</summary>
+    private void TakeGuess(InputGuess guess)
+    {
+        board.Guess(guess.Player, guess.Card).AbortUnlessSuccess();
+        guesses.Add(guess);
+        if (!match.GuessesWhileMaking)
+            return;
+        foreach (var (player, card, _) in guesses.OrderBy(taken => taken.Time).ThenBy(taken => taken.Player))
+            board.Guess(player, card).AbortUnlessSuccess();
+    }
+
+    private Task Show(IMove move) => move switch
+    {
+        InputMakeFaceParts { ChipLayout: { } layout } => Publish(new MakeFaceParts(board, layout)),
+        InputMakeFacePartsRelease { Chip: var chip } => Publish(new MakeFacePartsRelease(board, chip)),
+        InputMakeFaceFinish => Publish(new MakeFaceResult(board, IsEmpty)),
+        InputGuess guess => Publish(new GuessUpdate(board, guess, IsEmpty)),
+        _ => Task.CompletedTask,
+    };
+
+    private void RequireHand(PlayerId player, ChipId chip)
+    {
+        if (board.Phase != Phase.MakeFace || player != board.FaceMaker.Id || !Constant.FaceParts.ContainsKey(chip))
+            throw new InvalidOperationException($"{player} can't lay {chip}.");
+    }
+
+    /// <summary>The face maker lays one chip after the other.</summary>
+    private static bool IsLast(IMove move) => move is InputMakeFaceFinish or InputGuess;
+
+    private static bool IsPlace(ChipLayout layout) =>
+        float.IsFinite(layout.Position.LengthSquared()) && MathF.Abs(layout.Rotate.LengthSquared() - 1) < 0.01f;
+}

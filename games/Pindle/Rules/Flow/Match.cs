@@ -1,0 +1,58 @@
+using VelkCore.Random;
+
+namespace GameScene.Pindle;
+
+/// <summary>A game of Pindle on this member, without its table.</summary>
+public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
+{
+    private readonly InGameFlow flow;
+
+    public Match(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections)
+        : base(setup, model, connections, SeatsOf(setup))
+    {
+        var random = new SystemRandom(new System.Random(setup.RandomSeed));
+        Board = new Board(
+            setup.Players.Length, random, GuessesWhileMaking ? ScreenMode.Exclusive : ScreenMode.Share, setup.AdditionalParameters);
+        flow = new InGameFlow(this);
+    }
+
+    public Board Board { get; }
+
+    /// <summary>The chips on the face of this round, in the order in which they were laid.</summary>
+    public IReadOnlyList<ChipLayout> Face => flow.Face;
+
+    public bool GuessesWhileMaking => Setup.Rule.PindleGameMode == PindleGameMode.QuickAnswer;
+
+    /// <summary>All sit at this one device, and take turns.</summary>
+    public bool IsAtOneDevice => Model.PlayMode == PlayMode.Offline;
+
+    public override string State => string.Join('\n', [
+        $"{Board.Round} {Board.Phase} {string.Join(' ', Board.Options)} | {string.Join(' ', Board.CorrectCardHistory)}",
+        $"{string.Join(' ', Board.Votes.Select(vote => $"{vote.Player.Id}:{vote.Card}"))} | {string.Join(' ', Face)}",
+        .. Board.PlayerOrder.Select(player => $"{player.Id} {player.Point} {player.CorrectAnsweredCount}")]);
+
+    protected override InGameFlow<IGameInputEvent, IGameViewEvent> Flow => flow;
+
+    /// <summary>Everybody plays the seat of the lobby; the board shuffles the order of play.</summary>
+    public static Dictionary<PlayerId, IPlayer> SeatsOf(GameSetupParams setup) =>
+        setup.Players.Index().ToDictionary(seat => new PlayerId(seat.Index), seat => seat.Item);
+
+    public override IGameInputEvent CreateMarker(InRoomConnectionId connection, ulong connectTime) =>
+        new InputViewTemporaryEvent(new Synced(connection, connectTime));
+
+    public override void SetupNpcs()
+    {
+        foreach (var id in Board.Players.Keys)
+            new NpcController(id, this).AddTo(this);
+    }
+
+    public override void Tell(TextWriter notes) => new Notes(this, notes).AddTo(this);
+
+    /// <summary>One more game of that many players.</summary>
+    public ICommitCommand<PlayRecordStorage> SavePlayRecord(PlayerId seat)
+    {
+        var record = Static.Repository.LoadOrDefault(Tag<PindlePlayRecord>.Type, () => PindlePlayRecord.Default);
+        record.In(Model.PlayMode).Count(Seats.Count);
+        return Command.Save(record);
+    }
+}
