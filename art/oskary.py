@@ -43,12 +43,12 @@ import random
 import sys
 from pathlib import Path
 
-import bmesh
 import bpy
 from mathutils import Vector
 
 sys.path.append(os.path.dirname(__file__))
 import pieces as p  # noqa: E402
+from pieces import arc, done, plate, rounded  # noqa: E402
 
 OUT, FONT = Path(sys.argv[-2]), sys.argv[-1]
 
@@ -59,21 +59,6 @@ PLAYERS = {'Blue': '2E9BE6', 'Orange': 'F2691C', 'Yellow': 'FFD21F', 'Green': '3
 FACES = {'2': '2690C8', '3': '2E9E8F', '4': '5FA83C', '5': '8E3FC4', '6': 'F0A91F', '7': 'F0781F', '8': 'E0483E', 'X': '8B93B5'}
 READ = (0, 0, math.pi)
 BELOW = (math.pi, 0, 0)
-
-
-def plate(points, depth, at, colour, rotation=(0, 0, 0), bevel=0.0):
-    """A flat shape with that outline, from its own height upwards."""
-    shape = bpy.data.objects.new('plate', bpy.data.meshes.new('plate'))
-    bpy.context.collection.objects.link(shape)
-    build = bmesh.new()
-    face = build.faces.new([build.verts.new((x, y, 0)) for x, y in points])
-    raised = bmesh.ops.extrude_face_region(build, geom=[face])
-    bmesh.ops.translate(build, vec=(0, 0, depth), verts=[v for v in raised['geom'] if isinstance(v, bmesh.types.BMVert)])
-    bmesh.ops.recalc_face_normals(build, faces=build.faces)
-    build.to_mesh(shape.data)
-    build.free()
-    shape.location, shape.rotation_euler = at, rotation
-    return p.finish(shape, colour, bevel, 2)
 
 
 def stroke(points, width, colour=CHALK, closed=False, smooth=True, at=(0, 0, 0), rotation=(0, 0, 0), flat=0.25, rough=0.0):
@@ -99,33 +84,12 @@ def stroke(points, width, colour=CHALK, closed=False, smooth=True, at=(0, 0, 0),
     return p.finish(shape, colour)
 
 
-def arc(centre, radius, start, end, steps):
-    turns = [math.radians(start + (end - start) * i / steps) for i in range(steps + 1)]
-    return [(centre[0] + radius * math.cos(turn), centre[1] + radius * math.sin(turn)) for turn in turns]
-
-
-def rounded(width, height, corner, steps=5):
-    return [point for turn, (x, y) in enumerate(((1, 1), (-1, 1), (-1, -1), (1, -1)))
-            for point in arc((x * (width / 2 - corner), y * (height / 2 - corner)), corner, turn * 90, turn * 90 + 90, steps)]
-
-
 def person(size=1.0):
     """Head and shoulders, as on the box."""
     return [(x * size, y * size) for x, y in [
         *arc((0.062, -0.092), 0.014, -90, 0, 3), (0.066, -0.03), (0.046, 0.008), (0.024, 0.024),
         *arc((0, 0.061), 0.042, -55, 235, 20), (-0.024, 0.024), (-0.046, 0.008), (-0.066, -0.03),
         *arc((-0.062, -0.092), 0.014, 180, 270, 3)]]
-
-
-def done(name, shapes, material='Paper', roughness=0.9, origin=(0, 0, 0), **shade):
-    """One piece in the end's own size, with its origin where it is to turn and grow."""
-    piece = p.surface(p.shade(p.join(name, shapes), **shade), material, roughness)
-    while piece.data.uv_layers:
-        piece.data.uv_layers.remove(piece.data.uv_layers[0])
-    for point in piece.data.vertices:
-        point.co = [(place - start) / 10 for place, start in zip(point.co, origin)]
-    piece.location = [start / 10 for start in origin]
-    return piece
 
 
 def empty(name, height, parent=None):

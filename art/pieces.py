@@ -93,6 +93,21 @@ def lathe(profile, colour, steps=32):
     return finish(shape, colour)
 
 
+def plate(points, depth, at, colour, rotation=(0, 0, 0), bevel=0.0):
+    """A flat shape with that outline, from its own height upwards."""
+    shape = bpy.data.objects.new('plate', bpy.data.meshes.new('plate'))
+    bpy.context.collection.objects.link(shape)
+    build = bmesh.new()
+    face = build.faces.new([build.verts.new((x, y, 0)) for x, y in points])
+    raised = bmesh.ops.extrude_face_region(build, geom=[face])
+    bmesh.ops.translate(build, vec=(0, 0, depth), verts=[v for v in raised['geom'] if isinstance(v, bmesh.types.BMVert)])
+    bmesh.ops.recalc_face_normals(build, faces=build.faces)
+    build.to_mesh(shape.data)
+    build.free()
+    shape.location, shape.rotation_euler = at, rotation
+    return finish(shape, colour, bevel, 2)
+
+
 def text(words, size, at, colour, font, rotation=(0, 0, 0), depth=0.0008):
     bpy.ops.object.text_add(location=at, rotation=rotation)
     shape = bpy.context.object
@@ -159,6 +174,27 @@ def surface(piece, name, roughness):
     for face in piece.data.polygons:
         face.material_index = 0
     return piece
+
+
+def done(name, shapes, material='Paper', roughness=0.9, origin=(0, 0, 0), **shading):
+    """One piece in the end's own size, with its origin where it is to turn and grow."""
+    piece = surface(shade(join(name, shapes), **shading), material, roughness)
+    while piece.data.uv_layers:
+        piece.data.uv_layers.remove(piece.data.uv_layers[0])
+    for point in piece.data.vertices:
+        point.co = [(place - start) / 10 for place, start in zip(point.co, origin)]
+    piece.location = [start / 10 for start in origin]
+    return piece
+
+
+def arc(centre, radius, start, end, steps):
+    turns = [math.radians(start + (end - start) * i / steps) for i in range(steps + 1)]
+    return [(centre[0] + radius * math.cos(turn), centre[1] + radius * math.sin(turn)) for turn in turns]
+
+
+def rounded(width, height, corner, steps=5):
+    return [point for turn, (x, y) in enumerate(((1, 1), (-1, 1), (-1, -1), (1, -1)))
+            for point in arc((x * (width / 2 - corner), y * (height / 2 - corner)), corner, turn * 90, turn * 90 + 90, steps)]
 
 
 def export(path, pieces, animations=False):

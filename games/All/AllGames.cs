@@ -10,6 +10,7 @@ public static class AllGames
     [
         new GameScene.Morvane.MorvaneGame(),
         new GameScene.Oskary.OskaryGame(),
+        new GameScene.Pindle.PindleGame(),
     ];
 
     public static void Add(AssetStore assets)

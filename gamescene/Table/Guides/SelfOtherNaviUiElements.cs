@@ -29,17 +29,17 @@ public sealed class SelfOtherNaviUiElements : BalloonElementSet
             SetOtherText(translator, otherText);
     }
 
-    public void SetSelfText<T>(ICategoryTranslator<T> translator, T selfText)
+    public void SetSelfText<T>(ICategoryTranslator<T> translator, T selfText, params object?[] args)
     {
         ShowSide(self: true);
-        Write(SelfText, translator.Get(selfText));
+        Write(SelfText, translator.Get(selfText, args));
         Fit(SelfBase, SelfText, SelfBaseMaxWidth);
     }
 
-    public void SetOtherText<T>(ICategoryTranslator<T> translator, T otherText)
+    public void SetOtherText<T>(ICategoryTranslator<T> translator, T otherText, params object?[] args)
     {
         ShowSide(self: false);
-        Write(OtherText, translator.Get(otherText));
+        Write(OtherText, translator.Get(otherText, args));
         Fit(OtherBase, OtherText, OtherBaseMaxWidth);
     }
 

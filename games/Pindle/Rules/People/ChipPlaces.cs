@@ -51,4 +51,13 @@ public static class ChipPlaces
         var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, degrees * MathF.PI / 180);
         return isFlipped ? turn * new Quaternion(1, 0, 0, 0) : turn;
     }
+
+    /// <summary>How far a chip is turned about the upright axis, whichever side is up.</summary>
+    public static float DegreesOf(Quaternion rotation)
+    {
+        var right = Vector3.Transform(Vector3.UnitX, rotation);
+        return MathF.Atan2(-right.Z, right.X) * 180 / MathF.PI;
+    }
+
+    public static bool IsFlipped(Quaternion rotation) => Vector3.Transform(Vector3.UnitY, rotation).Y < 0;
 }

@@ -25,15 +25,14 @@ internal sealed class SimulatedHand(Match match)
         var up = new Vector3(0, ChipPlaces.Held, 0);
         var from = (ChipPlaces.Waiting[layout.Id] + up) * ChipPlaces.Scale;
         var way = (layout.Position with { Y = 0 }) * ChipPlaces.Scale;
-        var turned = Vector3.Transform(Vector3.UnitY, layout.Rotate).Y < 0;
-        var degrees = DegreesOf(layout.Rotate);
+        var degrees = ChipPlaces.DegreesOf(layout.Rotate);
         Send(new GrabChip(maker, layout.Id));
         for (var i = 0; i <= PointsPerSecond; i++)
         {
             var part = i / (float)PointsPerSecond;
             var (place, speed) = (part * part * (3 - 2 * part), 6 * part * (1 - part) / Seconds);
             Send(new MoveChip(maker, layout.Id, i, [new(part * Seconds, from + way * place, way * speed)], i == 0 ? 0 : degrees));
-            if (i == PointsPerSecond / 2 && turned != ChipPlaces.TurnedAtFirst(match.RandomSeed, board.Round).Contains(layout.Id))
+            if (i == PointsPerSecond / 2 && ChipPlaces.IsFlipped(layout.Rotate) != ChipPlaces.TurnedAtFirst(match.RandomSeed, board.Round).Contains(layout.Id))
                 Send(new FlipChip(maker, layout.Id));
             await Frame.Delay(Seconds / PointsPerSecond, cancellationToken);
         }
@@ -55,12 +54,6 @@ internal sealed class SimulatedHand(Match match)
         }
 
         float Askew(float most) => random.NextRange(-most, most);
-    }
-
-    private static float DegreesOf(Quaternion rotation)
-    {
-        var right = Vector3.Transform(Vector3.UnitX, rotation);
-        return MathF.Atan2(-right.Z, right.X) * 180 / MathF.PI;
     }
 
     private void Send(IHandEvent seen) => match.InputEvents.Queue(new InputViewTemporaryEvent(seen));

@@ -1,0 +1,129 @@
+namespace GameScene.Pindle;
+
+public enum CursorType
+{
+    Hide,
+    Normal,
+    Grab,
+}
+
+/// <summary>What the face maker can do now, and with what.</summary>
+public enum CursorNaviType
+{
+    Hide,
+    ControllerWaiting,
+    ControllerHolding,
+
+    /// <summary>The chip that was laid last can be turned.</summary>
+    TouchWaiting,
+    TouchWaitingFirst,
+    TouchHolding,
+}
+
+/// <summary>Shows the face maker the own hand and what it can do, and the others where that hand is.</summary>
+public sealed class InGameEditUi : DisposableDisposer
+{
+    private const float PopSeconds = 0.4f;
+    private const float TimerSeconds = 0.3f;
+
+    private readonly EditUiElements ui;
+    private readonly IChatModel chatModel;
+
+    public InGameEditUi(EditUiElements ui, IChatModel chatModel, ICategoryTranslator<PindleText> text)
+    {
+        (this.ui, this.chatModel) = (ui, chatModel);
+        ui.Grab.Set(UiControlInput.Submit, text.Get(PindleText.ButtonGrab));
+        ui.Release.Set(UiControlInput.Submit, text.Get(PindleText.ButtonPut));
+        ui.Finish.Set(UiControlInput.Cancel, text.Get(PindleText.ButtonComplete));
+        ui.RotateL.Set(UiControlInput.L1, text.Get(PindleText.ButtonRotateLeft));
+        ui.RotateR.Set(UiControlInput.R1, text.Get(PindleText.ButtonRotateRight));
+        ui.Flip.Set(UiControlInput.Square, text.Get(PindleText.ButtonFlip));
+        ui.TouchFinishText.Text = text.Get(PindleText.ButtonComplete);
+        ui.MenuFlipText.Text = text.Get(PindleText.ButtonFlip);
+        Hide();
+
+        // The chat lies over all of it.
+        chatModel.WindowOpen.Subscribe(isOpen => ui.Root.Active = !isOpen).AddTo(this);
+    }
+
+    public float UnitPixels => ui.Root.Rect.Scale.X;
+
+    public bool IsFinishHeld => ui.TouchFinish.Holding;
+
+    /// <summary>1 for clockwise, -1 for the other way.</summary>
+    public int Turning => ui.MenuRotateR.Holding ? 1 : ui.MenuRotateL.Holding ? -1 : 0;
+
+    /// <summary>How much of the time is over for which the end of the face has to be held.</summary>
+    public float FinishTimer
+    {
+        set
+        {
+            var isShown = value > 0.01f && !chatModel.WindowOpen.CurrentValue;
+            if (isShown)
+                ui.FinishFill.Fill = MathF.Min(value, 1);
+            Show(ui.FinishTimer, isShown, TimerSeconds);
+        }
+    }
+
+    /// <summary>Once for each press.</summary>
+    public bool TakeFlip()
+    {
+        var isHeld = ui.MenuFlip.Holding;
+        ui.MenuFlip.Holding = false;
+        return isHeld;
+    }
+
+    /// <param name="chosen">Where the chip is that can be turned, in pixels.</param>
+    /// <param name="face">The middle of the face and a point of its edge, in pixels.</param>
+    public void Show(CursorNaviType type, Vector2 cursor, Vector2? chosen, (Vector2 Middle, float Radius) face)
+    {
+        var (hasKeys, isHolding) = (type is CursorNaviType.ControllerWaiting or CursorNaviType.ControllerHolding, type is CursorNaviType.ControllerHolding);
+        ShowHand(cursor, hasKeys ? isHolding ? CursorType.Grab : CursorType.Normal : CursorType.Hide);
+        Show(ui.Grab.Root, hasKeys && !isHolding);
+        Show(ui.Finish.Root, hasKeys && !isHolding);
+        Show(ui.Release.Root, isHolding);
+        foreach (var tool in (KeymapNaviUiElements[])[ui.RotateL, ui.RotateR, ui.Flip])
+            Show(tool.Root, isHolding || (hasKeys && chosen != null));
+        Show(ui.TouchFinish.Object, type is CursorNaviType.TouchWaiting or CursorNaviType.TouchWaitingFirst);
+        Show(ui.Menu.Object, type is CursorNaviType.TouchWaiting);
+        Show(ui.Chosen.Object, chosen != null && !isHolding && type != CursorNaviType.TouchHolding);
+        if (chosen is not { } place)
+            return;
+        ui.Chosen.Position = new Vector3(place, 0);
+        ui.Menu.Position = new Vector3(BelowFace(place.X, face), 0);
+    }
+
+    public void ShowHand(Vector2 place, CursorType type)
+    {
+        ui.Cursor.Position = new Vector3(place, 0);
+        ui.CursorNormal.Active = type == CursorType.Normal;
+        ui.CursorGrab.Active = type == CursorType.Grab;
+    }
+
+    public void Hide()
+    {
+        Show(CursorNaviType.Hide, Vector2.Zero, null, default);
+        FinishTimer = 0;
+    }
+
+    /// <summary>As near to the chip as it can be without lying over the face.</summary>
+    private Vector2 BelowFace(float x, (Vector2 Middle, float Radius) face)
+    {
+        var half = EditLayout.MenuSize * UnitPixels / 2;
+        var away = Math.Clamp(x - face.Middle.X, -face.Radius, face.Radius);
+        var nearest = MathF.Max(MathF.Abs(away) - half.X, 0);
+        var edge = MathF.Sqrt(MathF.Max(face.Radius * face.Radius - nearest * nearest, 0));
+        return face.Middle + new Vector2(away, -edge - half.Y * 1.2f);
+    }
+
+    private static void Show(SceneObject item, bool isShown, float seconds = PopSeconds)
+    {
+        if (item.Active == isShown)
+            return;
+        var token = Tween.Renew(item);
+        if (isShown)
+            item.PopIn(seconds, Ease.OutBack, token, default).Detach();
+        else
+            item.Active = false;
+    }
+}

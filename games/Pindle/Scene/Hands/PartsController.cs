@@ -1,0 +1,112 @@
+using GameScene.StageComponent;
+
+namespace GameScene.Pindle;
+
+/// <summary>What a hand does with the chips, frame by frame.</summary>
+internal interface IDrawController
+{
+    void Update();
+}
+
+/// <summary>
+/// The hands over the face: that of this device's face maker, who moves, turns and lays chips, or that of another one, as it was sent.
+/// </summary>
+public sealed class PartsController : Component, IUpdate
+{
+    /// <summary>The most points of a way in a second.</summary>
+    public const int SplineSamplingRate = 6;
+
+    public const float RotatePerSeconds = 180;
+
+    private Match match = null!;
+    private SceneElements scene = null!;
+    private IReadOnlyDictionary<ChipId, Transform> chips = null!;
+    private IDrawController? controller;
+
+    internal InGameEditUi Ui { get; private set; } = null!;
+
+    internal FaceStack Face { get; private set; } = null!;
+
+    internal IReadOnlyDictionary<ChipId, Transform> Chips => chips;
+
+    public void Setup(Match match, SceneElements scene, InGameEditUi ui, IReadOnlyDictionary<ChipId, Transform> chips)
+    {
+        (this.match, this.scene, Ui, this.chips) = (match, scene, ui, chips);
+        Face = new FaceStack(chips);
+    }
+
+    /// <summary>Shows the hand of whoever makes the face.</summary>
+    public void Watch(PlayerId maker) => controller = new DrawControllerOther(this, maker);
+
+    /// <summary>Lets a player of this device make the face. Ends when the player says that it is done.</summary>
+    public async Task Make(PlayerId maker, Operator @operator, CancellationToken cancellationToken)
+    {
+        var hand = new DrawControllerSelf(this, match.InputEvents, maker, @operator);
+        controller = hand;
+        try
+        {
+            await hand.Finished.WaitAsync(cancellationToken);
+        }
+        finally
+        {
+            Ui.Hide();
+        }
+    }
+
+    /// <summary>The time is over: what is in the hand of this device's player falls where it is.</summary>
+    public void Let() => (controller as DrawControllerSelf)?.Let();
+
+    public void Receive(IHandEvent seen) => (controller as DrawControllerOther)?.Receive(seen);
+
+    /// <summary>All chips wait beside the face again.</summary>
+    public void Clear()
+    {
+        controller = null;
+        Face.Clear();
+    }
+
+    /// <summary>Puts a chip where it counts.</summary>
+    public void MakeFaceParts(ChipLayout layout)
+    {
+        (controller as DrawControllerOther)?.MoveEnd(layout.Id);
+        var chip = chips[layout.Id];
+        Tween.Renew(chip);
+        (chip.LocalPosition, chip.LocalRotation) = (layout.Position, layout.Rotate);
+        Face.Put(layout.Id);
+    }
+
+    /// <summary>Puts a chip back beside the face, if it isn't there already.</summary>
+    public void MakeFacePartsRelease(ChipId chip)
+    {
+        if (!Face.Contains(chip))
+            return;
+        using var viewer = View(chip);
+        viewer.Release(onBoard: false);
+    }
+
+    public void MakeFaceFinish()
+    {
+        (controller as DrawControllerOther)?.Finish();
+        controller = null;
+        Ui.Hide();
+    }
+
+    public void Update() => controller?.Update();
+
+    internal PartsControllerViewer View(ChipId chip) => new(chip, chips[chip], Face);
+
+    internal void ShowTools(CursorNaviType tools, Vector2 cursor, Transform? chosen)
+    {
+        var (middle, radius) = (scene.FaceBase.Transform.Position, ChipPlaces.FaceRadius * ChipPlaces.Scale);
+        var face = scene.MainCamera.WorldToScreen(middle);
+        var edge = scene.MainCamera.WorldToScreen(middle + new Vector3(0, 0, -radius));
+        Ui.Show(tools, cursor, chosen == null ? null : ScreenPlaceOf(chosen), (face, Vector2.Distance(face, edge)));
+    }
+
+    internal Vector2 ScreenPlaceOf(Transform chip) => scene.MainCamera.WorldToScreen(chip.Position);
+
+    /// <summary>What a pointer or cursor points at, at that height over the table.</summary>
+    internal Vector3? PlaceAt(Vector2 screen, float height) => scene.MainCamera.ScreenToRay(screen).MeetLevel(height);
+
+    internal bool IsOnFace(Vector3 place) => scene.IsOnFace(place);
+}

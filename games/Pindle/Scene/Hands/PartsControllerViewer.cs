@@ -1,0 +1,123 @@
+using VelkSound;
+
+namespace GameScene.Pindle;
+
+/// <summary>
+/// The chip that the face maker has chosen, in the hand or just laid: where it is, how it is turned, and what is heard of it. The same on
+/// all tables.
+/// </summary>
+public sealed class PartsControllerViewer : DisposableDisposer
+{
+    private const float FlipSeconds = 0.3f;
+    private const float ReturnSeconds = 0.15f;
+
+    /// <summary>Less than that, in degrees a frame, can't be heard.</summary>
+    private const float Still = 0.5f;
+
+    private readonly SerialDisposable turning = new();
+    private readonly FaceStack face;
+    private readonly Transform chip;
+    private Vector3? place;
+    private double flipStart = double.MinValue;
+    private bool isTurning;
+
+    public PartsControllerViewer(ChipId id, Transform chip, FaceStack face)
+    {
+        (ChipId, this.chip, this.face) = (id, chip, face);
+        (Flipped, Rotation) = (ChipPlaces.IsFlipped(chip.LocalRotation), ChipPlaces.DegreesOf(chip.LocalRotation));
+        turning.AddTo(this);
+        Tween.Renew(chip);
+    }
+
+    public ChipId ChipId { get; }
+
+    public Transform ChipObject => chip;
+
+    public bool Flipped { get; private set; }
+
+    /// <summary>In degrees about the upright axis.</summary>
+    public float Rotation { get; set; }
+
+    /// <summary>Lying, not held.</summary>
+    public bool Released { get; private set; }
+
+    private bool FlipAnimating => GameTime.Time < flipStart + FlipSeconds;
+
+    public void Grab()
+    {
+        SoundHolder.Play(Se.PindlePartsPick);
+        Released = false;
+    }
+
+    /// <summary>Above which place of the table it is held.</summary>
+    public void SetPosition(Vector3 world) => place = world;
+
+    /// <summary>Turns the chip over.</summary>
+    /// <param name="force">Even while it is still turning over.</param>
+    public bool Flip(bool force)
+    {
+        if (FlipAnimating && !force)
+            return false;
+        SoundHolder.Play(Se.PindlePartsFlip);
+        (flipStart, Flipped) = (GameTime.Time, !Flipped);
+        return true;
+    }
+
+    public void Update()
+    {
+        if (Released)
+            chip.LocalPosition = chip.LocalPosition with { Y = FlipAnimating ? ChipPlaces.Held : face.HeightOf(ChipId) };
+        else if (place is { } held)
+            chip.LocalPosition = chip.Parent!.ToLocal(held) with { Y = ChipPlaces.Held };
+        var before = chip.LocalRotation;
+        if (FlipAnimating)
+        {
+            var way = (float)((GameTime.Time - flipStart) / FlipSeconds);
+            chip.LocalRotation = ChipPlaces.Turned(Rotation, false)
+                * Ludaro.Engine.Rotation.About(Vector3.UnitX, 180 * (Flipped ? way : 1 + way));
+            Hear(false);
+            return;
+        }
+        chip.LocalRotation = ChipPlaces.Turned(Rotation, Flipped);
+        Hear(MathF.Abs(Quaternion.Dot(before, chip.LocalRotation)) < MathF.Cos(Still * MathF.PI / 360));
+    }
+
+    /// <summary>As it will lie, without any movement.</summary>
+    public void FixAnimation()
+    {
+        flipStart = double.MinValue;
+        chip.LocalRotation = ChipPlaces.Turned(Rotation, Flipped);
+        Hear(false);
+    }
+
+    /// <summary>Lets go: the chip lies on top of the face, or goes back to where it waits.</summary>
+    public void Release(bool onBoard)
+    {
+        SoundHolder.Play(onBoard ? Se.PindlePartsSet : Se.PindlePartsCancel);
+        FixAnimation();
+        Released = true;
+        if (onBoard)
+        {
+            face.Put(ChipId);
+            return;
+        }
+        face.Take(ChipId);
+        Return(Tween.Renew(chip)).Detach();
+    }
+
+    private async Task Return(CancellationToken token)
+    {
+        await Task.WhenAll(
+            chip.MoveLocalTo(new Vector3(0, ChipPlaces.Held, 0), ReturnSeconds, Ease.OutQuart, token),
+            chip.TurnLocalTo(ChipPlaces.Turned(0, Flipped), ReturnSeconds, Ease.OutQuart, token));
+        chip.LocalPosition = Vector3.Zero;
+    }
+
+    private void Hear(bool isHeard)
+    {
+        if (isHeard == isTurning)
+            return;
+        isTurning = isHeard;
+        turning.Disposable = isHeard ? SoundHolder.Get(Se.PindlePartsRotate)?.PlayLoops() : null;
+    }
+}

@@ -1,0 +1,70 @@
+namespace GameScene.Pindle;
+
+/// <content>The answer, and a picture of the face beside the words that it meant.</content>
+public sealed partial class View
+{
+    private const float Lift = 0.85f;
+
+    /// <summary>The face then stands in the left half of the picture.</summary>
+    private static readonly Vector3 Aside = new(0.7f, 0, -0.19f);
+
+    private async Task GuessResult(GuessResult result, CancellationToken token)
+    {
+        windows.Time.Hide();
+        sounds.Stop(1);
+        await window.VoteResult(result.Board, token, SkipToken);
+    }
+
+    private async Task GainPoints(GainPoints scored, CancellationToken token)
+    {
+        var board = scored.Board;
+        await window.ShowResult(board, token, SkipToken);
+        Play(Music.Photo, 1);
+        await TakePhoto(board, token);
+        await windows.ShowRoundResult(board, () => sounds.Stop(0.5f), token, SkipToken);
+    }
+
+    private async Task TakePhoto(Board board, CancellationToken token)
+    {
+        Transform[] lifted = [face, .. chips.Values.Where(chip => chip.LocalPosition.LengthSquared() > 1e-8f)];
+        float[] heights = [.. lifted.Select(piece => piece.Position.Y)];
+        backdrop.Object.Active = true;
+        Play(Se.PindleSsEffectLine);
+        await Task.WhenAll(
+            Fade(0, 1, 1.2f), Raise(Lift, 1.2f, Ease.OutQuart), window.HideCards(token, SkipToken),
+            window.ShowPlayers(isShown: false, token, SkipToken));
+        await Wait(1.2f, token);
+        await Task.WhenAll(ShowWords(), MoveCamera(cameraDefaultPosition + Aside, 1, Ease.InOutQuart, token));
+        await Wait(4, token);
+        await Task.WhenAll(
+            window.HideResultText(token, SkipToken), MoveCamera(cameraDefaultPosition, 0.6f, Ease.OutQuart, token), FadeOut(),
+            Raise(0, 0.6f, Ease.InQuart), window.ShowPlayers(isShown: true, token, SkipToken));
+        backdrop.Object.Active = false;
+
+        Task Raise(float height, float seconds, Ease ease) => Task.WhenAll(
+            lifted.Zip(heights, (piece, ground) => Rise(piece, ground + height, seconds, ease, token)).ToArray());
+
+        Task Fade(float from, float to, float seconds) =>
+            Tween.Run(from, to, seconds, Ease.OutQuart, alpha => backdrop.Alpha = alpha, token, SkipToken);
+
+        async Task FadeOut()
+        {
+            await Wait(0.3f, token);
+            await Fade(1, 0, 0.3f);
+        }
+
+        async Task ShowWords()
+        {
+            await Wait(0.5f, token);
+            await window.ShowResultText(board, token, SkipToken);
+        }
+    }
+
+    private async Task ShowGameResult(ShowGameResult result, CancellationToken token)
+    {
+        await Common.ResultWindowMusic(SkipToken, token);
+        windows.Time.StartGameResult(match.Model.PlayMode);
+        using var pause = windows.Time.Pause(token);
+        await windows.ShowResult(result, token, SkipToken);
+    }
+}

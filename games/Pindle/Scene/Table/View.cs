@@ -1,0 +1,75 @@
+using GameScene.Pindle.Window;
+
+namespace GameScene.Pindle;
+
+/// <summary>The table: it shows how a face grows, and takes a picture of it when all have guessed.</summary>
+public sealed partial class View : TableView<IGameViewEvent>
+{
+    /// <summary>Farther ahead, where only felt is: the cards are dealt there.</summary>
+    private static readonly Vector3 Ahead = new(0, 0, 2.5f);
+
+    private readonly Match match;
+    private readonly SceneElements scene;
+    private readonly Backdrop backdrop;
+    private readonly ComponentAsset components;
+    private readonly PindleWindows windows;
+    private readonly InGameWindow window;
+    private readonly TableSounds sounds;
+    private readonly Vector3 cameraDefaultPosition;
+    private readonly Dictionary<ChipId, Transform> chips = [];
+    private Transform face = null!;
+
+    /// <summary>The countdown is another player's: it ends no guess of this device.</summary>
+    private readonly ReactiveProperty<bool> isOthersTime = new(false);
+
+    /// <param name="scene">Set up, with the table in its place.</param>
+    public View(
+        Match match, SceneElements scene, SceneObject table, ComponentAsset components, PindleWindows windows, TableSounds sounds)
+        : base(match.ViewEvents)
+    {
+        (this.match, this.scene, this.components, this.windows, window, this.sounds) =
+            (match, scene, components, windows, windows.InGame, sounds);
+        backdrop = table.Find("BG").Get<Backdrop>()!;
+        cameraDefaultPosition = scene.CameraPivot.Position;
+        Hands = scene.Root.Add(new PartsController());
+        TimeOver = windows.Time.CountdownFinished.CombineLatest(isOthersTime, (isOver, isOthers) => isOver && !isOthers)
+            .ToReadOnlyReactiveProperty().AddTo(this);
+        On<Setup>(Setup);
+        On<GameStart>(GameStart);
+        On<TurnStart>(TurnStart);
+        On<MakeFace>(MakeFace);
+        On<MakeFaceParts>((made, _) => Done(() => Hands.MakeFaceParts(made.ChipLayout)));
+        On<MakeFacePartsRelease>((taken, _) => Done(() => Hands.MakeFacePartsRelease(taken.Chip)));
+        On<MakeFaceResult>(MakeFaceResult);
+        On<Guess>(Guess);
+        On<GuessUpdate>(GuessUpdate);
+        On<GuessResult>(GuessResult);
+        On<GainPoints>(GainPoints);
+        On<SkipRound>((_, token) => window.HideCards(token, SkipToken));
+        On<TurnEnd>((round, token) => window.TurnEnd(round.Board, token, SkipToken));
+        On<ShowGameResult>(ShowGameResult);
+        On<GrabChip>((hand, _) => Done(() => Hands.Receive(hand)));
+        On<MoveChip>((hand, _) => Done(() => Hands.Receive(hand)));
+        On<FlipChip>((hand, _) => Done(() => Hands.Receive(hand)));
+        On<ReleaseChip>((hand, _) => Done(() => Hands.Receive(hand)));
+        OnSynced<Synced>();
+    }
+
+    public PartsController Hands { get; }
+
+    /// <summary>The players of this device have no more time.</summary>
+    public ReadOnlyReactiveProperty<bool> TimeOver { get; }
+
+    private static Task Done(Action show)
+    {
+        show();
+        return Task.CompletedTask;
+    }
+
+    private void Play(Se se) => SoundHolder.Play(se, SkipToken);
+
+    private void Play(Music music, float fadeTime = 0) => sounds.Play((int)music, fadeTime);
+
+    private Task MoveCamera(Vector3 place, float seconds, Ease ease, CancellationToken token) =>
+        Move(scene.CameraPivot, place, seconds, ease, token);
+}

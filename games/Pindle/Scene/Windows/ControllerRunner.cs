@@ -1,0 +1,47 @@
+using GameScene.Pindle.Window;
+
+namespace GameScene.Pindle;
+
+/// <summary>
+/// Lets the players of this device lay a face or choose a card. Where their time is over, the face is done as it is, and the guess is wrong.
+/// </summary>
+public sealed class ControllerRunner(Match match, PartsController hands, InGameWindow window, ReadOnlyReactiveProperty<bool> timeOver)
+    : ControllerRunner<IGameInputEvent, IGameViewEvent>(match, timeOver)
+{
+    private readonly Board board = match.Board;
+    private double began;
+
+    protected override async Task<IGameInputEvent?> Ask(Decision decision, CancellationToken cancellationToken)
+    {
+        if (decision.Seats.Count == 0 || board.Phase == Phase.Result)
+            return null;
+        var seat = SeatOf(decision);
+        if (seat != board.FaceMaker.Id)
+        {
+            began = GameTime.Time;
+            var (card, time) = await window.Vote(seat, cancellationToken);
+            return new InputGuess(seat, card, time);
+        }
+
+        // Hands of simulated people are seen like those of others.
+        if (match.SimulatedSeconds != null)
+            return null;
+        await hands.Make(seat, ((IUserOrGuestPlayer)match.Seats[seat]).ToOperator(), cancellationToken);
+        return new InputMakeFaceFinish(seat);
+    }
+
+    protected override IGameInputEvent? Standard(Decision decision)
+    {
+        if (decision.Seats.Count == 0 || board.Phase == Phase.Result)
+            return null;
+        var seat = SeatOf(decision);
+        if (seat != board.FaceMaker.Id)
+            return new InputGuess(seat, NpcController.WrongCard(board), Voting.TimeSince(began));
+        hands.Let();
+        return new InputMakeFaceFinish(seat);
+    }
+
+    /// <summary>The face comes first.</summary>
+    private PlayerId SeatOf(Decision decision) =>
+        board.Phase == Phase.MakeFace && decision.Seats.Contains(board.FaceMaker.Id) ? board.FaceMaker.Id : decision.Seats[0];
+}

@@ -1,0 +1,34 @@
+namespace GameScene.Pindle;
+
+/// <summary>How a guess has ended, and below it where the points come from.</summary>
+public sealed class AnswerUiElements : ElementSet
+{
+    public SceneObject Correct { get; private set; } = null!;
+    public VelkText CorrectText { get; private set; } = null!;
+    public SceneObject Incorrect { get; private set; } = null!;
+    public VelkText IncorrectText { get; private set; } = null!;
+    public SceneObject Score { get; private set; } = null!;
+    public VelkText ScoreTitle { get; private set; } = null!;
+    public UiLayout<AnswerResultScoreLineUiElements> Lines { get; private set; } = null!;
+
+    public override void Initialize(UiMapper mapper)
+    {
+        base.Initialize(mapper);
+        (Correct, CorrectText) = (mapper.Get("Correct"), mapper.Get<VelkText>("Correct/Text"));
+        (Incorrect, IncorrectText) = (mapper.Get("Incorrect"), mapper.Get<VelkText>("Incorrect/Text"));
+        (Score, ScoreTitle) = (mapper.Get("Score"), mapper.Get<VelkText>("Score/Title"));
+        Lines = mapper.Layout<AnswerResultScoreLineUiElements>("Score/Line", new VerticalLayouter(0));
+    }
+}
+
+public sealed class AnswerResultScoreLineUiElements : ElementSet
+{
+    public VelkText Text { get; private set; } = null!;
+    public VelkText Value { get; private set; } = null!;
+
+    public override void Initialize(UiMapper mapper)
+    {
+        base.Initialize(mapper);
+        (Text, Value) = (mapper.Get<VelkText>("Text"), mapper.Get<VelkText>("Value"));
+    }
+}

@@ -1,0 +1,45 @@
+namespace GameScene.Pindle;
+
+/// <summary>A seat, with what its player does in this round.</summary>
+public abstract class PlayerUiElements : SeatUiElements
+{
+    /// <summary>Makes the face.</summary>
+    public PlayerBalloonUiElements Maker { get; private set; } = null!;
+
+    public PlayerBalloonUiElements Responder { get; private set; } = null!;
+
+    /// <summary>Has not yet chosen a card.</summary>
+    public PlayerBalloonUiElements Choice { get; private set; } = null!;
+
+    public override void Initialize(UiMapper mapper)
+    {
+        base.Initialize(mapper);
+        Maker = mapper.Child<PlayerBalloonUiElements>("Maker");
+        Responder = mapper.Child<PlayerBalloonUiElements>("Responder");
+        Choice = mapper.Child<PlayerBalloonUiElements>("Choice");
+    }
+}
+
+public sealed class LeftPlayerUiElements : PlayerUiElements;
+
+public sealed class RightPlayerUiElements : PlayerUiElements
+{
+    public override void Initialize(UiMapper mapper)
+    {
+        base.Initialize(mapper);
+        ChatBalloon.Pivot = ChatBalloonPivot.Right;
+        Forward = -Forward;
+    }
+}
+
+/// <summary>A word on a small plate.</summary>
+public sealed class PlayerBalloonUiElements : ElementSet
+{
+    public VelkText Name { get; private set; } = null!;
+
+    public override void Initialize(UiMapper mapper)
+    {
+        base.Initialize(mapper);
+        Name = mapper.Get<VelkText>("Text");
+    }
+}

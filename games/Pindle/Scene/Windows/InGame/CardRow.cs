@@ -1,0 +1,164 @@
+using VelkCore.Random;
+
+namespace GameScene.Pindle.Window;
+
+/// <summary>
+/// The six cards of a round. They are dealt large over the empty table, where the face maker learns which one is meant, and then lie at the
+/// lower edge, with the pictures of those who chose them.
+/// </summary>
+internal sealed class CardRow(InGameUiElements ui, ICategoryTranslator<PindleText> text, IReadOnlyDictionary<PlayerId, IPlayer> players)
+{
+    private const int Columns = 3;
+    private const float Dealt = 1.5f;
+
+    private static readonly Vector2 DealtStep = new(216, 106);
+
+    private readonly ICategoryTranslator<PindleCardId> phrases = text.GetTranslator<PindleCardId>(Tag<IHashedId>.Type);
+
+    /// <summary>Who was last seen on each card, in the order of the places.</summary>
+    private readonly Dictionary<CardId, PlayerId[]> seen = [];
+    private (CardId Card, CardUiElements Ui)[] cards = [];
+    private Vector2[] row = [];
+    private CancellationTokenSource pulse = new();
+
+    public IReadOnlyList<(CardId Card, CardUiElements Ui)> Cards => cards;
+
+    public string PhraseOf(CardId card) => phrases.Get(new PindleCardId(card.GetTranslateKey()));
+
+    /// <param name="isShuffled">In an order that only this device has, so that no look at a place gives the card away.</param>
+    public async Task Deal(IReadOnlyList<CardId> options, bool isShuffled, CancellationToken token, SkipToken skip)
+    {
+        var order = isShuffled ? options.Shuffle(LinqExtensions.DefaultRandom) : [.. options];
+        using (var edit = ui.Cards.Edit())
+            cards = [.. order.Select(card => (card, edit.Create()))];
+        row = [.. cards.Select(card => card.Ui.LayoutRect.AnchoredPosition)];
+        foreach (var (card, element) in cards)
+        {
+            element.Text.Text = PhraseOf(card);
+            (element.Button.Interactable, element.Active.Active, element.Root.Active) = (false, false, false);
+        }
+        SoundHolder.Play(Se.PindleCardDisplay, skip);
+        await Task.WhenAll(cards.Index().Select(card => Appear(card.Item.Ui, card.Index)).ToArray());
+
+        async Task Appear(CardUiElements card, int number)
+        {
+            card.LayoutRect.AnchoredPosition = DealtPlace(number);
+            await Tween.Wait(0.1f * number, token, skip);
+            card.Root.Active = true;
+            await Tween.Run(0, Dealt, 0.5f, Ease.OutBack, scale => card.Root.Transform.LocalScale = new Vector3(scale), token, skip);
+        }
+    }
+
+    /// <summary>Lets one card stand out under its marker for a while.</summary>
+    public async Task ShowTarget(CardId target, CancellationToken token, SkipToken skip)
+    {
+        var card = cards.Single(card => card.Card == target).Ui;
+        card.Root.Transform.MoveToFront();
+        SoundHolder.Play(Se.PindleThemeDisplay, skip);
+        using var bobbing = CancellationTokenSource.CreateLinkedTokenSource(token, ui.Root.Lifetime);
+        var over = card.LayoutRect.Position + new Vector3(0, CardLayout.Size.Y * Dealt * 0.72f + 12, 0) * ui.Root.Rect.Scale;
+        ui.TitleMarker.Position = over;
+        Bob(ui.TitleMarker, bobbing.Token).Detach();
+        await Task.WhenAll([
+            .. cards.Select(other => other.Ui.Root.Transform.ScaleTo(
+                other.Ui == card ? Dealt * 1.2f : Dealt * 0.78f, 0.8f, other.Ui == card ? Ease.OutBack : Ease.OutQuart, token, skip)),
+            ui.TitleMarker.Object.PopIn(0.5f, Ease.OutBack, token, skip)]);
+        await Tween.Wait(3, token, skip);
+        await ui.TitleMarker.Object.PopOut(0.5f, token, skip);
+        bobbing.Cancel();
+    }
+
+    /// <summary>Down to the lower edge, out of the way of the face.</summary>
+    public Task LayDown(CancellationToken token, SkipToken skip) => Task.WhenAll(cards.Zip(row, (card, place) => Task.WhenAll(
+        card.Ui.LayoutRect.SlideTo(place, 0.7f, Ease.InOutQuart, token, skip),
+        card.Ui.Root.Transform.ScaleTo(1, 0.7f, Ease.InOutQuart, token, skip))).ToArray());
+
+    /// <summary>Reminds the face maker of the own card, until the cards go.</summary>
+    public void Pulse(CardId target)
+    {
+        pulse = CancellationTokenSource.CreateLinkedTokenSource(ui.Root.Lifetime);
+        Beat(cards.Single(card => card.Card == target).Ui.Root.Transform, pulse.Token).Detach();
+
+        static async Task Beat(Transform card, CancellationToken token)
+        {
+            while (true)
+            {
+                await card.ScaleTo(1.08f, 0.8f, Ease.OutSine, token);
+                await card.ScaleTo(1, 0.8f, Ease.OutSine, token);
+            }
+        }
+    }
+
+    public void EndPulse()
+    {
+        pulse.Cancel();
+        foreach (var (_, card) in cards)
+            card.Root.Transform.LocalScale = Vector3.One;
+    }
+
+    /// <summary>Puts the pictures of those who chose a card on it. Who was there already keeps still.</summary>
+    /// <param name="areEqual">Otherwise the first is larger than the others.</param>
+    /// <param name="isResult">All come at once, with less ado.</param>
+    public void ShowVotes(IReadOnlyList<(PlayerId Player, CardId? Card)> votes, bool areEqual, bool isResult, SkipToken skip)
+    {
+        foreach (var (card, element) in cards)
+        {
+            var before = seen.GetValueOrDefault(card, []);
+            PlayerId[] now = [.. votes.Where(vote => vote.Card == card).Select(vote => vote.Player)];
+            var large = areEqual ? now.Length : Math.Min(now.Length, 1);
+            Fill(element.BigPlayer, now[..large]);
+            Fill(element.MiniPlayers, now[large..]);
+            foreach (var (place, head) in element.Heads.Index())
+            {
+                if (before.ElementAtOrDefault(place) != now[place] || place >= before.Length)
+                    Pop(head.Root.Transform, isResult, Tween.Renew(head.Root), skip).Detach();
+            }
+            seen[card] = now;
+        }
+    }
+
+    public async Task Hide(CancellationToken token, SkipToken skip)
+    {
+        await Task.WhenAll(cards.Select(card => card.Ui.LayoutRect.SlideTo(
+            card.Ui.LayoutRect.AnchoredPosition - new Vector2(0, 200), 0.5f, Ease.InQuart, token, skip)).ToArray());
+        EndPulse();
+        cards = [];
+        ui.Cards.Edit().Dispose();
+    }
+
+    private static async Task Bob(Transform marker, CancellationToken token)
+    {
+        var height = marker.LocalPosition.Y;
+        while (true)
+        {
+            await marker.RiseTo(height + 8, 0.8f, Ease.OutSine, token);
+            await marker.RiseTo(height, 0.8f, Ease.OutSine, token);
+        }
+    }
+
+    private static async Task Pop(Transform head, bool isResult, CancellationToken token, SkipToken skip)
+    {
+        head.LocalScale = new Vector3(isResult ? 1.5f : 3);
+        if (!isResult)
+        {
+            await head.ScaleTo(1.5f, 0.75f, Ease.OutElastic, token, skip);
+            await Tween.Wait(0.1f, token, skip);
+        }
+        await head.ScaleTo(1, 0.2f, Ease.OutQuart, token, skip);
+    }
+
+    private Vector2 DealtPlace(int number)
+    {
+        // Seen from the first place of the row, which lies at the lower edge.
+        var middle = (row[0] + row[^1]) / 2;
+        var (column, line) = (number % Columns - (Columns - 1) / 2f, number / Columns);
+        return middle + new Vector2(column * DealtStep.X, 225 - line * DealtStep.Y);
+    }
+
+    private void Fill(UiLayout<UserIconUiElements> heads, PlayerId[] voters)
+    {
+        using var edit = heads.Edit();
+        foreach (var voter in voters)
+            edit.Create().Icon = UserIcon.Get(players[voter].Icon, players[voter].Color);
+    }
+}

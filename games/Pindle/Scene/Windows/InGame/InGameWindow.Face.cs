@@ -1,0 +1,111 @@
+namespace GameScene.Pindle.Window;
+
+/// <content>One lays a face, and the others guess.</content>
+public sealed partial class InGameWindow
+{
+    public async Task MakePhaseStart(Board board, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        var maker = match.Seats[board.FaceMaker.Id];
+        var isMaker = match.IsAtOneDevice || Viewer == board.FaceMaker.Id;
+        await Describe(
+            isMaker ? PindleText.DescMakeFaceStartMaker
+            : match.GuessesWhileMaking ? PindleText.DescMakeFaceStartQuickAnswer
+            : PindleText.DescMakeFaceStartOrderAnswer, cancellationToken, skipToken);
+        seats.ShowTurn([board.FaceMaker.Id]);
+        await (isMaker ? Say(true, PindleText.NaviMakeFaceSelf, maker.Name)
+            : match.GuessesWhileMaking && Viewer != null ? Say(true, PindleText.NaviSelectCardQuick, maker.Name)
+            : Say(false, PindleText.NaviMakeFaceOther, maker.Name));
+    }
+
+    /// <param name="isSkipped">There is no face.</param>
+    public async Task MakePhaseFinish(Board board, bool isSkipped, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        var isDecided = board.Votes.Count + 1 == board.Players.Count;
+        if (Viewer is not { } own || own == board.FaceMaker.Id || !match.GuessesWhileMaking)
+            ui.Navi.Navi!.Hide(default, skipToken).Detach();
+        SoundHolder.Play(Se.PindleMakePhaseEnd, skipToken);
+        await Describe(
+            isSkipped ? PindleText.DescMakeFaceFinishSkip
+            : isDecided || !match.GuessesWhileMaking ? PindleText.DescMakeFaceFinishOrder
+            : PindleText.DescMakeFaceFinishQuick, cancellationToken, skipToken);
+        if (match.GuessesWhileMaking && !isSkipped && !isDecided && (Viewer is not { } viewer || !IsThinking(board, viewer)))
+            await WaitForVotes();
+    }
+
+    /// <summary>Shows who has not yet chosen a card.</summary>
+    /// <param name="only">At one device they choose one after the other.</param>
+    public void ShowThinking(Board board, PlayerId? only = null)
+    {
+        PlayerId[] thinking = [.. panels.Keys.Where(id => IsThinking(board, id) && (only ?? id) == id)];
+        foreach (var (id, panel) in panels)
+            panel.Choice.Root.Active = thinking.Contains(id);
+        seats.ShowTurn(board.Phase == Phase.MakeFace ? [.. thinking, board.FaceMaker.Id] : thinking);
+    }
+
+    /// <summary>Calls a player of this device to choose a card.</summary>
+    public async Task CallVoter(PlayerId player, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        await Call(match.Seats[player], PindleText.NaviVoteCard, cancellationToken, skipToken);
+        await Tween.Wait(1.2f, cancellationToken, skipToken);
+        await EndCall(cancellationToken, skipToken);
+        await Say(true, PindleText.NaviVoteCard, match.Seats[player].Name);
+    }
+
+    /// <summary>For those who have nothing to choose.</summary>
+    public Task WaitForVotes() => Say(false, PindleText.NaviWaitVote);
+
+    /// <summary>Lets a player of this device choose a card.</summary>
+    /// <returns>With the milliseconds that it took.</returns>
+    public Task<(CardId Card, int Time)> Vote(PlayerId player, CancellationToken cancellationToken) =>
+        voting.Choose(((IUserOrGuestPlayer)match.Seats[player]).LocalIndex, cancellationToken);
+
+    /// <summary>There is nothing to guess: whoever is still choosing on this device is done.</summary>
+    public void EndVote(CardId card) => voting.GiveUp(card);
+
+    public void VoteUpdate(Board board, InputGuess guess, bool isSkipped, SkipToken skipToken)
+    {
+        if (!match.IsAtOneDevice)
+            ShowThinking(board);
+        if (guess.Player == Viewer)
+            WaitForVotes().Detach();
+        if (isSkipped)
+            return;
+        SoundHolder.Play(Viewer == null || guess.Player == Viewer ? Se.PindleAnswerChoseMe : Se.PindleAnswerChoseOthers, skipToken);
+        if (match.GuessesWhileMaking ? Viewer != board.FaceMaker.Id : match.IsAtOneDevice)
+            ShowVotes(board, isResult: false, skipToken);
+        else if (guess.Player == Viewer)
+            cards.ShowVotes([(guess.Player, guess.Card)], areEqual: true, isResult: false, skipToken);
+    }
+
+    /// <summary>Now everybody sees what the others think.</summary>
+    public async Task VoteResult(Board board, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        ShowThinking(board);
+        await Task.WhenAll(ui.Navi.Navi!.Hide(cancellationToken, skipToken), Tween.Wait(0.4f, cancellationToken, skipToken));
+        ShowVotes(board, isResult: true, skipToken);
+    }
+
+    /// <summary>Finds the right card, and tells whoever looks on what has come of it.</summary>
+    public async Task ShowResult(Board board, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        await ui.PhaseTitle.Show(text.Get(PindleText.PhaseGainPoints), cancellationToken, skipToken);
+        cards.EndPulse();
+        await Tween.Wait(0.5f, cancellationToken, skipToken);
+        await reveal.Show(board, cancellationToken, skipToken);
+        var (viewer, isMaker) = (Viewer is { } own ? board.Players[own] : null, Viewer == board.FaceMaker.Id);
+        await answer.Show(board, isMaker ? null : viewer, match.IsAtOneDevice, isMaker, cancellationToken, skipToken);
+        await ui.PhaseTitle.Hide(cancellationToken, skipToken);
+    }
+
+    private static bool IsThinking(Board board, PlayerId player) =>
+        board.Phase is Phase.MakeFace or Phase.Guess && player != board.FaceMaker.Id && board.Votes.All(vote => vote.Player.Id != player);
+
+    private void ShowVotes(Board board, bool isResult, SkipToken skipToken) => cards.ShowVotes(
+        [.. board.Votes.Select(vote => (vote.Player.Id, vote.Card))], areEqual: !match.GuessesWhileMaking, isResult, skipToken);
+
+    private Task Describe(PindleText description, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        ui.PhaseDescription.Text.Text = text.Get(description);
+        return ui.PhaseDescription.Show(cancellationToken, skipToken);
+    }
+}

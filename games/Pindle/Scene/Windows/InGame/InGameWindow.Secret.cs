@@ -1,0 +1,94 @@
+using Ui.Window;
+
+namespace GameScene.Pindle.Window;
+
+/// <content>The cards are dealt, and only the face maker learns which one is meant.</content>
+public sealed partial class InGameWindow
+{
+    private const float CallSeconds = 0.33f;
+
+    /// <summary>Beyond the edge of the screen.</summary>
+    private const float CallAway = 750;
+
+    /// <param name="stopMusic">Called when everybody has seen enough.</param>
+    public async Task ShowCards(Board board, Action stopMusic, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        await ui.PhaseTitle.Show(text.Get(PindleText.PhaseShowCards), cancellationToken, skipToken);
+        var isMaker = Viewer == board.FaceMaker.Id;
+        if (match.IsAtOneDevice && !skipToken.IsRequested)
+            await CallMaker(board, cancellationToken, skipToken);
+        await cards.Deal(board.Options, isShuffled: isMaker, cancellationToken, skipToken);
+        await Tween.Wait(0.2f, cancellationToken, skipToken);
+        if (match.IsAtOneDevice || isMaker)
+        {
+            await cards.ShowTarget(board.CorrectCard, cancellationToken, skipToken);
+        }
+        else
+        {
+            await Say(false, PindleText.NaviCheckTitleOther, match.Seats[board.FaceMaker.Id].Name);
+            await Tween.Wait(3.4f, cancellationToken, skipToken);
+            await ui.Navi.Navi!.Hide(cancellationToken, skipToken);
+        }
+        await cards.LayDown(cancellationToken, skipToken);
+        if (isMaker)
+            cards.Pulse(board.CorrectCard);
+        stopMusic();
+        await ui.PhaseTitle.Hide(cancellationToken, skipToken);
+        if (!match.IsAtOneDevice)
+            return;
+        await Darken(0, 0.4f, cancellationToken, skipToken);
+        ui.Dark.Active = false;
+        foreach (var id in match.MyPlayerIds)
+            CommonInGameWindow.ControllerVibration(model, match.Seats[id], skipToken);
+    }
+
+    public Task HideCards(CancellationToken cancellationToken, SkipToken skipToken) => cards.Hide(cancellationToken, skipToken);
+
+    /// <summary>Everybody else looks away until the face maker is alone with the screen.</summary>
+    private async Task CallMaker(Board board, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        var maker = (IUserOrGuestPlayer)match.Seats[board.FaceMaker.Id];
+        (ui.Dark.Active, ui.Dark.Get<Panel>()!.Color) = (true, default);
+        await Darken(0.88f, 0.8f, cancellationToken, skipToken);
+        await Call((IPlayer)maker, PindleText.DescCheckTitle, cancellationToken, skipToken);
+        await WaitClickButton(maker, cancellationToken, skipToken);
+        await EndCall(cancellationToken, skipToken);
+    }
+
+    private Task Darken(float alpha, float seconds, CancellationToken cancellationToken, SkipToken skipToken) =>
+        ui.Dark.Get<Panel>()!.TintTo(Color.Hex("0B1130").WithAlpha(alpha), seconds, Ease.OutQuart, cancellationToken, skipToken);
+
+    /// <summary>Calls one of the players who share this device; the call flies in and stays.</summary>
+    private async Task Call(IPlayer player, PindleText words, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        ui.PlayerNavi.SetText(player, text, words, player.Name);
+        await FlyCall(CallAway, 0, Ease.OutBack, cancellationToken, skipToken);
+        SoundHolder.Play(Se.CommonTurnMe, skipToken);
+        CommonInGameWindow.ControllerVibration(model, player, skipToken);
+    }
+
+    private async Task EndCall(CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        await FlyCall(0, -CallAway, Ease.InBack, cancellationToken, skipToken);
+        ui.PlayerNavi.Root.Active = false;
+    }
+
+    private Task FlyCall(float from, float to, Ease ease, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        var (call, home) = (ui.PlayerNavi.Root.Transform, ui.PlayerNavi.InitLocalPosition.X);
+        return Tween.Run(
+            home + from, home + to, CallSeconds, ease, x => call.LocalPosition = call.LocalPosition with { X = x }, cancellationToken, skipToken);
+    }
+
+    /// <summary>Only the controller of this player counts.</summary>
+    private async Task WaitClickButton(IUserOrGuestPlayer player, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        var clicked = new TaskCompletionSource();
+        using var clicks = ui.Ok.OnClickEvent(model, Se.Submit, () => clicked.TrySetResult());
+        receiver.Set(player.LocalIndex, new NullSelector(), new Dictionary<UiControlInput, VelkButton> { [UiControlInput.Submit] = ui.Ok.Button });
+        await ui.Ok.Root.PopIn(PopSeconds, Ease.OutBack, cancellationToken, skipToken);
+        await (match.SimulatedSeconds is { } seconds ? Tween.Wait(seconds, cancellationToken) : clicked.Task.WaitAsync(cancellationToken));
+        receiver.Set(new NullSelector(), null, null);
+        await ui.Ok.Root.PopOut(0.2f, cancellationToken, skipToken);
+    }
+}

@@ -1,0 +1,132 @@
+namespace GameScene.Pindle.Window;
+
+/// <summary>
+/// Lies over the table for the whole game: the seats at both sides, the six cards, and what happens now. It holds nothing of the game; the
+/// table tells it each step.
+/// </summary>
+public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatModel chatModel, SpotLightAsset spotLight)
+    : DisposableDisposer, IWindowView<InGameUiElements, PindleText>, INoBarrier
+{
+    private const float PopSeconds = 0.4f;
+
+    /// <summary>From the left to the right edge of the screen.</summary>
+    private const float Away = 300;
+
+    private readonly Dictionary<PlayerId, PlayerUiElements> panels = [];
+    private InGameUiElements ui = null!;
+    private ICategoryTranslator<PindleText> text = null!;
+    private MenuEventReceiver receiver = null!;
+    private RoundBanner round = null!;
+    private CardRow cards = null!;
+    private Voting voting = null!;
+    private Reveal reveal = null!;
+    private AnswerBanner answer = null!;
+    private SeatPanels seats = null!;
+
+    public InGameEditUi Edit { get; private set; } = null!;
+
+    /// <summary>The only player of this device; none where several share it, or nobody plays.</summary>
+    private PlayerId? Viewer => !match.IsAtOneDevice && match.MyPlayerIds is [var own] ? own : null;
+
+    public Task<IEventReceiver?> LoadAsync(IWindow window, InGameUiElements ui, ICategoryTranslator<PindleText> text)
+    {
+        (this.ui, this.text) = (ui, text);
+        receiver = new MenuEventReceiver(model, window).AddTo(this);
+        receiver.ShowCursor.Value = false;
+        ui.Navi.SetupNaviComponent(enableAnimation: true);
+        ui.TitleMarkerText.Text = text.Get(PindleText.WordTargetCard);
+        ui.Ok.Text = text.Get(PindleText.ButtonOk);
+        ui.Ok.Set(UiControlInput.Submit);
+        Edit = new InGameEditUi(ui.Edit, chatModel, text).AddTo(this);
+        round = new RoundBanner(ui.RoundNavi, text, model, match.Seats);
+        cards = new CardRow(ui, text, match.Seats);
+        voting = new Voting(cards, model, receiver);
+        reveal = new Reveal(ui, cards, spotLight, match.RandomSeed);
+        answer = new AnswerBanner(ui.AnswerResult, text);
+        seats = new SeatPanels(model, chatModel).AddTo(this);
+        return Task.FromResult<IEventReceiver?>(receiver);
+    }
+
+    /// <summary>Seats everybody in the order of play, by turns at the left and at the right.</summary>
+    public void SetPlayer(Board board)
+    {
+        using (var left = ui.PlayersLeft.Edit())
+        using (var right = ui.PlayersRight.Edit())
+        {
+            foreach (var (player, (column, _)) in Common.CalcPlayerUiPosition(board.PlayerOrder))
+                panels.Add(player.Id, column == 0 ? left.Create() : right.Create());
+        }
+        foreach (var (id, panel) in panels)
+        {
+            seats.Seat(id, match.Seats[id], panel);
+            panel.Score.Text = "0";
+            panel.Maker.Name.Text = text.Get(PindleText.WordFaceMaker);
+            panel.Responder.Name.Text = text.Get(PindleText.WordGuesser);
+            panel.Choice.Name.Text = text.Get(PindleText.WordThinking);
+            panel.Maker.Root.Active = panel.Responder.Root.Active = panel.Choice.Root.Active = false;
+        }
+        seats.SetAudience(ui.Audiences);
+        ShowPlayers(isShown: false, default, SkipToken.Always).Detach();
+    }
+
+    /// <summary>The seats slide in from both sides, or make room for a picture.</summary>
+    public Task ShowPlayers(bool isShown, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        return Task.WhenAll(Slide(ui.PlayersLeft.Elements, -Away), Slide(ui.PlayersRight.Elements, Away));
+
+        Task Slide(IReadOnlyList<PlayerUiElements> column, float away) => Task.WhenAll(column.Select(async (panel, row) =>
+        {
+            await Tween.Wait(0.06f * row, cancellationToken, skipToken);
+            var way = new Vector2(isShown ? -away : away, 0);
+            await panel.LayoutRect.SlideTo(
+                panel.LayoutRect.AnchoredPosition + way, 0.5f, isShown ? Ease.OutBack : Ease.InBack, cancellationToken, skipToken);
+        }).ToArray());
+    }
+
+    /// <summary>Says what everybody does in this round.</summary>
+    public async Task TurnStart(Board board, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        await round.Show(board, cancellationToken, skipToken);
+        await Task.WhenAll(panels.Select(panel => RoleOf(board, panel.Key).PopIn(PopSeconds, Ease.OutBack, cancellationToken, skipToken)).ToArray());
+    }
+
+    public Task TurnEnd(Board board, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        seats.ShowTurn([]);
+        return Task.WhenAll([
+            ui.Navi.Navi!.Hide(cancellationToken, skipToken),
+            .. panels.Select(panel => RoleOf(board, panel.Key).PopOut(PopSeconds, cancellationToken, skipToken))]);
+    }
+
+    public Task UpdateScore(Board board, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        var best = Math.Max(board.Players.Values.Max(player => player.Point), 1);
+        foreach (var (id, panel) in panels)
+            panel.Score.Text = $"{board.Players[id].Point}";
+        return UiAnimation.CrownAnimation(
+            panels.Select(panel => (panel.Value.Crown, board.Players[panel.Key].Point == best)), cancellationToken, skipToken);
+    }
+
+    /// <summary>The phrase of the round, large, beside the face.</summary>
+    public Task ShowResultText(Board board, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        ui.ResultText.Text = cards.PhraseOf(board.CorrectCard);
+        SoundHolder.PlayDelay(0.2f, Se.PindleSsThemeDisplay, skipToken);
+        return ui.ResultTextRoot.PopIn(0.5f, Ease.OutBack, cancellationToken, skipToken);
+    }
+
+    public Task HideResultText(CancellationToken cancellationToken, SkipToken skipToken) =>
+        ui.ResultTextRoot.PopOut(0.3f, cancellationToken, skipToken);
+
+    private SceneObject RoleOf(Board board, PlayerId player) =>
+        player == board.FaceMaker.Id ? panels[player].Maker.Root : panels[player].Responder.Root;
+
+    private Task Say(bool isSelf, PindleText words, params object?[] args)
+    {
+        if (isSelf)
+            ui.Navi.SetSelfText(text, words, args);
+        else
+            ui.Navi.SetOtherText(text, words, args);
+        return ui.Navi.Navi!.Show(isSelf);
+    }
+}

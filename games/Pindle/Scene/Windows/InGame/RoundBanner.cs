@@ -1,0 +1,37 @@
+using Ui.Text;
+
+namespace GameScene.Pindle.Window;
+
+/// <summary>Begins a round: its number, then who makes the face, then who guesses.</summary>
+internal sealed class RoundBanner(
+    RoundNaviUiElements ui, ICategoryTranslator<PindleText> text, ILobbyModel model, IReadOnlyDictionary<PlayerId, IPlayer> players)
+{
+    private const float Seconds = 0.4f;
+
+    public async Task Show(Board board, CancellationToken token, SkipToken skip)
+    {
+        var maker = players[board.FaceMaker.Id];
+        Fill(board, maker);
+        (ui.Root.Active, ui.Root.Transform.LocalScale) = (true, Vector3.One);
+        ui.MakerInfoRoot.Active = ui.ResponderInfoRoot.Active = false;
+        await ui.RoundRoot.PopIn(0.5f, Ease.OutBack, token, skip);
+        SoundHolder.Play(maker.IsOwnAlone(model) ? Se.PindleRoundStartMe : Se.PindleRoundStart, skip);
+        await ui.MakerInfoRoot.PopIn(Seconds, Ease.OutBack, token, skip);
+        await Tween.Wait(0.5f, token, skip);
+        await ui.ResponderInfoRoot.PopIn(Seconds, Ease.OutBack, token, skip);
+        await Tween.Wait(2.5f, token, skip);
+        await ui.Root.PopOut(0.5f, token, skip);
+    }
+
+    private void Fill(Board board, IPlayer maker)
+    {
+        ui.RoundText.Text = $"{text.GetTranslator<UiText>().Get(UiText.RoundTitle)} {board.Round}/{board.TotalRound}";
+        (ui.NameText.Text, ui.MakerText.Text) = ($"{maker.Name}", text.Get(PindleText.WordFaceMaker));
+        ui.ResponderText.Text = text.Get(PindleText.WordGuesser);
+        ui.Icon.Icon = UserIcon.Get(maker.Icon, maker.Color);
+        ui.Indicator.Set(maker);
+        using var edit = ui.Responders.Edit();
+        foreach (var guesser in board.Players.Keys.Where(id => id != board.FaceMaker.Id))
+            edit.Create().Icon = UserIcon.Get(players[guesser].Icon, players[guesser].Color);
+    }
+}

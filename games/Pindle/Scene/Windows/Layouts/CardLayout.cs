@@ -1,0 +1,33 @@
+namespace GameScene.Pindle;
+
+/// <summary>Six cards side by side at the lower edge.</summary>
+internal static class CardLayout
+{
+    public const float Gap = 5;
+
+    private const float Bottom = 8;
+    private const float Head = 28;
+    private const float SmallHead = 20;
+
+    public static Vector2 Size { get; } = new(126, 58);
+
+    public static void Make(SceneObject window)
+    {
+        var row = window.Box("Cards", new(0.5f, 0), new(0, Bottom), new(Constant.Options * (Size.X + Gap) - Gap, Size.Y))
+            .With(new LayoutGroup { Axis = LayoutAxis.Horizontal, Spacing = Gap });
+        var card = row.Press("Card", new(0, 0.5f), default, Size);
+        card.Ring("Active", 12, 1);
+        card.Base("Base", Build.Plate((Color.Hex("FFFDF6"), Color.Hex("F3EBDD")), 12));
+        card.Text("Text", 13.5f, Palette.Ink, Build.Middle, default, Size - new Vector2(12, 8)).Wrapped(VerticalAlignment.Middle);
+        AddHeads("First Players", 0, Size.X, Head);
+        AddHeads("Other Players", Head, Size.X - Head, SmallHead);
+        var marker = window.Box("Title Marker", Build.Middle, default, new(132, 30)).Centered().With(Build.Plate(Palette.Orange));
+        marker.Box("Tip", new(0.5f, 0), default, new(18)).With(new Image { Sprite = Signs.Tip, Color = Palette.Orange.Lower }).Rect.Pivot =
+            new(0.5f, 0.94f);
+        marker.Text("Text", 16, Palette.Paper, Build.Middle, default, new(116, 24));
+        marker.Hidden();
+
+        void AddHeads(string name, float left, float width, float size) => card.Box(name, new(0, 1), new(left, size / 2 + 2), new(width, size))
+            .Avatar("Player", Vector2.Zero, default, size);
+    }
+}

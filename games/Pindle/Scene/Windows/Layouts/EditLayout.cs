@@ -1,0 +1,77 @@
+namespace GameScene.Pindle;
+
+/// <summary>The face maker's tools: beside the chosen chip for pointers, below the seats for keys.</summary>
+internal static class EditLayout
+{
+    public static Vector2 MenuSize { get; } = new(158, 34);
+
+    private static readonly Vector2 HintSize = new(146, 28);
+
+    public static void Make(SceneObject window)
+    {
+        var edit = window.Cover("Edit UI");
+        edit.Box("Chosen", Vector2.Zero, default, new(54)).Centered().Hidden().Ring("Ring", 27);
+        AddCursor(edit);
+        var controller = edit.Cover("Controller");
+        AddHint(controller, "Rotate L", new(0, 0), new(8, 146));
+        AddHint(controller, "Rotate R", new(0, 0), new(8, 112));
+        AddHint(controller, "Flip", new(1, 0), new(-8, 146));
+        AddHint(controller, "Finish", new(1, 0), new(-8, 112));
+        AddTimer(edit);
+        AddFinish(edit);
+        AddMenu(edit);
+    }
+
+    private static void AddCursor(SceneObject edit)
+    {
+        var cursor = edit.Box("Cursor", Vector2.Zero, default, new(30)).Centered();
+        cursor.Cover("Normal").With(new Panel { Hollow = true, RimWidth = 4, RimColor = Palette.Mine, Radius = 19 })
+            .Box("Dot", Build.Middle, default, new(7)).With(Build.Flat(Palette.Mine));
+        cursor.Cover("Hand", -8).With(new Panel { Hollow = true, RimWidth = 5, RimColor = Palette.Orange.Upper, Radius = 28 });
+        AddHint(cursor, "Grab", new(0.5f, 0), new(0, -34));
+        AddHint(cursor, "Release", new(0.5f, 0), new(0, -42));
+    }
+
+    private static void AddHint(SceneObject parent, string name, Vector2 at, Vector2 offset)
+    {
+        var hint = parent.Box(name, at, offset, HintSize).Centered().With(Build.Paper());
+        hint.Key("Keymap", new(0, 0.5f), new(4, 0), 22);
+        hint.Text("Text", 13, Palette.Ink, new(0, 0.5f), new(31, 0), new(HintSize.X - 42, 20), HorizontalAlignment.Left);
+        hint.Hidden();
+    }
+
+    /// <summary>Fills up while the end of the face is held down.</summary>
+    private static void AddTimer(SceneObject edit)
+    {
+        var timer = edit.Box("Finish Timer", new(1, 0), new(-62, 148), new(40)).Centered().With(Build.Plate(Palette.Ink));
+        timer.Cover("Fill", 4).With(new Image { Radius = 16, Color = Palette.Mine });
+        timer.Picture("Sign", Signs.Check, Build.Middle, default, new(22));
+        timer.Hidden();
+    }
+
+    private static void AddFinish(SceneObject edit)
+    {
+        var finish = edit.Box("Finish Button", new(1, 0), new(-8, 96), new(148, 44)).Centered().With(new HitArea()).With(new TouchImage());
+        finish.Cover("Base").With(Build.Plate(Palette.Orange));
+        finish.Text("Text", 17, Palette.Paper, Build.Middle, default, new(124, 30));
+        finish.Hidden();
+    }
+
+    private static void AddMenu(SceneObject edit)
+    {
+        var menu = edit.Box("Chip Menu", Vector2.Zero, default, MenuSize).Centered();
+        AddTurn("Rotate L Button", new(0, 0.5f), -1);
+        AddTurn("Rotate R Button", new(1, 0.5f), 1);
+        var flip = menu.Box("Flip Button", Build.Middle, default, new(78, 34)).With(new HitArea()).With(new TouchImage());
+        flip.Cover("Base").With(Build.Plate(Palette.Blue));
+        flip.Text("Text", 14, Palette.Paper, Build.Middle, default, new(66, 24));
+        menu.Hidden();
+
+        void AddTurn(string name, Vector2 at, int direction)
+        {
+            var button = menu.Box(name, at, default, new(34)).With(new HitArea()).With(new TouchImage());
+            button.Cover("Base").With(Build.Plate(Palette.Blue));
+            button.Cover("Turned").Picture("Sign", Signs.Reload, Build.Middle, default, new(20)).Transform.LocalScale = new(direction, 1, 1);
+        }
+    }
+}

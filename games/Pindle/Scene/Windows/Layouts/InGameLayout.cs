@@ -1,0 +1,59 @@
+namespace GameScene.Pindle;
+
+/// <summary>
+/// The seats at both sides, the cards below, what happens now above; the middle belongs to the face. The later, the higher it lies.
+/// </summary>
+internal static class InGameLayout
+{
+    /// <summary>Between the left edge and the time.</summary>
+    private const float NaviLeft = -24;
+
+    public static void Make(SceneObject window)
+    {
+        EditLayout.Make(window);
+        window.AddAudiences();
+        AddColumn("Players Left", HorizontalAlignment.Left);
+        AddColumn("Players Right", HorizontalAlignment.Right);
+        window.SelfOtherBalloon("Navi", new(0.5f, 1), new(NaviLeft, -5));
+        window.Cover("Dark", -2000).With(Build.Flat(Color.Hex("0B1130"), 0)).Hidden();
+        CardLayout.Make(window);
+        window.PhaseTitle("Phase Title", new(0.5f, 1), new(0, -6));
+        window.Description("Phase Desc", Build.Middle, new(0, 20));
+        AnswerLayout.Make(window);
+        AddResultText(window);
+        RoundNaviLayout.Make(window);
+        AddPlayerNavi(window);
+        window.TextButton("OK Button", ButtonLook.Orange, Build.Middle, new(0, -74), new(210, 50), 19).WithKey().Hidden();
+
+        void AddColumn(string name, HorizontalAlignment side) => window.AddSeatColumn(name, side, seat =>
+        {
+            AddRole(seat, "Maker", Palette.Orange.Lower, Palette.Paper);
+            AddRole(seat, "Responder", Palette.Mist, Palette.Ink);
+            AddRole(seat, "Choice", Palette.Title.Upper, Palette.Paper);
+        });
+    }
+
+    private static void AddRole(SceneObject seat, string name, Color plate, Color ink)
+    {
+        var role = seat.Box(name, Vector2.Zero, new(SeatLayout.TextLeft - 2, 2), new(72, 15)).Centered().With(Build.Flat(plate));
+        role.Text("Text", 11.5f, ink, Build.Middle, default, new(64, 15));
+    }
+
+    private static void AddResultText(SceneObject window)
+    {
+        var words = window.Box("Result Text", Build.Middle, new(196, 0), new(350, 190)).Centered().With(Build.Paper(22));
+        words.Transform.LocalRotation = Rotation.Euler(0, 0, 3);
+        words.Text("Text", 34, Palette.Ink, Build.Middle, default, new(310, 160)).Wrapped(VerticalAlignment.Middle);
+        words.Hidden();
+    }
+
+    private static void AddPlayerNavi(SceneObject window)
+    {
+        var call = window.Box("Player Navi", Build.Middle, new(0, 20), new(480, 92)).Centered();
+        call.Base("Base", Build.Paper());
+        call.Avatar("Avatar", new(0, 0.5f), new(8, 0), 76);
+        call.Indicator(new(0.5f, 0), new(0, 6));
+        call.Text("Text", 20, Palette.Ink, Build.Middle, new(40, 0), new(360, 72)).Wrapped(VerticalAlignment.Middle);
+        call.Hidden();
+    }
+}

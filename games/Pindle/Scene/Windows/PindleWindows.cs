@@ -1,0 +1,39 @@
+namespace GameScene.Pindle.Window;
+
+/// <summary>All windows of one game, as its table fills and moves them.</summary>
+public sealed class PindleWindows(Match match, ILobbyModel model, IChatModel chatModel, SpotLightAsset spotLight) : GameWindows(model)
+{
+    public InGameWindow InGame { get; } = new(match, model, chatModel, spotLight);
+
+    public async Task Open(ITransition transition)
+    {
+        await Preload(InGameUiElements.StaticAddress, RoundResultUiElements.StaticAddress, PindleResultUiElements.StaticAddress);
+        await Open(InGame);
+        await OpenCommon(chatModel, transition, enableRound: true, TimeUiElements.CountdownRedNormal);
+    }
+
+    /// <summary>Shows who gained what in this round; ends when it has been seen.</summary>
+    public async Task ShowRoundResult(Board board, Action stopMusic, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        var window = await Model.OpenWhenPossible(new RoundResultWindow(Model, board, match.Seats), ResultLayer, cancellationToken);
+        try
+        {
+            await window.View.Show(
+                stopMusic, () => InGame.UpdateScore(board, cancellationToken, skipToken), cancellationToken, skipToken);
+        }
+        finally
+        {
+            if (!window.Root.IsDestroyed)
+                window.CloseImmediate();
+        }
+    }
+
+    /// <summary>Done when the result can be read; it stays.</summary>
+    public async Task ShowResult(ShowGameResult result, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        var closing = new ResultClosing(
+            result.Closed, result.NeedClose, Time.CountdownFinished, () => match.InputEvents.Queue(new InputResultClose(Model.UserId)));
+        var window = await Open(new ResultWindow(Model, result.Board, match.Seats, closing), ResultLayer, cancellationToken);
+        await window.Show(cancellationToken, skipToken);
+    }
+}
