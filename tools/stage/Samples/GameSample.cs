@@ -41,9 +41,9 @@ public sealed class GameSample(GameTitle title, string[] words)
         UserProfile.Mock = SamplePeople.Get(0);
         Static.Repository.Save(new ButtonReaction(button => new DefaultButtonReaction(button)));
 
-        var room = new SampleRoom(people: 1, players - 1);
-        await manager.OpenAsync(room, new CursorWindow(), WindowLayer.Cursor);
         var (isWatching, hasComputers) = (words.Contains("watching"), MainMaster.Find(title).AllowNpc);
+        var room = new SampleRoom(people: 1, players - 1) { PlayMode = hasComputers ? PlayMode.Online : PlayMode.Offline };
+        await manager.OpenAsync(room, new CursorWindow(), WindowLayer.Cursor);
         var seats = !hasComputers ? [.. room.InGamePlayers!.Index().Select(seat => AtThisDevice(room.UserId, seat.Item, seat.Index))]
             : isWatching ? new SampleRoom(people: 0, players).InGamePlayers! : room.InGamePlayers!;
         using var game = await SampleGame.Begin(room, title, seats);

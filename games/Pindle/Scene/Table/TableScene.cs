@@ -6,11 +6,11 @@ namespace GameScene.Pindle;
 /// </summary>
 public static class TableScene
 {
-    private const float CameraDistance = 4.1f;
+    private const float CameraDistance = 4.3f;
     private const float CameraTilt = 70;
 
     /// <summary>Below the middle of the picture: there is more in the way at its lower edge.</summary>
-    private static readonly Vector3 Target = new(0, 0, -0.16f);
+    private static readonly Vector3 Target = new(0, 0, -0.09f);
 
     public static SceneObject Build()
     {
@@ -28,7 +28,7 @@ public static class TableScene
         sun.Transform.LocalRotation = Rotation.Look(new Vector3(0.35f, -1, -0.3f));
         sun.Add(new Sun
         {
-            Reach = 2.6f, Softness = 0.02f, Strength = 0.82f, Color = Color.Hex("FFF8EA"), Sky = Color.Hex("B4C4CC"), Ground = Color.Hex("8FA5A0"),
+            Reach = 2.6f, Softness = 0.02f, Strength = 0.66f, Color = Color.Hex("FFF8EA"), Sky = Color.Hex("8E9CA6"), Ground = Color.Hex("6F8580"),
         });
         return scene;
     }

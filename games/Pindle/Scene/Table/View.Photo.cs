@@ -5,8 +5,13 @@ public sealed partial class View
 {
     private const float Lift = 0.85f;
 
-    /// <summary>The face then stands in the left half of the picture.</summary>
-    private static readonly Vector3 Aside = new(0.7f, 0, -0.19f);
+    /// <summary>From the lifted face to the camera, which then looks straight down.</summary>
+    private const float PhotoDistance = 2.55f;
+
+    /// <summary>Of the picture's height: the face stands in its left half, the words in its right.</summary>
+    private const float Aside = 0.43f;
+
+    private static readonly Quaternion StraightDown = Rotation.Look(-Vector3.UnitY, Vector3.UnitZ);
 
     private async Task GuessResult(GuessResult result, CancellationToken token)
     {
@@ -34,11 +39,16 @@ public sealed partial class View
             Fade(0, 1, 1.2f), Raise(Lift, 1.2f, Ease.OutQuart), window.HideCards(token, SkipToken),
             window.ShowPlayers(isShown: false, token, SkipToken));
         await Wait(1.2f, token);
-        await Task.WhenAll(ShowWords(), MoveCamera(cameraDefaultPosition + Aside, 1, Ease.InOutQuart, token));
+        var (camera, gaze) = (scene.CameraPivot, scene.CameraPivot.Rotation);
+        var aside = scene.MainCamera.HeightAt(PhotoDistance) * Aside;
+        await Task.WhenAll(
+            ShowWords(), Turn(camera, StraightDown, 1, Ease.InOutQuart, token),
+            MoveCamera(face.Position + new Vector3(aside, PhotoDistance, 0), 1, Ease.InOutQuart, token));
         await Wait(4, token);
         await Task.WhenAll(
-            window.HideResultText(token, SkipToken), MoveCamera(cameraDefaultPosition, 0.6f, Ease.OutQuart, token), FadeOut(),
-            Raise(0, 0.6f, Ease.InQuart), window.ShowPlayers(isShown: true, token, SkipToken));
+            window.HideResultText(token, SkipToken), MoveCamera(cameraDefaultPosition, 0.6f, Ease.OutQuart, token),
+            Turn(camera, gaze, 0.6f, Ease.OutQuart, token), FadeOut(), Raise(0, 0.6f, Ease.InQuart),
+            window.ShowPlayers(isShown: true, token, SkipToken));
         backdrop.Object.Active = false;
 
         Task Raise(float height, float seconds, Ease ease) => Task.WhenAll(

@@ -8,10 +8,10 @@ namespace GameScene.Pindle.Window;
 /// </summary>
 internal sealed class CardRow(InGameUiElements ui, ICategoryTranslator<PindleText> text, IReadOnlyDictionary<PlayerId, IPlayer> players)
 {
-    private const int Columns = 3;
+    private const int Columns = 2;
     private const float Dealt = 1.5f;
 
-    private static readonly Vector2 DealtStep = new(216, 106);
+    private static readonly Vector2 DealtStep = new(212, 104);
 
     private readonly ICategoryTranslator<PindleCardId> phrases = text.GetTranslator<PindleCardId>(Tag<IHashedId>.Type);
 
@@ -56,7 +56,7 @@ internal sealed class CardRow(InGameUiElements ui, ICategoryTranslator<PindleTex
         card.Root.Transform.MoveToFront();
         SoundHolder.Play(Se.PindleThemeDisplay, skip);
         using var bobbing = CancellationTokenSource.CreateLinkedTokenSource(token, ui.Root.Lifetime);
-        var over = card.LayoutRect.Position + new Vector3(0, CardLayout.Size.Y * Dealt * 0.72f + 12, 0) * ui.Root.Rect.Scale;
+        var over = card.LayoutRect.Position + new Vector3(0, CardLayout.Size.Y * Dealt * 0.6f, 0) * ui.Root.Rect.Scale;
         ui.TitleMarker.Position = over;
         Bob(ui.TitleMarker, bobbing.Token).Detach();
         await Task.WhenAll([
@@ -149,10 +149,10 @@ internal sealed class CardRow(InGameUiElements ui, ICategoryTranslator<PindleTex
 
     private Vector2 DealtPlace(int number)
     {
-        // Seen from the first place of the row, which lies at the lower edge.
-        var middle = (row[0] + row[^1]) / 2;
-        var (column, line) = (number % Columns - (Columns - 1) / 2f, number / Columns);
-        return middle + new Vector2(column * DealtStep.X, 225 - line * DealtStep.Y);
+        // In the middle of the screen, seen from the row at its lower edge.
+        var middle = (row[0] + row[^1]) / 2 + new Vector2(0, 172);
+        var (column, line) = (number % Columns - (Columns - 1) / 2f, number / Columns - (cards.Length / Columns - 1) / 2f);
+        return middle + new Vector2(column, -line) * DealtStep;
     }
 
     private void Fill(UiLayout<UserIconUiElements> heads, PlayerId[] voters)

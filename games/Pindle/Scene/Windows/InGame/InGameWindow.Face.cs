@@ -92,9 +92,9 @@ public sealed partial class InGameWindow
         cards.EndPulse();
         await Tween.Wait(0.5f, cancellationToken, skipToken);
         await reveal.Show(board, cancellationToken, skipToken);
+        await ui.PhaseTitle.Hide(cancellationToken, skipToken);
         var (viewer, isMaker) = (Viewer is { } own ? board.Players[own] : null, Viewer == board.FaceMaker.Id);
         await answer.Show(board, isMaker ? null : viewer, match.IsAtOneDevice, isMaker, cancellationToken, skipToken);
-        await ui.PhaseTitle.Hide(cancellationToken, skipToken);
     }
 
     private static bool IsThinking(Board board, PlayerId player) =>

@@ -18,7 +18,7 @@ public sealed partial class InGameWindow
         if (match.IsAtOneDevice && !skipToken.IsRequested)
             await CallMaker(board, cancellationToken, skipToken);
         await cards.Deal(board.Options, isShuffled: isMaker, cancellationToken, skipToken);
-        await Tween.Wait(0.2f, cancellationToken, skipToken);
+        await ui.PhaseTitle.Hide(cancellationToken, skipToken);
         if (match.IsAtOneDevice || isMaker)
         {
             await cards.ShowTarget(board.CorrectCard, cancellationToken, skipToken);
@@ -33,7 +33,6 @@ public sealed partial class InGameWindow
         if (isMaker)
             cards.Pulse(board.CorrectCard);
         stopMusic();
-        await ui.PhaseTitle.Hide(cancellationToken, skipToken);
         if (!match.IsAtOneDevice)
             return;
         await Darken(0, 0.4f, cancellationToken, skipToken);

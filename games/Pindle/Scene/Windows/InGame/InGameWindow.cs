@@ -34,6 +34,7 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
         receiver = new MenuEventReceiver(model, window).AddTo(this);
         receiver.ShowCursor.Value = false;
         ui.Navi.SetupNaviComponent(enableAnimation: true);
+        ui.Navi.Navi!.MaxScale = 1.04f;
         ui.TitleMarkerText.Text = text.Get(PindleText.WordTargetCard);
         ui.Ok.Text = text.Get(PindleText.ButtonOk);
         ui.Ok.Set(UiControlInput.Submit);

@@ -6,7 +6,7 @@ namespace GameScene.Pindle;
 internal static class InGameLayout
 {
     /// <summary>Between the left edge and the time.</summary>
-    private const float NaviLeft = -24;
+    private const float NaviLeft = -28;
 
     public static void Make(SceneObject window)
     {
@@ -18,7 +18,7 @@ internal static class InGameLayout
         window.Cover("Dark", -2000).With(Build.Flat(Color.Hex("0B1130"), 0)).Hidden();
         CardLayout.Make(window);
         window.PhaseTitle("Phase Title", new(0.5f, 1), new(0, -6));
-        window.Description("Phase Desc", Build.Middle, new(0, 20));
+        window.Description("Phase Desc", new(0.5f, 0), new(0, 72));
         AnswerLayout.Make(window);
         AddResultText(window);
         RoundNaviLayout.Make(window);
