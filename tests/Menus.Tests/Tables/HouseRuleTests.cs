@@ -18,7 +18,7 @@ public sealed class HouseRuleTests : OptionsHand
     [InlineData(
         GameTitle.Tessaly, "Time limit: 30 s, 60 s, 90 s, 120 s, 150 s, 180 s, No limit", "Difficulty: Very easy, Easy, Normal, Hard")]
     [InlineData(GameTitle.Ruskle, $"Time limit: {Seconds}")]
-    [InlineData(GameTitle.Pindle, "Time limit: 30 s, 60 s, 90 s, 120 s, 150 s, 180 s, No limit", "Guessing: Race to answer, One by one")]
+    [InlineData(GameTitle.Pindle, "Time limit: 30 s, 60 s, 90 s, 120 s, 150 s, 180 s, No limit", "Guessing: While the face grows, When the face is done")]
     [InlineData(GameTitle.Oskary, $"Time limit: {Seconds}")]
     [InlineData(GameTitle.Ombrel, "Time limit: 20 s, 40 s, 60 s, 80 s, 100 s, 120 s, No limit", "Points to win: 20, 30, 40")]
     [InlineData(
@@ -107,7 +107,7 @@ public sealed class HouseRuleTests : OptionsHand
         Assert.NotNull(Page.Find<VelkText>("Content/Text").Text);
         Program.Click(Page.Find("OK Button"));
         Program.Pass(0.5);
-        Assert.Equal(["Time limit: 90 s", "Guessing: One by one"], Labels);
+        Assert.Equal(["Time limit: 90 s", "Guessing: When the face is done"], Labels);
         Assert.Empty(room.Asked);
     }
 

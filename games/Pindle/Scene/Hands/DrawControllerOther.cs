@@ -5,7 +5,8 @@ namespace GameScene.Pindle;
 /// <summary>Shows the hand of a face maker at another device: it follows the way that was sent, in its own time.</summary>
 internal sealed class DrawControllerOther(PartsController parent, PlayerId player) : IDrawController
 {
-    private const float FirstMoment = 1f / PartsController.SplineSamplingRate;
+    /// <summary>It stays that far behind, so that the next point is there when the hand comes to it.</summary>
+    private const float Behind = 1f / PartsController.SplineSamplingRate;
 
     private MovingChip? target;
 
@@ -16,8 +17,8 @@ internal sealed class DrawControllerOther(PartsController parent, PlayerId playe
         var (spline, viewer) = (moving.Spline, moving.Viewer);
         if (spline.Points.Count > 0)
         {
-            moving.Time = Math.Clamp(moving.Time + GameTime.DeltaTime, spline.MinTime, spline.MaxTime);
-            viewer.SetPosition(spline.GetSplinePoint(moving.Time));
+            moving.Time = MathF.Min(moving.Time + GameTime.DeltaTime, spline.MaxTime);
+            viewer.SetPosition(spline.GetSplinePoint(MathF.Max(moving.Time, spline.MinTime)));
         }
         viewer.Rotation = Toward(viewer.Rotation, moving.Rotation, PartsController.RotatePerSeconds * GameTime.DeltaTime);
         viewer.Update();
@@ -79,7 +80,7 @@ internal sealed class DrawControllerOther(PartsController parent, PlayerId playe
         if (move.StartIndex == 0 && points.Length > 0)
         {
             Drop();
-            target = new MovingChip(parent.View(move.ChipId), points[0].Time - FirstMoment);
+            target = new MovingChip(parent.View(move.ChipId), points[0].Time - Behind);
             target.Viewer.Grab();
         }
         if (target == null || target.Spline.Points.Count != move.StartIndex

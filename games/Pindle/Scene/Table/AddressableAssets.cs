@@ -50,7 +50,7 @@ public static class AddressableAssets
         SpotLightAsset.Provide(assets);
         assets.Provide(Manual, () => Task.FromResult(new ManualAsset
         {
-            Categories = [Chapter("Round", "Secret", "Face", "Guess"), Chapter("Chips", "Move", "Turn", "Done"), Chapter("Points", "Right", "Wrong", "End")],
+            Categories = [Chapter("Round", "Secret", "Face", "Guess"), Chapter("Chips", "Move", "Turn", "Done"), Chapter("Points", "Right", "Maker", "End")],
         }));
     }
 

@@ -33,7 +33,7 @@ public sealed partial class View : TableView<IGameViewEvent>
         cameraDefaultPosition = scene.CameraPivot.Position;
         Hands = scene.Root.Add(new PartsController());
         TimeOver = windows.Time.CountdownFinished.CombineLatest(isOthersTime, (isOver, isOthers) => isOver && !isOthers)
-            .ToReadOnlyReactiveProperty().AddTo(this);
+            .ToReadOnlyReactiveProperty();
         On<Setup>(Setup);
         On<GameStart>(GameStart);
         On<TurnStart>(TurnStart);

@@ -1,0 +1,129 @@
+using System.Numerics;
+using Game;
+using Game.Pindle;
+using GameScene.Pindle;
+using R3;
+
+namespace Ludaro.Pindle.Tests;
+
+/// <summary>A face made by hand at this device, and one that is made somewhere else.</summary>
+public sealed class HandTests : IDisposable
+{
+    private readonly GameOnScreen game = new(GameTitle.Pindle, people: 3, computers: 0);
+    private readonly Pointer mouse = new(500, "Mouse", PointerKind.Mouse);
+    private readonly List<IGameInputEvent> taken = [];
+    private readonly Match match;
+
+    public HandTests()
+    {
+        match = (Match)game.Flow.Match;
+        match.Taken.Subscribe(taken.Add);
+        game.Program.Do(() => game.Program.Host.Input.Connect(mouse));
+        game.PassUntil(() => match.Awaited.CurrentValue != null, "a face to make");
+        game.Program.Pass(1);
+    }
+
+    private PlayerId Maker => match.Board.FaceMaker.Id;
+
+    [Fact]
+    public void WhatLiesOnTheFaceCountsAndWhatFallsBesideItGoesHome()
+    {
+        Drag(4, new(-0.2f, 0, 0.1f));
+        Drag(6, new(-0.2f, 0, 0.15f));
+        Assert.Equal([4], match.Face.Select(chip => chip.Id.Value));
+
+        // Of two on the face the upper one is taken, and beside it it is free again.
+        Drag(6, new(2, 0, -0.9f), from: ChipAt(6));
+        Drag(0, new(0, 0, -0.2f));
+        game.Program.Pass(1);
+        Assert.Equal(Vector3.Zero, Chip(6).LocalPosition);
+        Hold("Finish Button", 0.8);
+        Assert.Equal(Phase.MakeFace, match.Board.Phase);
+        Hold("Finish Button", 1.2);
+        Assert.Equal([4, 0], match.Face.Select(chip => chip.Id.Value));
+        Assert.Equal(new InputMakeFaceFinish(Maker), taken[^1]);
+        Assert.True(Chip(0).Position.Y > Chip(4).Position.Y);
+    }
+
+    [Fact]
+    public void AChipCanBeTurnedAndFlippedWhereItLies()
+    {
+        Drag(4, new(-0.2f, 0, 0.1f));
+        var (side, turned) = (ChipPlaces.IsFlipped(Chip(4).LocalRotation), ChipPlaces.DegreesOf(Chip(4).LocalRotation));
+        Hold("Flip Button", 0.1);
+        game.Program.Pass(0.5);
+        Hold("Rotate R Button", 0.1);
+        Hold("Rotate R Button", 0.1);
+        Drag(0, new(0, 0, -0.2f));
+        var layout = match.Face[0];
+        Assert.Equal(!side, ChipPlaces.IsFlipped(layout.Rotate));
+        Assert.Equal(turned + 30, ChipPlaces.DegreesOf(layout.Rotate), 0.1f);
+        Assert.Equal(ChipPlaces.OnFace, layout.Position.Y, 0.0001f);
+    }
+
+    [Fact]
+    public void TheHandOfAnotherIsShownOnItsWay()
+    {
+        var hands = game.Program.Scene.Root.GetBelow<PartsController>()!;
+        var (chip, start) = (new ChipId(4), Chip(4).Position);
+        game.Program.Do(() => hands.Watch(Maker));
+        StrokePoint3[] way = [.. Enumerable.Range(0, 7).Select(i => new StrokePoint3(i / 6f, start + new Vector3(i / 6f, 0.2f, 0), new(1, 0, 0)))];
+        See(new GrabChip(Maker, chip));
+        See(new MoveChip(Maker, chip, 0, way[..4], 350));
+        game.Program.Pass(0.45);
+        Assert.InRange(Chip(4).Position.X - start.X, 0.15f, 0.35f);
+
+        // What is missing is not made up, and what comes from somebody else is not seen.
+        See(new MoveChip(Maker, chip, 5, way[5..], 0));
+        See(new MoveChip(new((Maker.Value + 1) % 3), chip, 4, way[4..], 0));
+        game.Program.Pass(1);
+        Assert.Equal(0.5f, Chip(4).Position.X - start.X, 0.01f);
+        See(new MoveChip(Maker, chip, 4, way[4..], 10));
+        See(new ReleaseChip(Maker, chip, OnBoard: true));
+        game.Program.Pass(1);
+        Assert.Equal(ChipPlaces.OnFace, Chip(4).LocalPosition.Y, 0.0001f);
+        game.Program.Do(hands.MakeFaceFinish);
+
+        void See(IHandEvent seen) => game.Program.Do(() => hands.Receive(seen));
+    }
+
+    public void Dispose() => game.Dispose();
+
+    private Transform Chip(int id) => game.Program.Scene.Root.Find($"Chip{id:00}").Transform;
+
+    private Vector3 ChipAt(int id) => Chip(id).Position;
+
+    /// <summary>To a place of the face, seen from its middle.</summary>
+    private void Drag(int chip, Vector3 to, Vector3? from = null)
+    {
+        var camera = game.Program.Scene.MainCamera!;
+        Put(camera.WorldToScreen(from ?? ChipAt(chip)));
+        Press(true);
+        Put(camera.WorldToScreen(to));
+        game.Program.Frames(3);
+        Press(false);
+        game.Program.Pass(0.5);
+    }
+
+    private void Hold(string button, double seconds)
+    {
+        game.Program.Pass(0.5);
+        var place = game.Program.Canvas.Find(button).Rect.Position;
+        Put(new(place.X, place.Y));
+        Press(true);
+        game.Program.Pass(seconds);
+        Press(false);
+    }
+
+    private void Put(Vector2 place)
+    {
+        game.Program.Do(() => mouse.Move(place));
+        game.Program.Frames();
+    }
+
+    private void Press(bool isDown)
+    {
+        game.Program.Do(() => mouse.Set(PointerButton.Main, isDown));
+        game.Program.Frames();
+    }
+}
