@@ -6,28 +6,31 @@ using System.Text;
 using SkiaSharp;
 
 const int Size = 96;
-const int Columns = 9;
+const int Columns = 10;
 string[] sets = ["Keyboard", "GamepadCommon", "GamepadSwitch", "GamepadPs", "GamepadXbox"];
 
-// In the order in which the program numbers them: submit, cancel, upper, left, right and left shoulder, menu, both shoulders, stick.
+// In the order in which the program numbers them: submit, cancel, upper, left, right and left shoulder, menu, both shoulders, stick, and
+// cancel where Escape means something else.
 // A dot and a direction stand for a button by its place; a name in angle brackets for a shape.
 string[][] labels =
 [
-    ["<enter>", "Esc", "S", "A", "W", "Q", "E", "Q W", "D"],
-    ["<south>", "<east>", "<north>", "<west>", "R", "L", "<menu>", "L R", "<stick>"],
-    ["A", "B", "X", "Y", "R", "L", "<plus>", "L R", "<stick>"],
-    ["<cross>", "<circle>", "<triangle>", "<square>", "R1", "L1", "<menu>", "L1 R1", "<stick>"],
-    ["A", "B", "Y", "X", "RB", "LB", "<menu>", "LB RB", "<stick>"],
+    ["<enter>", "Esc", "S", "A", "W", "Q", "E", "Q W", "D", "X"],
+    ["<south>", "<east>", "<north>", "<west>", "R", "L", "<menu>", "L R", "<stick>", "<east>"],
+    ["A", "B", "X", "Y", "R", "L", "<plus>", "L R", "<stick>", "B"],
+    ["<cross>", "<circle>", "<triangle>", "<square>", "R1", "L1", "<menu>", "L1 R1", "<stick>", "<circle>"],
+    ["A", "B", "Y", "X", "RB", "LB", "<menu>", "LB RB", "<stick>", "B"],
 ];
 var ink = SKColor.Parse("262A45");
 var colours = new Dictionary<(int Set, int Key), string>
 {
     [(3, 0)] = "7FB2FF",
     [(3, 1)] = "FF7B86",
+    [(3, 9)] = "FF7B86",
     [(3, 2)] = "58DDB0",
     [(3, 3)] = "F49AE0",
     [(4, 0)] = "8BE05C",
     [(4, 1)] = "FF7A6B",
+    [(4, 9)] = "FF7A6B",
     [(4, 2)] = "FFD94A",
     [(4, 3)] = "6FB6FF",
 };

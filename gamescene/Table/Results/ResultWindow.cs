@@ -28,6 +28,8 @@ public class ResultWindow<TUi>(ILobbyModel model, IReadOnlyList<ResultRow> rows,
     private TUi ui = null!;
     private bool isClosed;
 
+    protected TUi Ui => ui;
+
     /// <summary>Or only a round.</summary>
     protected virtual bool IsGameOver => true;
 
@@ -65,11 +67,15 @@ public class ResultWindow<TUi>(ILobbyModel model, IReadOnlyList<ResultRow> rows,
         var button = new AnimationUiElements(ui.Back);
         var winner = ui.Winner.Object.PopIn(0.5f, Ease.OutBack, cancellationToken, skipToken);
         CommonUiAnimation.ResetButtons(button);
-        await UiAnimation.ResultWindowAnimation(
-            [.. playerElements.AsEnumerable().Reverse()], shown, IsGameOver, cancellationToken, skipToken);
+        await Reveal([.. playerElements.AsEnumerable().Reverse()], cancellationToken, skipToken);
         await winner;
         await CommonUiAnimation.ShowButtons(button, skipToken, cancellationToken);
     }
+
+    /// <summary>Lets the rows appear, which come in the order in which they are to be seen.</summary>
+    protected virtual Task Reveal(
+        IReadOnlyList<(int Rank, RectTransform Row)> places, CancellationToken cancellationToken, SkipToken skipToken) =>
+        UiAnimation.ResultWindowAnimation(places, shown, IsGameOver, cancellationToken, skipToken);
 
     /// <summary>Above the list: who has won, or nothing when nobody has.</summary>
     protected virtual string GetHeading(ICategoryTranslator<UiText> text)

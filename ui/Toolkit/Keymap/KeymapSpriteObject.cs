@@ -6,10 +6,13 @@ public sealed record KeymapInput(IReadOnlyList<Sprite> Sprites)
     /// <summary>One picture for both shoulder buttons.</summary>
     public const int SpecialKeyIndexRl = 7;
 
+    /// <summary>Cancel, in a game where Escape leads to the menu: the other key for it.</summary>
+    public const int SpecialKeyIndexCancelInGame = 9;
+
     private static readonly UiControlInput?[] Keys =
     [
         UiControlInput.Submit, UiControlInput.Cancel, UiControlInput.Triangle, UiControlInput.Square, UiControlInput.R1,
-        UiControlInput.L1, UiControlInput.Start, null, UiControlInput.R3,
+        UiControlInput.L1, UiControlInput.Start, null, UiControlInput.R3, null,
     ];
 
     public static int Count => Keys.Length;
