@@ -11,6 +11,7 @@ public static class AllGames
         new GameScene.Morvane.MorvaneGame(),
         new GameScene.Oskary.OskaryGame(),
         new GameScene.Pindle.PindleGame(),
+        new GameScene.Ferrow.FerrowGame(),
     ];
 
     public static void Add(AssetStore assets)

@@ -29,7 +29,7 @@ public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
     public GameStopWatch Clock { get; private set; } = new();
 
     /// <summary>Of the present round, in milliseconds.</summary>
-    public long Time => (long)(Math.Max(Clock.Time.CurrentValue, 0) * 1000 + 0.001);
+    public long Time => ToMilliseconds(Clock.Time.CurrentValue);
 
     /// <summary>One person against the clock, without anybody else.</summary>
     public bool IsTimeAttack => Model.PlayMode == PlayMode.Offline && Seats.Count == 1 && MyPlayerIds.Count == 1;
@@ -40,6 +40,9 @@ public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
             $"{player.Id} {player.State} {player.Score} {player.AverageTime} {string.Join(' ', player.TileSet.GetPatterns())}")]);
 
     protected override InGameFlow<IGameInputEvent, IGameViewEvent> Flow => flow;
+
+    /// <summary>Nothing before a round begins.</summary>
+    public static long ToMilliseconds(double seconds) => (long)(Math.Max(seconds, 0) * 1000 + 0.001);
 
     public static Dictionary<PlayerId, IPlayer> SeatsOf(GameSetupParams setup) =>
         setup.Players.Index().ToDictionary(seat => new PlayerId(seat.Index), seat => seat.Item);
@@ -57,6 +60,16 @@ public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
 
     /// <summary>Shows everybody something that needn't be kept.</summary>
     public void Pass(IGameViewTemporaryEvent passing) => InputEvents.Queue(new InputViewTemporaryEvent(passing));
+
+    /// <summary>This play of one person against the clock.</summary>
+    /// <param name="playDate">When it ended, in seconds since 1970.</param>
+    public FerrowPlayRecordHighScore CreateHighScore(long playDate)
+    {
+        var (player, person) = (Board.PlayerOrder[0], Seats[MyPlayerIds[0]]);
+        return new(
+            person.Name, person.Icon, person.Color, player.AverageTime, player.WonThemes.Count, player.LoseThemes.Count,
+            player.WrongThemes.Count, playDate);
+    }
 
     /// <summary>Gives the round a clock that stands still until the players begin.</summary>
     /// <returns>Ends the round's clock.</returns>
@@ -96,14 +109,8 @@ public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
         record.In(Model.PlayMode).Count(Seats.Count);
         if (!IsTimeAttack)
             return record;
-        var (player, person) = (Board.PlayerOrder[0], Seats[MyPlayerIds[0]]);
         var (scores, points) = (record.HighScore ??= [], Board.WinPoints);
-        scores[points] = FerrowPlayRecordHighScore.Sort(
-        [
-            .. scores.GetValueOrDefault(points) ?? [],
-            new(person.Name, person.Icon, person.Color, player.AverageTime, player.WonThemes.Count, player.LoseThemes.Count,
-                player.WrongThemes.Count, playDate),
-        ]);
+        scores[points] = FerrowPlayRecordHighScore.Sort([.. scores.GetValueOrDefault(points) ?? [], CreateHighScore(playDate)]);
         return record;
     }
 

@@ -1,0 +1,91 @@
+namespace GameScene.Ferrow;
+
+/// <summary>Looks at one player's square from nearby, or at those of all who play here, in any window.</summary>
+public sealed class Cameraman : DisposableDisposer
+{
+    private const float Distance = 7.9f;
+
+    /// <summary>A finger needs larger tiles than a cursor.</summary>
+    private const float TouchDistance = 7.25f;
+
+    /// <summary>A single square leaves room for the pattern at its left.</summary>
+    private const float Aside = 0.84f;
+
+    private const float Widest = 16 / 9f;
+    private const float WinnerDistance = 9;
+    private const float CanvasHeight = 450;
+
+    private static readonly float[] PaddingX = [4, 4, 4, 4, 5, 4, 4, 4];
+    private static readonly float[] PaddingY = [5, 5, 4, 4, 5, 5, 5, 5];
+    private static readonly float[] OffsetX = [0, 0, 0, 0, 0, 0.6f, 0.6f, 0.6f];
+
+    private readonly SceneElements scene;
+    private readonly bool allowTouch;
+    private Vector2[] places = [];
+
+    public Cameraman(SceneElements scene, bool allowTouch)
+    {
+        (this.scene, this.allowTouch) = (scene, allowTouch);
+        Observable.EveryUpdate().Subscribe(_ => Follow()).AddTo(this);
+    }
+
+    /// <summary>Where the squares lie, for each number of them: x to the right, y down the picture.</summary>
+    public static IReadOnlyList<Vector2[]> DefinedTilePositions { get; } =
+    [
+        [new(0, 0)],
+        [new(-0.45f, 0), new(0.45f, 0)],
+        [new(-0.75f, -0.5f), new(0.75f, -0.5f), new(0, 0.5f)],
+        [new(-0.75f, -0.5f), new(0.75f, -0.5f), new(-0.75f, 0.5f), new(0.75f, 0.5f)],
+        [new(-1.1f, -0.5f), new(0, -0.5f), new(1.1f, -0.5f), new(-0.55f, 0.5f), new(0.55f, 0.5f)],
+        [new(-1.8f, -0.6f), new(-0.6f, -0.6f), new(0.6f, -0.6f), new(1.8f, -0.6f), new(-1.2f, 0.5f), new(1.2f, 0.5f)],
+        [new(-1.8f, -0.6f), new(-0.6f, -0.6f), new(0.6f, -0.6f), new(1.8f, -0.6f), new(-1.2f, 0.5f), new(0, 0.5f), new(1.2f, 0.5f)],
+        [
+            new(-1.8f, -0.6f), new(-0.6f, -0.6f), new(0.6f, -0.6f), new(1.8f, -0.6f), new(-1.8f, 0.5f), new(-0.6f, 0.5f), new(0.6f, 0.5f),
+            new(1.8f, 0.5f),
+        ],
+    ];
+
+    /// <summary>The middle of a square, on the table.</summary>
+    public static Vector3 PlaceOf(int square, int squares)
+    {
+        var place = DefinedTilePositions[squares - 1][square];
+        return new Vector3(place.X * -3, 0, place.Y * 2);
+    }
+
+    /// <param name="squares">How many squares there are to be seen.</param>
+    public void Setup(int squares)
+    {
+        places = DefinedTilePositions[squares - 1];
+        scene.CameraPivot.LocalPosition = new Vector3(squares == 1 ? Aside : OffsetX[squares - 1], 0, 0);
+        scene.MainCamera.NarrowestAspect = squares == 1 ? Widest : 0;
+        Follow();
+    }
+
+    /// <summary>Goes to a square that then lies at the left of the result.</summary>
+    public void ShowWinner(Vector3 square)
+    {
+        places = [];
+        var (camera, height) = (scene.MainCamera, WinnerDistance);
+        camera.NarrowestAspect = Widest;
+        camera.Transform.LocalPosition = new Vector3(0, height, 0);
+        var unit = camera.HeightAt(height) / CanvasHeight * MathF.Max(Widest / ScreenUtility.GetAspectRate(), 1);
+        scene.CameraPivot.LocalPosition = square + new Vector3(FerrowResultLayout.WinnerX, 0, FerrowResultLayout.WinnerY) * unit;
+    }
+
+    private void Follow()
+    {
+        if (places.Length > 0)
+            scene.MainCamera.Transform.LocalPosition = new Vector3(0, places.Length == 1 ? GetSingleDistance() : GetFittingDistance(), 0);
+    }
+
+    private float GetSingleDistance() => allowTouch && InputManager.Mode.CurrentValue == InputMode.Touch ? TouchDistance : Distance;
+
+    /// <summary>Three or four squares fill the height, all others the width.</summary>
+    private float GetFittingDistance()
+    {
+        var (count, high) = (places.Length, MathF.Tan(scene.MainCamera.FieldOfView * MathF.PI / 360));
+        return count is 3 or 4
+            ? (2 * (places.Max(place => place.Y) - places.Min(place => place.Y)) + PaddingY[count - 1]) / 2 / high
+            : (3 * (places.Max(place => place.X) - places.Min(place => place.X)) + PaddingX[count - 1]) / 2 / (high * ScreenUtility.GetAspectRate());
+    }
+}

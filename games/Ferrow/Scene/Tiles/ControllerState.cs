@@ -1,0 +1,193 @@
+namespace GameScene.Ferrow;
+
+/// <summary>
+/// A cursor goes from tile to tile, step by step or straight to where the stick points. One button picks a tile up and puts it down on
+/// another, one turns over, one held down finishes.
+/// </summary>
+public sealed class ControllerState : IState
+{
+    /// <summary>Up to there a stick points nowhere.</summary>
+    private const float DeadZone = 0.45f;
+
+    /// <summary>How far a stick goes along an axis when it is tilted as far as it goes between two of them.</summary>
+    private const float Diagonal = 0.707f;
+    private const float Seconds = 0.1f;
+
+    /// <summary>Where a stick points, from the left, in steps of an eighth of a turn.</summary>
+    private static readonly Position[] Around = [new(0, 1), new(0, 2), new(1, 2), new(2, 2), new(2, 1), new(2, 0), new(1, 0), new(0, 0)];
+
+    private static readonly Position Middle = new(1, 1);
+    private static readonly Vector3 Grabbed = new(-0.05f, 0.3f, -0.15f);
+    private static readonly Vector3 GrabbedBelowStick = new(-0.05f, 0.3f, -0.05f);
+
+    private readonly TileHand hand;
+    private readonly ReadOnlyReactiveProperty<FerrowControllerControlType> type;
+    private Position cursor = Middle;
+    private TileId? pickup;
+    private StickDirection direction;
+
+    /// <summary>The player has moved on with the button still down: letting go puts the tile down.</summary>
+    private bool isDragging;
+    private bool isFinishing;
+
+    public ControllerState(TileHand hand, ReadOnlyReactiveProperty<FerrowControllerControlType> type)
+    {
+        (this.hand, this.type) = (hand, type);
+        hand.Ui.Touch?.FinishBottom.Active = true;
+        hand.Ui.Cursor.Root.Active = true;
+        hand.Ui.Cursor.LayoutRect.Position = ToScreen(cursor);
+        Refresh();
+    }
+
+    private enum StickDirection
+    {
+        None,
+        Up,
+        Right,
+        Down,
+        Left,
+    }
+
+    /// <summary>The cursor goes straight to where the stick points, and back to the middle without it.</summary>
+    private bool IsQuick => type.CurrentValue is FerrowControllerControlType.QuickNormal or FerrowControllerControlType.QuickSwap;
+
+    /// <summary>The tile that was pushed away comes into the hand.</summary>
+    private bool KeepsSwapped => type.CurrentValue is FerrowControllerControlType.DefaultSwap or FerrowControllerControlType.QuickSwap;
+
+    public bool Update(Controller? controller, Vector2? touch)
+    {
+        var pad = controller?.InGame;
+        MoveCursor(pad?.Vector ?? Vector2.Zero, pad?.SubmitPressing == true);
+        if (pickup is { } held)
+        {
+            Carry(held, pad);
+            return false;
+        }
+        var below = hand.TileSet[cursor].Id;
+        if (pad?.SubmitPressingConsume() == true)
+        {
+            hand.Play(Se.FerrowTilePick);
+            Take(below);
+        }
+        if (pad?.SquarePressingConsume() == true)
+            hand.Flip(below);
+        isFinishing = pad != null && (isFinishing || pad.CancelPressingConsume()) && pad.CancelPressing;
+        return hand.HoldFinish(isFinishing);
+    }
+
+    public void Drop()
+    {
+        Take(null);
+        hand.Reset();
+        Refresh();
+    }
+
+    public void Dispose()
+    {
+        hand.HoldFinish(false);
+        hand.Select(null);
+        hand.Ui.Touch?.FinishBottom.Active = false;
+        hand.Ui.Cursor.Root.Active = false;
+    }
+
+    private void Carry(TileId held, InGameInputCallback? pad)
+    {
+        var isReleased = isDragging && pad?.SubmitPressing != true;
+        if (pad?.CancelPressingConsume() == true)
+        {
+            PutBack(held);
+            return;
+        }
+        if (pad?.SquarePressingConsume() == true)
+            hand.Flip(held);
+        if (pad?.SubmitPressingConsume() != true && !isReleased)
+            return;
+        var below = hand.TileSet[cursor].Id;
+        if (below == held)
+        {
+            PutBack(held);
+            return;
+        }
+        hand.Swap(held, below);
+        Take(KeepsSwapped ? below : null);
+    }
+
+    private void PutBack(TileId held)
+    {
+        hand.Play(Se.FerrowTileCancel);
+        Take(null);
+        hand.PutBack(held);
+    }
+
+    private void Take(TileId? tile)
+    {
+        (pickup, isDragging) = (tile, false);
+        Refresh();
+    }
+
+    private void MoveCursor(Vector2 stick, bool isSubmitting)
+    {
+        var before = direction;
+        direction = Follow(stick, before);
+        var next = IsQuick ? PointAt(stick) : direction == before ? cursor : Step(cursor, direction);
+        if (IsQuick)
+            FollowStick(stick);
+        if (next == cursor)
+            return;
+        cursor = next;
+        isDragging |= pickup != null && isSubmitting && !KeepsSwapped;
+        hand.Play(Se.FerrowCursorMove);
+        Refresh();
+    }
+
+    /// <summary>Between two directions the stick keeps the one that it had.</summary>
+    private static StickDirection Follow(Vector2 stick, StickDirection before) => stick.Length() <= DeadZone ? StickDirection.None : Degrees(stick) switch
+    {
+        > 240 and < 300 => StickDirection.Up,
+        > 330 or < 30 => StickDirection.Left,
+        > 150 and < 210 => StickDirection.Right,
+        > 60 and < 120 => StickDirection.Down,
+        _ => before,
+    };
+
+    /// <summary>From the left, against the clock.</summary>
+    private static float Degrees(Vector2 stick) => MathF.Atan2(stick.Y, stick.X) * 180 / MathF.PI + 180;
+
+    private static Position PointAt(Vector2 stick) =>
+        stick.Length() <= DeadZone ? Middle : Around[(int)((Degrees(stick) + 22.5f) / 45) % Around.Length];
+
+    /// <summary>Beyond an edge it goes on at the other.</summary>
+    private static Position Step(Position from, StickDirection direction) => direction switch
+    {
+        StickDirection.Up => new(from.X, (from.Y + 2) % 3),
+        StickDirection.Down => new(from.X, (from.Y + 1) % 3),
+        StickDirection.Left => new((from.X + 2) % 3, from.Y),
+        StickDirection.Right => new((from.X + 1) % 3, from.Y),
+        _ => from,
+    };
+
+    private void FollowStick(Vector2 stick)
+    {
+        var (middle, right) = (ToScreen(Middle), ToScreen(new(2, 1)));
+        var way = Vector2.Clamp(stick, new(-Diagonal), new(Diagonal)) * (Vector3.Distance(middle, right) / Diagonal);
+        hand.Ui.Cursor.LayoutRect.Position = middle + new Vector3(way, 0);
+    }
+
+    /// <summary>Shows where the cursor is, what it holds, and which tile would make room.</summary>
+    private void Refresh()
+    {
+        var ui = hand.Ui.Cursor;
+        (ui.Normal.Active, ui.Grab.Active) = (pickup == null, pickup != null);
+        var below = hand.TileSet[cursor].Id;
+        hand.Select(below == pickup ? null : below);
+        var token = Tween.Renew(ui);
+        if (!IsQuick)
+            ui.LayoutRect.MoveTo(ToScreen(cursor, pickup != null ? Grabbed : default), Seconds, Ease.OutQuart, token).Detach();
+        if (pickup is not { } held)
+            return;
+        var tile = hand.Tiles[held].Transform;
+        tile.MoveTo(hand.PlaceOf(cursor) + (IsQuick ? GrabbedBelowStick : Grabbed), Seconds, Ease.OutQuart, Tween.Renew(tile)).Detach();
+    }
+
+    private Vector3 ToScreen(Position position, Vector3 lift = default) => new(hand.Camera.WorldToScreen(hand.PlaceOf(position) + lift), 0);
+}

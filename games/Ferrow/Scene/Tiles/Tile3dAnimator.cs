@@ -1,0 +1,49 @@
+namespace GameScene.Ferrow;
+
+/// <summary>Moves the tiles on the table.</summary>
+/// <param name="positions">The places of the square in the world.</param>
+public sealed class Tile3dAnimator(IReadOnlyDictionary<TileId, TileObject> tileObjects, IReadOnlyList<Vector3> positions) : ITileAnimator
+{
+    private const float Seconds = 0.15f;
+
+    /// <summary>A tile rises while it turns over, so that its edge clears the tray.</summary>
+    private const float Lift = 0.3f;
+
+    public void Reset(TileSet tileSet)
+    {
+        foreach (var (id, piece) in tileObjects)
+        {
+            var tile = tileSet[id];
+            Tween.Renew(piece.Transform);
+            Tween.Renew(piece.MeshTransform);
+            piece.Transform.Position = positions[tile.Position.Index];
+            piece.Selecting = false;
+            Turn(piece.MeshTransform, tile, tile.Side == Side.Back ? 180 : 360);
+            piece.MeshTransform.LocalPosition = Vector3.Zero;
+        }
+    }
+
+    public void Swap(Tile a, Tile b)
+    {
+        foreach (var tile in new[] { a, b })
+        {
+            var piece = tileObjects[tile.Id].Transform;
+            piece.MoveTo(positions[tile.Position.Index], Seconds, Ease.InQuart, Tween.Renew(piece)).Detach();
+        }
+    }
+
+    /// <summary>Always the same way round.</summary>
+    public void Flip(Tile tile)
+    {
+        var (mesh, start) = (tileObjects[tile.Id].MeshTransform, tile.Side == Side.Back ? 0 : 180);
+        Tween.Run(Seconds, Ease.InQuart, way =>
+        {
+            Turn(mesh, tile, start + 180 * way);
+            mesh.LocalPosition = new Vector3(0, MathF.Sin(way * MathF.PI) * Lift, 0);
+        }, Tween.Renew(mesh)).Detach();
+    }
+
+    /// <summary>Every tile lies a little askew, each time the same way on all tables.</summary>
+    private static void Turn(Transform mesh, Tile tile, float angle) => mesh.LocalRotation =
+        Rotation.Euler(0, (tile.Id.Value * 7 + (int)tile.Pattern * 5) % 13 / 2f - 3, angle);
+}

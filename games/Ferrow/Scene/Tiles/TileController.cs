@@ -1,0 +1,127 @@
+namespace GameScene.Ferrow;
+
+/// <summary>What a player's hand shows and is shown in the window.</summary>
+/// <param name="FinishTimer">How much of the time is over for which somebody must hold the finish.</param>
+/// <param name="Cursor">The hand of a controller.</param>
+/// <param name="Touch">What only the one player of a device has, who may also use fingers or a mouse.</param>
+public sealed record TileControlUi(ReactiveProperty<float> FinishTimer, CursorUiElements Cursor, TouchControlUi? Touch);
+
+/// <param name="FinishButton">For fingers.</param>
+/// <param name="FinishBottom">For a controller.</param>
+/// <param name="FlipButtons">Remind of what a tap does, place by place.</param>
+public sealed record TouchControlUi(TouchImage FinishButton, SceneObject FinishBottom, IReadOnlyList<RectTransform> FlipButtons);
+
+/// <summary>One way to lay tiles, from the beginning of a round or a change of the device on.</summary>
+public interface IState : IDisposable
+{
+    /// <summary>In every frame.</summary>
+    /// <param name="controller">The player's, if there is one now.</param>
+    /// <param name="touch">Where a finger or the mouse is down, in pixels.</param>
+    /// <returns>Whether the player says that the tiles are right.</returns>
+    bool Update(Controller? controller, Vector2? touch);
+
+    /// <summary>Lets go of whatever is in the hand.</summary>
+    void Drop();
+}
+
+/// <summary>Lets somebody at this device lay one seat's tiles, and tells everybody when that seat is done.</summary>
+public sealed class TileController : DisposableDisposer
+{
+    private readonly Match match;
+    private readonly PlayerId playerId;
+    private readonly TileHand hand;
+    private readonly bool allowTouch;
+    private readonly Operator player;
+    private readonly ReactiveProperty<FerrowControllerControlType> controlType;
+    private IState? state;
+    private IDisposable tileSync = Disposable.Empty;
+    private bool isTouching;
+
+    /// <param name="allowTouch">This seat is the only one here.</param>
+    public TileController(
+        Match match, PlayerId playerId, TileSquare square, TileControlUi ui, Camera camera, bool allowTouch,
+        ReactiveProperty<FerrowControllerControlType> controlType, InGameSoundPlayer sounds)
+    {
+        (this.match, this.playerId, this.allowTouch, this.controlType) = (match, playerId, allowTouch, controlType);
+        player = ((IUserOrGuestPlayer)match.Seats[playerId]).ToOperator();
+        hand = new TileHand(square, match.Board.Players[playerId].TileSet.Copy(), ui, camera, sounds);
+        Observable.EveryUpdate().Subscribe(_ => Update()).AddTo(this);
+        Disposable.Create(Finish).AddTo(this);
+    }
+
+    /// <summary>A round begins.</summary>
+    public void Start()
+    {
+        hand.TileSet.SyncFromData(match.Board.Players[playerId].TileSet.GetSyncData()).AbortUnlessSuccess();
+        tileSync = new TileSync(match, playerId, hand.TileSet);
+        ChangeState();
+    }
+
+    /// <summary>The seat is done, whoever has decided that.</summary>
+    public void Finish()
+    {
+        tileSync.Dispose();
+        state?.Dispose();
+        state = null;
+    }
+
+    private void Update()
+    {
+        var (controller, touch) = WindowManager.Instance?.AllowTouchObjectInGame() == true ? Read() : default;
+        if (state == null)
+            return;
+        if (allowTouch && !InputManager.ModeChangedFrame && state is TouchState != IsTouchMode())
+            ChangeState();
+        if (state.Update(controller, touch))
+            Send(hand.TileSet.Shows(match.Board.CurrentTheme) ? FinishType.Correct : FinishType.Wrong);
+        else if (match.Clock.LimitReached.CurrentValue)
+            Send(FinishType.TimeUp);
+    }
+
+    /// <summary>A finger that was down before doesn't count.</summary>
+    private (Controller? Controller, Vector2? Touch) Read()
+    {
+        var controller = CursorSelector.FindGamepad(player);
+        var (place, isHeld, isNew) = allowTouch ? CursorSelector.ReadPointers() : default;
+        isTouching = isHeld && (isTouching || isNew);
+        if (controller?.InGame.R3PressingConsume() == true)
+            ChangeControlType();
+        if (controller != null && IsEscape(controller))
+            OpenMenu(controller);
+        return (controller, isTouching ? place : null);
+    }
+
+    private void ChangeControlType()
+    {
+        hand.Play(Se.FerrowModeChange);
+        controlType.Value = (FerrowControllerControlType)(((int)controlType.Value + 1) % (int)FerrowControllerControlType.Max);
+        state?.Drop();
+    }
+
+    /// <summary>Escape is a cancel key too, and whoever wants to get out must not finish the round by it.</summary>
+    private static bool IsEscape(Controller controller) => controller.Device is Keyboard keyboard && keyboard.Keys.WasDown(Key.Escape);
+
+    private static void OpenMenu(Controller controller)
+    {
+        controller.InGame.CancelPressingConsume();
+        controller.InGame.CancelPressing = false;
+        if (((Keyboard)controller.Device).Keys.WasPressed(Key.Escape))
+            WindowManager.Instance.RaiseEvent(new ZaboControllerUiEvent(UiControlInput.Start, false, controller.ControllerId, false));
+    }
+
+    private bool IsTouchMode() => allowTouch && InputManager.Mode.CurrentValue == InputMode.Touch;
+
+    private void ChangeState()
+    {
+        state?.Dispose();
+        hand.Reset();
+        state = IsTouchMode() ? new TouchState(hand) : new ControllerState(hand, controlType);
+    }
+
+    private void Send(FinishType type)
+    {
+        var finish = new InputFinish(playerId, match.Time, hand.TileSet.GetSyncData(), type);
+        Finish();
+        match.InputEvents.Queue(finish);
+    }
+}

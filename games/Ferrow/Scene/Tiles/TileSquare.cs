@@ -1,0 +1,72 @@
+namespace GameScene.Ferrow;
+
+/// <summary>A player's nine tiles on the table, with all that can happen to them.</summary>
+public sealed class TileSquare
+{
+    private readonly Dictionary<TileId, ParticleBurst> shines = [];
+    private readonly Sparkle sparkle;
+    private readonly MeshRenderer rim;
+
+    /// <param name="parent">Where all squares lie.</param>
+    /// <param name="color">Of the tray's rim.</param>
+    public TileSquare(SceneObject parent, Vector3 place, Player player, Color color, ComponentAsset component, FxAsset fx)
+    {
+        Root = new SceneObject($"TileRoot{player.Id}", parent);
+        Root.Transform.LocalPosition = place;
+        var tray = component.GetTray.Instantiate(Root);
+        rim = tray.Find("Rim").Get<MeshRenderer>()!;
+        rim.Color = color;
+        foreach (var reference in Constant.TileReferences)
+        {
+            var piece = component.GetTile(reference.Id).Instantiate(Root);
+            Tiles.Add(reference.Id, new TileObject(piece, reference.Id));
+            var shine = fx.GetFinishFx.Instantiate(piece);
+            shine.Transform.LocalPosition = new Vector3(0, 0.09f, 0);
+            shines.Add(reference.Id, shine.Get<ParticleBurst>()!);
+        }
+        sparkle = fx.GetCompleteFx.Instantiate(Root).Get<Sparkle>()!;
+        sparkle.Transform.LocalPosition = new Vector3(0, 0.3f, 0);
+        Positions = [.. Position.All.Select(position => Root.Transform.ToWorld(TableScene.PlaceOf(position)))];
+        Animator = new Tile3dAnimator(Tiles, Positions);
+        Animator.Reset(player.TileSet);
+    }
+
+    public SceneObject Root { get; }
+
+    public Dictionary<TileId, TileObject> Tiles { get; } = [];
+
+    /// <summary>The places in the world.</summary>
+    public IReadOnlyList<Vector3> Positions { get; }
+
+    public Tile3dAnimator Animator { get; }
+
+    public void Celebrate()
+    {
+        foreach (var shine in shines.Values)
+            shine.Emit(1, Core.Host.Random);
+        sparkle.Play();
+    }
+
+    /// <summary>Shows the winner's tiles, whose square this may not have been.</summary>
+    public void ShowWinner(TileSet tiles, Color color)
+    {
+        Clear();
+        rim.Color = color;
+        Animator.Reset(tiles);
+        sparkle.Play();
+    }
+
+    public void SetWrong(IEnumerable<TileId> tiles)
+    {
+        foreach (var id in tiles)
+            Tiles[id].Wrong = true;
+    }
+
+    /// <summary>The round is over: nothing is marked any more.</summary>
+    public void Clear()
+    {
+        sparkle.Stop();
+        foreach (var tile in Tiles.Values)
+            tile.Wrong = false;
+    }
+}

@@ -1,0 +1,58 @@
+namespace GameScene.Ferrow;
+
+/// <summary>The usual list of places, wide enough for what decides between equals. The winner's square lies at its left.</summary>
+internal static class FerrowResultLayout
+{
+    /// <summary>From the middle of the window to that of the winner.</summary>
+    public const float WinnerX = -252;
+    public const float WinnerY = -12;
+
+    /// <summary>The winner's row is larger than the others.</summary>
+    private const float WinnerGrows = 12;
+
+    /// <summary>How much wider a row is than usual.</summary>
+    private const float More = 192;
+
+    public static void Make(SceneObject window)
+    {
+        var row = MakeWide(window);
+        AddStats(row, 194);
+        var won = row.Box("Won", new(1, 0.5f), new(-104, 0), new(36, 26));
+        won.Picture("Sign", Signs.Crown, new(0, 0.5f), default, new(17), SeatLayout.Gold.Lower);
+        won.Text("Value", 16, Palette.Ink, new(1, 0.5f), default, new(17, 24), HorizontalAlignment.Left);
+    }
+
+    public static void MakeTimeAttack(SceneObject window)
+    {
+        var row = MakeWide(window);
+        row.Text("Date", 12, Palette.Quiet, new(0, 0.5f), new(186, 0), new(104, 18), HorizontalAlignment.Left);
+        AddStats(row, 292);
+        row.Find("Coin").Active = false;
+    }
+
+    private static SceneObject MakeWide(SceneObject window)
+    {
+        ResultLayout.Make(window);
+        window.Find("Winner").Rect.AnchoredPosition = new Vector2(WinnerX, 172);
+        window.Find("./Back Button").Rect.AnchoredPosition = new Vector2(WinnerX, 38);
+        var winner = window.Avatar("Champion", Build.Middle, new(WinnerX, WinnerY), 104);
+        winner.Find("Base").Get<Panel>()!.RimWidth = 6;
+        winner.Picture("Crown", Signs.Crown, new(0.5f, 1), new(0, 32), new(44), SeatLayout.Gold.Lower);
+        var row = window.Find("Result/Player");
+        foreach (var item in new[] { row.Parent!, row })
+            item.Rect.Size += new Vector2(More, 0);
+        row.Rect.AnchoredPosition += new Vector2(More / 2, 0);
+        row.Parent!.Rect.AnchoredPosition -= new Vector2(WinnerGrows, 0);
+        return row;
+    }
+
+    private static void AddStats(SceneObject row, float left)
+    {
+        var stats = row.Box("Stats", new(0, 0.5f), new(left, 0), new(148, 40));
+        stats.Text("Title", 11.5f, Palette.Quiet, new(0, 0.5f), default, new(50, 32)).Wrapped(VerticalAlignment.Middle);
+        stats.AddTime(new(0, 0.5f), new(46, 0), 18);
+        var wrong = stats.Box("NG", new(1, 0.5f), new(0, 0), new(34, 26));
+        wrong.Picture("Sign", Signs.Close, new(0, 0.5f), default, new(15), InGameLayout.Wrong);
+        wrong.Text("Value", 16, Palette.Quiet, new(1, 0.5f), default, new(17, 24), HorizontalAlignment.Left);
+    }
+}

@@ -1,0 +1,28 @@
+namespace GameScene.Ferrow.Text;
+
+/// <summary>What the game says to those who play.</summary>
+public enum FerrowText
+{
+    GameDescriptionNormal,
+    GameScoreDescriptionNormal,
+    GameDescriptionTimeAttack,
+    GameDescriptionForHeader,
+    ControllerControlTypeNormalA,
+    ControllerControlTypeNormalB,
+    ControllerControlTypeQuickA,
+    ControllerControlTypeQuickB,
+    ControlTypeTitle,
+    RemainingScore1,
+    RemainingScore2,
+    RemainingTime,
+    ResultAverageTimeWithNewLine,
+    OperationChangeControlType,
+    OperationFinish,
+    OperationFlip,
+    OperationSwap,
+    HeaderResultCorrect,
+    HeaderResultWrong,
+    DescriptionFinishTimer,
+    Ready,
+    Go,
+}

@@ -1,0 +1,209 @@
+namespace GameScene.Ferrow.Window;
+
+/// <content>Who sits where, and with what this device's players lay their tiles.</content>
+public sealed partial class InGameWindow
+{
+    private readonly SerialDisposable keyHints = new();
+
+    /// <summary>Gives everybody a seat; they are seen later.</summary>
+    /// <param name="squares">The middle of each square on the table.</param>
+    public void SetPlayer(IReadOnlyDictionary<PlayerId, SceneObject> squares, ControlTypes controlTypes)
+    {
+        var seats = new SeatPanels(model, chatModel).AddTo(this);
+        ui.Cursors.Original.Normal.Get<Image>()!.Sprite = component.Open;
+        ui.Cursors.Original.Grab.Get<Image>()!.Sprite = component.Grab;
+        if (isOnline)
+            SetOnlinePlayers(seats, controlTypes);
+        else
+            SetOfflinePlayers(seats, squares, controlTypes);
+        foreach (var panel in panels.Values)
+            panel.Root.Active = false;
+        seats.SetAudience(ui.Audiences);
+    }
+
+    private void LoadOnline()
+    {
+        var online = ui.Online;
+        online.Root.Active = true;
+        header = new Header(online.Header, null);
+        online.FinishSide.Text = online.FinishBottom.Text = text.Get(FerrowText.OperationFinish);
+        online.FinishKey.Set(KeymapInput.SpecialKeyIndexCancelInGame);
+        online.FinishTimer.Description.Text = text.Get(FerrowText.DescriptionFinishTimer);
+        online.Flip.Set(text.Get(FerrowText.OperationFlip), UiControlInput.Square);
+        online.Swap.Set(text.Get(FerrowText.OperationSwap), UiControlInput.Submit);
+        online.ChangeControlType.Keymap.Set(UiControlInput.R3, alwaysShow: true);
+        (online.CheckCorrectText.Text, online.CheckWrongText.Text) =
+            (text.Get(FerrowText.HeaderResultCorrect), text.Get(FerrowText.HeaderResultWrong));
+        keyHints.Disposable = InputManager.Mode.Subscribe(mode => online.ControllerDescription.Active = mode == InputMode.Gamepad);
+        var square = new Vector2(OnlineLayout.SquareX, 0);
+        ui.Ready.LayoutRect.AnchoredPosition = ui.Go.LayoutRect.AnchoredPosition = square;
+        ui.Countdown.LayoutRect.AnchoredPosition = square + new Vector2(106, 158);
+        ui.CountdownStartNotify.Rect.AnchoredPosition = square + new Vector2(0, 190);
+    }
+
+    private void LoadOffline()
+    {
+        var offline = ui.Offline;
+        offline.Root.Active = true;
+        var players = match.Seats.Count;
+        offline.Footer.Root.Parent!.Active = players > 3;
+        header = new Header(offline.Header, players > 3 ? offline.Footer : null);
+
+        // Between three or four squares there is room for more.
+        offline.Header.Tiles.Root.Transform.LocalScale = new Vector3(players is 3 or 4 ? 1.5f : 1);
+        offline.Goal.Text = text.Get(FerrowText.GameDescriptionForHeader, match.Board.WinPoints);
+        foreach (var (hint, what, key) in new[]
+        {
+            (0, FerrowText.OperationFlip, KeymapInput.ToIndex(UiControlInput.Square)),
+            (1, FerrowText.OperationSwap, KeymapInput.ToIndex(UiControlInput.Submit)),
+            (2, FerrowText.OperationFinish, KeymapInput.SpecialKeyIndexCancelInGame),
+            (3, FerrowText.OperationChangeControlType, KeymapInput.ToIndex(UiControlInput.R3)),
+        })
+        {
+            offline.Hints[hint].Set(text.Get(what), key);
+            offline.Hints[hint].Root.Active = match.MyPlayerIds.Count > 0;
+        }
+        ui.Countdown.LayoutRect.AnchoredPosition = new Vector2(206, 186);
+        ui.CountdownStartNotify.Rect.AnchoredPosition = new Vector2(-236, 200);
+    }
+
+    private void SetOnlinePlayers(SeatPanels seats, ControlTypes controlTypes)
+    {
+        var fireworks = new SeatFireworks(ui.Star, ui.Flash);
+        using (var left = ui.Online.PlayersLeft.Edit())
+        using (var right = ui.Online.PlayersRight.Edit())
+        {
+            foreach (var (id, (column, _)) in Common.CalcPlayerUiPosition(match.OrderedPlayers))
+                Add(id, column == 0 ? left.Create() : right.Create(), column == 0);
+        }
+        PlaceSeats();
+        foreach (var (id, panel) in online)
+            Seat(seats, id, panel);
+
+        using var cursors = ui.Cursors.Edit();
+        using var flips = ui.Online.FlipButtons.Edit();
+        var touch = new TouchControlUi(
+            ui.Online.FinishSide.Root.Get<TouchImage>()!, ui.Online.FinishBottom.Root,
+            [.. Position.All.Select(_ => flips.Create().LayoutRect)]);
+        foreach (var flip in touch.FlipButtons)
+            flip.Object.Active = false;
+        var own = match.MyPlayerIds[0];
+        TileControlUis.Add(own, new TileControlUi(ui.Online.FinishTimer.Value, CreateCursor(cursors), touch));
+        Follow(controlTypes[own], ui.Online.ControlType, withTitle: true);
+
+        void Add(PlayerId id, PlayerUiElements panel, bool isLeft)
+        {
+            var isSelf = match.MyPlayerIds.Contains(id);
+            online.Add(id, panel);
+            panels.Add(id, new OnlinePlayerPanel(panel, text, fireworks, isLeft, isSelf));
+            var (put, flip) = isSelf ? (Se.None, Se.None)
+                : isLeft ? (Se.FerrowTileVsPutL, Se.FerrowTileVsFlipL) : (Se.FerrowTileVsPutR, Se.FerrowTileVsFlipR);
+            var tiles = new TileSyncAnimator<TileUiAnimator>(new TileUiAnimator(component, panel.Tiles), se => SoundHolder.Play(se), put, flip);
+            tiles.SyncSoon(match.Board.Players[id].TileSet);
+            TileSyncAnimators.Add(id, tiles);
+            if (!isSelf)
+                return;
+
+            // There is room where the others' tiles are.
+            foreach (var shown in new[] { panel.Check.LayoutRect, panel.Time.LayoutRect })
+                shown.AnchoredPosition -= new Vector2(50, 0);
+        }
+    }
+
+    private void SetOfflinePlayers(SeatPanels seats, IReadOnlyDictionary<PlayerId, SceneObject> squares, ControlTypes controlTypes)
+    {
+        using var players = ui.Offline.Players.Edit();
+        using var marks = ui.Offline.Squares.Edit();
+        using var cursors = ui.Cursors.Edit();
+        foreach (var (id, player) in match.Seats)
+        {
+            var (panel, square) = (players.Create(), marks.Create());
+            panels.Add(id, new OfflinePlayerPanel(panel, text, square));
+            Seat(seats, id, panel);
+            panel.LayoutRect.Follow3dObject(squares[id], offset3d: new Vector3(1.04f, 0, 0));
+            square.LayoutRect.Follow3dObject(squares[id]);
+            if (!match.MyPlayerIds.Contains(id))
+                continue;
+            square.FinishTimer.Description.Text = text.Get(FerrowText.DescriptionFinishTimer);
+            square.ControlType.Root.Active = true;
+            square.ControlType.Root.Rect.Follow3dObject(squares[id], offset3d: new Vector3(0, 0, 1));
+            Follow(controlTypes[id], square.ControlType, withTitle: false);
+            var cursor = CreateCursor(cursors);
+            cursor.Normal.Get<Image>()!.Color = cursor.Grab.Get<Image>()!.Color = Color.Mix(Color.White, player.Color, 0.45f);
+            cursor.Root.Transform.LocalScale = new Vector3(match.Seats.Count > 2 ? 0.8f : 1);
+            TileControlUis.Add(id, new TileControlUi(square.FinishTimer.Value, cursor, null));
+        }
+    }
+
+    /// <summary>The fewer sit in a column, the larger are their tiles.</summary>
+    private void PlaceSeats()
+    {
+        foreach (var column in new[] { ui.Online.PlayersLeft, ui.Online.PlayersRight })
+        {
+            var size = match.Seats.Count switch { <= 4 => 1.5f, <= 6 => 1.25f, _ => 1 };
+            foreach (var (row, panel) in column.Elements.Index())
+            {
+                panel.LayoutRect.AnchoredPosition = column.Original.LayoutRect.AnchoredPosition
+                    - new Vector2(0, row * (SeatLayout.Size.Y + OnlineLayout.RowGap * size));
+                panel.Tiles.Root.Transform.LocalScale = new Vector3(size);
+                var aside = new Vector2((size - 1) * panel.Tiles.LayoutRect.Size.X, 0);
+                foreach (var item in new[] { panel.Check.LayoutRect, panel.Time.LayoutRect, panel.ScoreCloseRoot.Rect })
+                    item.AnchoredPosition += aside;
+            }
+        }
+    }
+
+    private void Seat(SeatPanels seats, PlayerId id, PlayerUiElements panel)
+    {
+        seats.Seat(id, match.Seats[id], panel);
+        panel.Score.Text = "0";
+    }
+
+    private static CursorUiElements CreateCursor(UiLayout<CursorUiElements>.Editor cursors)
+    {
+        var cursor = cursors.Create();
+        cursor.Root.Active = false;
+        Bob(cursor.Normal).Detach();
+        return cursor;
+
+        static async Task Bob(SceneObject hand)
+        {
+            var home = hand.Transform.LocalPosition.Y;
+            while (true)
+            {
+                await hand.Transform.RiseTo(home + 2.5f, 1.6f, Ease.OutSine, hand.Lifetime);
+                await hand.Transform.RiseTo(home - 2.5f, 1.6f, Ease.OutSine, hand.Lifetime);
+            }
+        }
+    }
+
+    /// <summary>Keeps the label of a player's way to use a controller right, and lets it pulse when another one than the usual was chosen.</summary>
+    private void Follow(ReadOnlyReactiveProperty<FerrowControllerControlType> type, ControlTypeUiElements label, bool withTitle)
+    {
+        var isFirst = true;
+        type.SubscribeToTask(async (chosen, token) =>
+        {
+            var (name, color) = chosen switch
+            {
+                FerrowControllerControlType.DefaultNormal => (FerrowText.ControllerControlTypeNormalA, Palette.Mist),
+                FerrowControllerControlType.DefaultSwap => (FerrowText.ControllerControlTypeNormalB, Color.Hex("9CD3F5")),
+                FerrowControllerControlType.QuickNormal => (FerrowText.ControllerControlTypeQuickA, Color.Hex("FFC98A")),
+                FerrowControllerControlType.QuickSwap => (FerrowText.ControllerControlTypeQuickB, Color.Hex("A8E0A2")),
+                _ => throw new ArgumentOutOfRangeException(nameof(type), chosen, null),
+            };
+            label.Text.Text = withTitle ? $"{text.Get(FerrowText.ControlTypeTitle)}: {text.Get(name)}" : text.Get(name);
+            label.Base.Color = color;
+            var root = label.Root.Transform;
+            root.LocalScale = Vector3.One;
+            if (isFirst || chosen == FerrowControllerControlType.DefaultNormal)
+            {
+                isFirst = false;
+                return;
+            }
+            await root.ScaleTo(1.15f, 0.1f, Ease.OutExpo, token);
+            await root.ScaleTo(1.1f, 0.4f, Ease.OutSine, token);
+            await root.ScaleTo(1.15f, 0.4f, Ease.OutSine, token);
+            await root.ScaleTo(1, 0.3f, Ease.OutQuart, token);
+        }).AddTo(this);
+    }
+}

@@ -1,0 +1,153 @@
+using Ui.Text;
+
+namespace GameScene.Ferrow.Window;
+
+/// <summary>
+/// Lies over the table for the whole game: the seats, the pattern with the time, the controls of this device, and what is called out to
+/// all. It holds nothing of the game; the table tells it each step.
+/// </summary>
+/// <param name="isOnline">One player at this device, with the own square alone on the table.</param>
+public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatModel chatModel, ComponentAsset component, bool isOnline)
+    : DisposableDisposer, IWindowView<InGameUiElements, FerrowText>, INoBarrier
+{
+    private readonly Dictionary<PlayerId, PlayerPanel> panels = [];
+    private readonly Dictionary<PlayerId, PlayerUiElements> online = [];
+    private InGameUiElements ui = null!;
+    private ICategoryTranslator<FerrowText> text = null!;
+    private Header header = null!;
+    private RoundClock? roundClock;
+    private bool isSomebodyCorrect;
+
+    /// <summary>What the hands of this device's players need.</summary>
+    public Dictionary<PlayerId, TileControlUi> TileControlUis { get; } = [];
+
+    /// <summary>The small squares at the seats, where there are some.</summary>
+    public Dictionary<PlayerId, TileSyncAnimator<TileUiAnimator>> TileSyncAnimators { get; } = [];
+
+    public static string GetTimeAttackTitle(ICategoryTranslator<UiText> texts, int winPoints) =>
+        $"{UnitText.Point(texts, winPoints)} {texts.Get(UiText.ModeTimeAttack)}";
+
+    public Task<IEventReceiver?> LoadAsync(IWindow window, InGameUiElements ui, ICategoryTranslator<FerrowText> text)
+    {
+        (this.ui, this.text) = (ui, text);
+        ui.TimeAttack.Text = GetTimeAttackTitle(text.GetTranslator<UiText>(), match.Board.WinPoints);
+        ui.TimeAttack.SetActive(match.IsTimeAttack);
+        (ui.Ready.Text, ui.Go.Text) = (text.Get(FerrowText.Ready), text.Get(FerrowText.Go));
+        ui.Star.Get<Image>()!.Sprite = component.Star;
+        if (isOnline)
+            LoadOnline();
+        else
+            LoadOffline();
+        header.HideSoon();
+        return Task.FromResult<IEventReceiver?>(null);
+    }
+
+    /// <summary>The seats come in one after the other.</summary>
+    public Task ShowPlayers(CancellationToken token, SkipToken skip)
+    {
+        SoundHolder.Play(Se.FerrowPlayerAppear, skip);
+        return Task.WhenAll(match.OrderedPlayers.Index().Select(seat => Show(panels[seat.Item].Root, seat.Index)));
+
+        async Task Show(SceneObject panel, int number)
+        {
+            await Tween.Wait(number * 0.06f, token, skip);
+            if (!isOnline)
+            {
+                await panel.PopIn(0.5f, Ease.OutBack, token, skip);
+                return;
+            }
+            var (place, away) = (panel.Rect.AnchoredPosition, new Vector2(number % 2 == 0 ? -300 : 300, 0));
+            (panel.Active, panel.Rect.AnchoredPosition) = (true, place + away);
+            await panel.Rect.SlideTo(place, 0.5f, Ease.OutBack, token, skip);
+        }
+    }
+
+    public async Task GameStart(CancellationToken token, SkipToken skip)
+    {
+        SoundHolder.Play(Se.FerrowInfoExplain, skip);
+        var (description, goal) = match.IsTimeAttack
+            ? (FerrowText.GameDescriptionTimeAttack, GetTimeAttackTitle(text.GetTranslator<UiText>(), match.Board.WinPoints))
+            : (FerrowText.GameDescriptionNormal, text.Get(FerrowText.GameScoreDescriptionNormal, match.Board.WinPoints));
+        await Task.WhenAll(ui.PhaseDesc.Show(text.Get(description), token, skip), ui.ScoreDesc.Show(goal, token, skip));
+        foreach (var (id, tiles) in TileSyncAnimators)
+            tiles.Animator.Root.Active = !match.MyPlayerIds.Contains(id);
+    }
+
+    public void RoundStart() => isSomebodyCorrect = false;
+
+    /// <summary>
+    /// Shows the pattern, and calls all to begin at once. The clock already runs towards 0, so that nobody gains time to look by holding
+    /// the program up.
+    /// </summary>
+    public async Task ReadyGo(Board board, GameStopWatch clock, CancellationToken token, SkipToken skip)
+    {
+        await Tween.Wait(0.5f, token, skip);
+        header.SetTiles(component.ToSprite(board.CurrentTheme));
+        header.SetTime(0);
+        clock.Start(skip.IsRequested ? 0 : -3.4);
+        SoundHolder.Play(Se.FerrowInfoObjective, skip);
+        await header.Show(0.4f, token, skip);
+        await Until(-2.5);
+
+        SoundHolder.Play(Se.FerrowInfoReady, skip);
+        var ready = ui.Ready.Object;
+        Appear(ready, 0.6f, Ease.OutBack, Ease.OutQuart);
+        Tween.Run(180, 0, 0.4f, Ease.OutQuart, angle => ready.Transform.LocalRotation = Rotation.Euler(0, 0, angle), token, skip).Detach();
+        await Until(-0.7);
+        ready.Active = false;
+
+        SoundHolder.Play(Se.FerrowInfoStart, skip);
+        var go = ui.Go.Object;
+        Appear(go, 0.2f, Ease.OutQuart, Ease.InQuart);
+        await Until(-0.5);
+        go.Transform.ScaleTo(2, 0.5f, Ease.OutQuart, token, skip).Detach();
+        go.Get<UiGroup>()!.FadeTo(0, 0.5f, Ease.InQuart, token, skip).Detach();
+        await Until(0);
+        go.Active = false;
+        roundClock = new RoundClock(ui, text, header, board, clock).AddTo(this);
+
+        Task Until(double time) => Frame.Until(() => skip.IsRequested || clock.Time.CurrentValue > time - 0.0001, token);
+
+        void Appear(SceneObject call, float seconds, Ease ease, Ease fade)
+        {
+            (call.Active, call.Transform.LocalScale, call.Get<UiGroup>()!.Alpha) = (true, new Vector3(2), 0);
+            call.Transform.ScaleTo(1, seconds, ease, token, skip).Detach();
+            call.Get<UiGroup>()!.FadeTo(1, 0.1f, fade, token, skip).Detach();
+        }
+    }
+
+    public void Finish(Board board, PlayerId player, FinishType type, CancellationToken token, SkipToken skip)
+    {
+        panels[player].Finish(type, token, skip).Detach();
+        if (type == FinishType.Wrong)
+            SoundHolder.Play(Se.FerrowCompWrong, skip);
+        if (type == FinishType.Correct)
+        {
+            SoundHolder.Play(isSomebodyCorrect ? Se.FerrowCompCorrect2Nd : Se.FerrowCompCorrect1St, skip);
+            isSomebodyCorrect = true;
+        }
+        if (!match.MyPlayerIds.Contains(player))
+            return;
+        if (isOnline)
+            ui.Online.Check.Set(type);
+        if (match.MyPlayerIds.Any(id => board.Players[id].IsInPlay))
+            return;
+        roundClock?.StopHeader();
+        header.SetTime(board.Players[player].Timestamp);
+    }
+
+    /// <summary>The list of the result takes the place of the seats. What players say is heard where the others speak.</summary>
+    public async Task GameFinish(CancellationToken token, SkipToken skip)
+    {
+        await header.Hide(token, skip);
+        ui.TimeAttack.SetActive(false);
+        ui.Online.Root.Active = ui.Offline.Root.Active = false;
+        UiAnimation.ChatAudience(chatModel, ui.Audiences, []).AddTo(this);
+    }
+
+    public override void Dispose()
+    {
+        keyHints.Dispose();
+        base.Dispose();
+    }
+}

@@ -1,0 +1,55 @@
+namespace GameScene.Ferrow;
+
+/// <summary>The pattern above, once more below where many play, and everybody's card beside their own square on the table.</summary>
+internal static class OfflineLayout
+{
+    private const float PatternTile = 25;
+    private const float PatternMargin = 4;
+    private const float CardWidth = 3 * PatternTile + 2 * PatternMargin;
+
+    private static readonly Vector2 PlayerSize = new(80, 100);
+
+    public static void Add(SceneObject offline)
+    {
+        var header = offline.Box("Header", new(0.5f, 1), new(0, -4), new(CardWidth));
+        header.AddTiles(new(0.5f, 1), default, PatternTile, PatternMargin).Rect.SetPivotWithKeepingPosition(0.5f, 1);
+        header.AddTime(new(0, 1), new(-96, -8), 27);
+        header.Text("Goal", 13, Palette.Ink, new(1, 1), new(124, -8), new(112, 36), HorizontalAlignment.Left).Wrapped(VerticalAlignment.Middle);
+        offline.Box("Footer", new(0.5f, 0), new(0, 4), new(CardWidth)).AddTiles(Build.Middle, default, PatternTile, PatternMargin);
+        offline.AddHint("Flip", default, new(12, 30));
+        offline.AddHint("Swap", default, new(12, 7));
+        offline.AddHint("Finish", new(1, 0), new(-8, 30));
+        offline.AddHint("Change", new(1, 0), new(-8, 7));
+        AddSquare(offline);
+        AddPlayer(offline);
+    }
+
+    private static void AddSquare(SceneObject offline)
+    {
+        var square = offline.Box("Square", Build.Middle, default, new(10));
+        square.AddFinishTimer(default, 64);
+        var type = square.Box("Controller Type", Build.Middle, default, new(88, 17)).Centered();
+        type.Base("Base", Build.Flat(Palette.Paper));
+        type.Text("Text", 11.5f, Palette.Ink, Build.Middle, default, new(80, 16));
+        square.AddCheck("Result", Build.Middle, default, 62);
+    }
+
+    private static void AddPlayer(SceneObject offline)
+    {
+        var player = offline.Box("Player", Build.Middle, default, PlayerSize);
+        player.Rect.SetPivotWithKeepingPosition(1, 0.5f);
+        var detail = player.Cover("Detail");
+        detail.Base("Base", Build.Paper(14));
+        detail.Box("Self", new(0.5f, 1), default, new(32, 14)).Text("Text", 11.5f, Palette.Paper, Build.Middle, default, new(28, 14));
+        player.Avatar("Avatar", new(0.5f, 1), new(0, -5), 34);
+        player.Text("Name", 12, Palette.Ink, new(0.5f, 1), new(0, -40), new(72, 16));
+        player.Text("Score", 20, Palette.Ink, new(0.5f, 1), new(0, -55), new(60, 24));
+        player.Picture("Rank 1st", Signs.Crown, new(0.5f, 1), new(-17, 10), new(21), SeatLayout.Gold.Lower).Centered()
+            .Transform.LocalRotation = Rotation.Euler(0, 0, 20);
+        player.Balloon("Chat Message", new(0.5f, 1), new(14, -18));
+        player.AddTiles(Build.Middle, default, 1, 0);
+        player.AddCheck("Check", new(1, 1), new(4, 4), 26);
+        player.AddTime(new(0.5f, 0), new(-4, 3), 14).Picture("Crown", Signs.Crown, new(1, 0.5f), new(11, 0), new(15), SeatLayout.Gold.Lower).Centered();
+        player.AddPoints(new(0, 1), new(-6, -3), new(0.5f, 0), new(0, 2));
+    }
+}

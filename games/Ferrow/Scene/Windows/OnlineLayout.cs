@@ -1,0 +1,79 @@
+namespace GameScene.Ferrow;
+
+/// <summary>The pattern and the player's own square side by side, row beside row; the others with their small squares at both edges.</summary>
+internal static class OnlineLayout
+{
+    /// <summary>From the middle of the window to that of the own square, which lies on the table.</summary>
+    public const float SquareX = 103.6f;
+
+    private const float PatternX = -126;
+    private const float PatternTile = 58;
+
+    /// <summary>Below each seat there is room for its small square.</summary>
+    private const float SmallTile = 17;
+    public const float RowGap = 62;
+
+    public static void Add(SceneObject online)
+    {
+        AddHeader(online);
+        var check = online.Box("Check", Build.Middle, new(SquareX, 148), new(150, 34)).Centered();
+        foreach (var (name, color, sign) in new[] { ("OK", InGameLayout.Correct, Signs.Check), ("NG", InGameLayout.Wrong, Signs.Close) })
+        {
+            var mark = check.Cover(name).With(Build.Plate(color));
+            mark.Picture("Sign", sign, new(0, 0.5f), new(10, 0), new(20));
+            mark.Text("Text", 17, Palette.Paper, Build.Middle, new(12, 0), new(108, 26));
+        }
+        online.Box("Touch Flip", Build.Middle, default, new(15)).Centered().With(new Panel { Color = Palette.Paper.WithAlpha(0.85f) })
+            .Picture("Sign", Signs.Reload, Build.Middle, default, new(11), Palette.Ink);
+        AddFinish(online);
+        AddHints(online);
+        AddColumn("Players Left", HorizontalAlignment.Left);
+        AddColumn("Players Right", HorizontalAlignment.Right);
+
+        void AddColumn(string name, HorizontalAlignment side)
+        {
+            online.AddSeatColumn(name, side, AddDetails);
+            online.Find(name).Get<LayoutGroup>()!.Spacing = RowGap;
+        }
+    }
+
+    private static void AddHeader(SceneObject online)
+    {
+        var header = online.Box("Header", Build.Middle, new(PatternX, 0), new(3 * PatternTile + 16, 3 * PatternTile + 16));
+        header.AddTiles(Build.Middle, default, PatternTile, 8);
+        header.AddTime(new(0.5f, 1), new(0, 46), 32);
+    }
+
+    private static void AddFinish(SceneObject online)
+    {
+        var side = online.TextButton("Finish Side Button", ButtonLook.Orange, Build.Middle, new(SquareX, -170), new(184, 46), 19);
+        side.Add(new TouchImage());
+        online.TextButton("Finish Bottom Button", ButtonLook.Orange, Build.Middle, new(SquareX, -158), new(170, 42), 18).WithKey();
+        online.AddFinishTimer(new(SquareX, 0));
+    }
+
+    /// <summary>A ring with words below it.</summary>
+    public static void AddFinishTimer(this SceneObject parent, Vector2 offset, float size = 84)
+    {
+        var timer = parent.Box("Finish Timer", Build.Middle, offset, new(size)).Centered().With(Build.Paper());
+        timer.Cover("Fill", size * 0.07f).With(new Image { Color = Palette.Orange.Upper, Radius = float.MaxValue });
+        timer.Cover("Middle", size * 0.24f).With(Build.Flat(Palette.Paper));
+        timer.Text("Description", MathF.Max(size * 0.17f, 12), Palette.Paper, new(0.5f, 0), new(0, -size * 0.3f), new(190, 20)).Outlined();
+    }
+
+    private static void AddHints(SceneObject online)
+    {
+        var hints = online.Box("Controller Desc", Build.Middle, new(PatternX, -145), new(3 * PatternTile + 16, 74)).With(Build.Paper(12));
+        hints.AddHint("Flip", new(0, 1), new(8, -3));
+        hints.AddHint("Swap", new(0, 1), new(8, -26));
+        hints.AddHint("Change", new(0, 1), new(8, -49)).Cover("Base").With(Build.Flat(Color.Clear)).With(new VelkImage()).Transform.MoveToBack();
+    }
+
+    private static void AddDetails(SceneObject seat)
+    {
+        seat.AddTiles(new(0, 1), new(4, -39), SmallTile, 3);
+        seat.AddCheck("Check", new(0, 1), new(68, -41), 24);
+        seat.AddTime(new(0, 1), new(66, -66), 15).Picture("Crown", Signs.Crown, new(1, 0.5f), new(19, 0), new(19), SeatLayout.Gold.Lower).Centered();
+        seat.AddPoints(new(1, 1), new(-6, -41), new(0, 1), new(65, -84));
+    }
+}

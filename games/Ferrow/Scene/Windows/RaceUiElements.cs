@@ -1,0 +1,159 @@
+using System.Globalization;
+
+namespace GameScene.Ferrow;
+
+/// <summary>A time in whole seconds, with smaller hundredths.</summary>
+public sealed class RaceTimeUiElements : ElementSet
+{
+    public VelkText Second { get; private set; } = null!;
+    public VelkText Millisecond { get; private set; } = null!;
+
+    public override void Initialize(UiMapper mapper)
+    {
+        base.Initialize(mapper);
+        (Second, Millisecond) = (mapper.Get<VelkText>("Sec"), mapper.Get<VelkText>("Milli"));
+    }
+
+    public void Set(long milliseconds)
+    {
+        Second.Text = $"{milliseconds / 1000}";
+        Millisecond.Text = string.Create(CultureInfo.InvariantCulture, $".{milliseconds % 1000 / 10:00}");
+    }
+}
+
+/// <summary>Nine small pictures of tiles in a square.</summary>
+public sealed class TilesUiElements : ElementSet
+{
+    public VelkImage[] Tiles { get; private set; } = [];
+
+    public override void Initialize(UiMapper mapper)
+    {
+        base.Initialize(mapper);
+        Tiles = [.. "ABCDEFGHI".Select(tile => mapper.Get<VelkImage>($"./{tile}"))];
+    }
+
+    /// <summary>None hides all.</summary>
+    public void Set(IReadOnlyList<Sprite>? sprites)
+    {
+        foreach (var (place, tile) in Tiles.Index())
+        {
+            tile.SetActive(sprites != null);
+            tile.Picture = sprites?[place];
+        }
+    }
+}
+
+/// <summary>The hand that a controller moves.</summary>
+public sealed class CursorUiElements : ElementSet
+{
+    public SceneObject Normal { get; private set; } = null!;
+    public SceneObject Grab { get; private set; } = null!;
+
+    public override void Initialize(UiMapper mapper)
+    {
+        base.Initialize(mapper);
+        (Normal, Grab) = (mapper.Get("Normal"), mapper.Get("Grab"));
+    }
+}
+
+/// <summary>Right or wrong, in the same place.</summary>
+public sealed class CheckUiElements : ElementSet
+{
+    public SceneObject Correct { get; private set; } = null!;
+    public SceneObject Wrong { get; private set; } = null!;
+
+    public override void Initialize(UiMapper mapper)
+    {
+        base.Initialize(mapper);
+        (Correct, Wrong) = (mapper.Get("./OK"), mapper.Get("./NG"));
+    }
+
+    /// <summary>A time that was up shows neither.</summary>
+    public void Set(FinishType? type)
+    {
+        (Correct.Active, Wrong.Active) = (type == FinishType.Correct, type == FinishType.Wrong);
+        Root.Active = Correct.Active || Wrong.Active;
+    }
+}
+
+/// <summary>A key, and what it does.</summary>
+public sealed class KeyHintUiElements : ElementSet
+{
+    public KeymapUiElements Keymap { get; private set; } = null!;
+    public VelkText Text { get; private set; } = null!;
+
+    public override void Initialize(UiMapper mapper)
+    {
+        base.Initialize(mapper);
+        (Keymap, Text) = (mapper.Child<KeymapUiElements>("./Keymap"), mapper.Get<VelkText>("./Text"));
+    }
+
+    public void Set(string text, UiControlInput key) => Set(text, KeymapInput.ToIndex(key));
+
+    /// <param name="key">The number of the key's picture.</param>
+    public void Set(string text, int key)
+    {
+        Text.Text = text;
+        Keymap.Set(key, alwaysShow: true);
+    }
+}
+
+/// <summary>Which of the four ways a controller works in; the usual one is quieter.</summary>
+public sealed class ControlTypeUiElements : ElementSet
+{
+    public VelkText Text { get; private set; } = null!;
+    public VelkImage Base { get; private set; } = null!;
+
+    public override void Initialize(UiMapper mapper)
+    {
+        base.Initialize(mapper);
+        (Text, Base) = (mapper.Get<VelkText>("./Text"), mapper.Get<VelkImage>("./Base"));
+    }
+}
+
+/// <summary>A seat with its player's tiles, time and points of the round.</summary>
+public sealed class PlayerUiElements : SeatUiElements
+{
+    public CheckUiElements Check { get; private set; } = null!;
+    public RaceTimeUiElements Time { get; private set; } = null!;
+
+    /// <summary>Beside the time of whoever won the round.</summary>
+    public SceneObject RoundCrown { get; private set; } = null!;
+
+    public TilesUiElements Tiles { get; private set; } = null!;
+    public VelkText ScoreDelta { get; private set; } = null!;
+    public SceneObject ScoreDeltaRoot { get; private set; } = null!;
+    public VelkText ScoreClose { get; private set; } = null!;
+    public SceneObject ScoreCloseRoot { get; private set; } = null!;
+
+    public override void Initialize(UiMapper mapper)
+    {
+        base.Initialize(mapper);
+        Check = mapper.Child<CheckUiElements>("Check");
+        Time = mapper.Child<RaceTimeUiElements>("Time");
+        RoundCrown = mapper.Get("Time/Crown");
+        Tiles = mapper.Child<TilesUiElements>("Tiles");
+        (ScoreDeltaRoot, ScoreDelta) = (mapper.Get("Score Delta"), mapper.Get<VelkText>("Score Delta/Text"));
+        (ScoreCloseRoot, ScoreClose) = (mapper.Get("Least 3 points"), mapper.Get<VelkText>("Least 3 points/Text"));
+        Check.Root.Active = Time.Root.Active = RoundCrown.Active = Tiles.Root.Active = ScoreDeltaRoot.Active = ScoreCloseRoot.Active = false;
+    }
+}
+
+/// <summary>What lies around a player's square on the table where several play at one device.</summary>
+public sealed class SquareUiElements : ElementSet
+{
+    public FinishTimerUiElements FinishTimer { get; private set; } = null!;
+    public ControlTypeUiElements ControlType { get; private set; } = null!;
+
+    /// <summary>Appears over the square for a moment.</summary>
+    public CheckUiElements Result { get; private set; } = null!;
+
+    public override void Initialize(UiMapper mapper)
+    {
+        base.Initialize(mapper);
+        FinishTimer = mapper.Child<FinishTimerUiElements>("./Finish Timer");
+        ControlType = mapper.Child<ControlTypeUiElements>("./Controller Type");
+        Result = mapper.Child<CheckUiElements>("./Result");
+        Result.Root.Active = ControlType.Root.Active = false;
+    }
+}

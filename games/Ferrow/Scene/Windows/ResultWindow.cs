@@ -1,0 +1,69 @@
+using Ui.Text;
+
+namespace GameScene.Ferrow.Window;
+
+/// <summary>Who has the most points; won rounds, wrong answers and the time decide between equals, so they are shown too.</summary>
+public sealed class ResultWindow(ILobbyModel model, Board board, IReadOnlyDictionary<PlayerId, IPlayer> players, ResultClosing closing)
+    : ResultWindow<FerrowResultUiElements>(model, Rows(board, players), closing, Se.None)
+{
+    protected override void Fill(ResultPlayerUiElements place, ResultRow row)
+    {
+        base.Fill(place, row);
+        if (row.HasCrown)
+            Ui.Show(row.Player);
+        var player = board.Players[players.First(seat => seat.Value == row.Player).Key];
+        var stats = place.Mapper.Child<ResultStatsUiElements>("Stats");
+        stats.Set(player.AverageTime, player.WrongThemes.Count);
+        place.Mapper.Get<VelkText>("Won/Value").Text = $"{player.WonThemes.Count}";
+    }
+
+    protected override Task Reveal(
+        IReadOnlyList<(int Rank, RectTransform Row)> places, CancellationToken cancellationToken, SkipToken skipToken) =>
+        UiAnimation.ResultWindowAnimation(places, Jingle.FerrowInfoGameResult, IsGameOver, cancellationToken, skipToken);
+
+    private static ResultRow[] Rows(Board board, IReadOnlyDictionary<PlayerId, IPlayer> players) =>
+        [.. board.GetGameRanking().Select(place => new ResultRow(
+            players[place.Player.Id], place.Rank, $"{place.Player.Score}", place.Rank == 1 && place.Player.Score > 0))];
+}
+
+public sealed class FerrowResultUiElements : ChampionResultUiElements
+{
+    public const string StaticAddress = "Ferrow Result";
+
+    public override string Address => StaticAddress;
+}
+
+/// <summary>The result with the winner's picture on the tiles.</summary>
+public abstract class ChampionResultUiElements : ResultUiElements
+{
+    public UserIconUiElements Champion { get; private set; } = null!;
+
+    public override void Initialize(UiMapper mapper)
+    {
+        base.Initialize(mapper);
+        Champion = mapper.Child<UserIconUiElements>("Champion");
+        Champion.Root.Active = false;
+    }
+
+    public void Show(IPlayer champion)
+    {
+        Champion.Root.Active = true;
+        Champion.Icon = UserIcon.Get(champion.Icon, champion.Color);
+    }
+}
+
+/// <summary>How long a player took for a round, and how often that player was wrong.</summary>
+public sealed class ResultStatsUiElements : ElementSet
+{
+    private static readonly Color SomeWrong = Color.Hex("D8283C");
+
+    private readonly ICategoryTranslator<FerrowText> text = Static.Repository.Load(Tag<ITranslator>.Type).GetTranslator<FerrowText>();
+
+    public void Set(long averageTime, int wrong)
+    {
+        Mapper.Get<VelkText>("Title").Text = text.Get(FerrowText.ResultAverageTimeWithNewLine);
+        Mapper.Child<RaceTimeUiElements>("Time").Set(averageTime);
+        var number = Mapper.Get<VelkText>("NG/Value");
+        (number.Text, number.Color) = ($"{wrong}", wrong > 0 ? SomeWrong : Palette.Quiet);
+    }
+}

@@ -1,0 +1,105 @@
+using System.Globalization;
+using Ui.Text;
+
+namespace GameScene.Ferrow.Window;
+
+/// <summary>The best plays against the clock with as many points, and this one among them, or below them without a place.</summary>
+public sealed class TimeAttackResultWindow : ResultWindow<TimeAttackResultUiElements>
+{
+    private const int MostRows = 8;
+
+    private readonly IReadOnlyDictionary<ResultRow, FerrowPlayRecordHighScore> scores;
+    private readonly ResultRow own;
+    private readonly int winPoints;
+    private RectTransform? ownRow;
+
+    private TimeAttackResultWindow(
+        ILobbyModel model, IReadOnlyDictionary<ResultRow, FerrowPlayRecordHighScore> scores, ResultRow own, int winPoints, ResultClosing closing)
+        : base(model, [.. scores.Keys], closing, Se.None) => (this.scores, this.own, this.winPoints) = (scores, own, winPoints);
+
+    private bool IsRanked => own.Rank > 0;
+
+    /// <param name="playDate">By which this play is found in the record, if it is among the best.</param>
+    public static TimeAttackResultWindow Create(ILobbyModel model, Match match, long playDate, ResultClosing closing)
+    {
+        var (player, person, points) = (match.Board.PlayerOrder[0], match.Seats[match.MyPlayerIds[0]], match.Board.WinPoints);
+        var record = Static.Repository.LoadOrDefault(Tag<FerrowPlayRecord5>.Type, () => FerrowPlayRecord5.Default);
+        var best = FerrowPlayRecordHighScore.Sort(record.HighScore?.GetValueOrDefault(points) ?? []);
+        var rows = best.Index().ToDictionary(
+            entry => new ResultRow(
+                entry.Item.UnixTime == playDate ? person : new NpcPlayer(entry.Item.Name, entry.Item.Icon, entry.Item.Color, default, 0),
+                entry.Index + 1, "", entry.Index == 0),
+            entry => entry.Item);
+        var own = rows.FirstOrDefault(row => row.Value.UnixTime == playDate).Key;
+        if (own == null)
+        {
+            if (rows.Count == MostRows)
+                rows.Remove(rows.Keys.Last());
+            own = new ResultRow(person, -1, "", false);
+            rows.Add(own, match.CreateHighScore(playDate));
+        }
+        return new TimeAttackResultWindow(model, rows, own, points, closing);
+    }
+
+    /// <summary>The row of this play sounds different, and only a place among the best is celebrated.</summary>
+    protected override async Task Reveal(
+        IReadOnlyList<(int Rank, RectTransform Row)> places, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        foreach (var (_, row) in places)
+            row.LocalScale = Vector3.Zero;
+        await Tween.Wait(0.5f, cancellationToken, skipToken);
+        foreach (var (_, row) in places)
+        {
+            SoundHolder.Play(row == ownRow ? Se.FerrowInfoNewRecord : Se.CommonScore, skipToken);
+            if (row != ownRow)
+            {
+                await row.ScaleTo(1, 0.5f, Ease.OutBack, cancellationToken, skipToken);
+                continue;
+            }
+            await row.ScaleTo(1.1f, 0.6f, Ease.OutBack, cancellationToken, skipToken);
+            Pulse(row).Detach();
+        }
+        await Tween.Wait(1, cancellationToken, skipToken);
+        if (IsRanked)
+            SoundHolder.Play(Jingle.FerrowInfoGameResultTimeAttack, skipToken);
+
+        static async Task Pulse(RectTransform row)
+        {
+            while (true)
+            {
+                await row.ScaleTo(1, 0.8f, Ease.OutSine, row.Object.Lifetime);
+                await row.ScaleTo(1.1f, 0.8f, Ease.OutSine, row.Object.Lifetime);
+            }
+        }
+    }
+
+    protected override string GetHeading(ICategoryTranslator<UiText> text) => InGameWindow.GetTimeAttackTitle(text, winPoints);
+
+    protected override void Fill(ResultPlayerUiElements place, ResultRow row)
+    {
+        base.Fill(place, row);
+        var (score, texts) = (scores[row], Static.Repository.Load(Tag<ITranslator>.Type).GetTranslator<UiText>());
+        place.Self.Active = row == own;
+        if (row == own)
+        {
+            ownRow = place.RectTransform;
+            Ui.Show(row.Player);
+        }
+        else
+        {
+            place.Check.Root.Transform.LocalScale = Vector3.Zero;
+        }
+        if (row.Rank < 1)
+            place.Rank.Text = "";
+        place.Mapper.Child<ResultStatsUiElements>("Stats").Set(score.AverageTime, score.Wrong);
+        place.Mapper.Get<VelkText>("Date").Text = DateTimeOffset.FromUnixTimeSeconds(score.UnixTime).LocalDateTime
+            .ToString(texts.Get(UiText.FormatDateTime), CultureInfo.InvariantCulture);
+    }
+}
+
+public sealed class TimeAttackResultUiElements : ChampionResultUiElements
+{
+    public const string StaticAddress = "Ferrow Time Attack Result";
+
+    public override string Address => StaticAddress;
+}
