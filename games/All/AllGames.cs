@@ -12,6 +12,7 @@ public static class AllGames
         new GameScene.Oskary.OskaryGame(),
         new GameScene.Pindle.PindleGame(),
         new GameScene.Ferrow.FerrowGame(),
+        new GameScene.Ruskle.RuskleGame(),
     ];
 
     public static void Add(AssetStore assets)

@@ -66,6 +66,11 @@ public static class Signs
 
     public static Sprite Crown => field ??= Draw(Area("M4.6 18.6L3.4 8.4L8.2 11.8L12 5L15.8 11.8L20.6 8.4L19.4 18.6Z", 2));
 
+    /// <summary>Worn by whoever isn't what they seem.</summary>
+    public static Sprite Mask => field ??= Draw(
+        Area("M2.4 8.6C6 6.6 9.6 7.2 12 8.8C14.4 7.2 18 6.6 21.6 8.6C21.8 14.4 19 17.2 15.8 16.8C13.6 16.6 13 14.4 12 14.4S10.4 16.6 8.2 16.8C5 17.2 2.2 14.4 2.4 8.6Z", 1),
+        Hole("M7 11.8H8.4M15.6 11.8H17", 3));
+
     /// <summary>The figure that players have on most tables.</summary>
     public static Sprite Pawn => field ??= Draw(
         Area("M12 2A4.9 4.9 0 1 0 12 11.8A4.9 4.9 0 1 0 12 2Z"),

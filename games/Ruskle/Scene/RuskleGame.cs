@@ -1,3 +1,4 @@
+using GameScene.Ruskle.Window;
 using Multiplay;
 
 namespace GameScene.Ruskle;
@@ -9,6 +10,13 @@ public sealed class RuskleGame : IGame
 
     public void Provide(AssetStore assets)
     {
+        AddressableAssets.Provide(assets);
+        WindowLayouts.Add(InGameUiElements.StaticAddress, InGameLayout.Make);
+        WindowLayouts.Add(CanvasUiElements.StaticAddress, CanvasLayout.Make);
+        WindowLayouts.Add(CategoryVoteUiElements.StaticAddress, CategoryVoteLayout.Make);
+        WindowLayouts.Add(IntroUiElements.StaticAddress, IntroLayout.Make);
+        WindowLayouts.Add(TitleVoteUiElements.StaticAddress, TitleVoteLayout.Make);
+        WindowLayouts.Add(RuskleResultUiElements.StaticAddress, ResultLayout.Make);
     }
 
     public IReadOnlyDictionary<PlayerId, IPlayer> SeatsOf(GameSetupParams setup) => Match.SeatsOf(setup);
@@ -18,8 +26,9 @@ public sealed class RuskleGame : IGame
     public IMatch CreateMatch(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections) =>
         new Match(setup, model, connections);
 
-    public IMainFlow CreateFlow(UserId userId, GameSetupParams setup, ITransition transition) => throw new NotImplementedException();
+    public IMainFlow CreateFlow(UserId userId, GameSetupParams setup, ITransition transition) => new MainFlow(setup, transition);
 
+    /// <summary>Who was the impostor lately is one less often.</summary>
     public TitleSpecificParameter? CreateParameter(IRoomModel room) =>
         new RuskleTitleSpecificParameter(RuskleRoleMemory.Current.Get(room.RoomId));
 }

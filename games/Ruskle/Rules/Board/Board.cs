@@ -81,6 +81,8 @@ public sealed partial class Board
 
     public Player Ruskle => PlayerOrder.Single(player => player.Role == Role.Ruskle);
 
+    public bool HasWon(Player player) => player.Role == Role.Ruskle == (WonRuskle == true);
+
     public static Result Failed(string message) => Result.Failure(new InvalidOperationException(message));
 
     /// <summary>Chooses the impostor. Who draws first is one only half as often, and so is whoever was one lately.</summary>

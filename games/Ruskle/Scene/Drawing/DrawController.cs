@@ -1,0 +1,68 @@
+namespace GameScene.Ruskle;
+
+/// <summary>The paper in the hands of whose turn it is: on this device a player draws, or what another one draws is shown.</summary>
+/// <param name="begun">A stroke has begun; true for one of this device.</param>
+public sealed class DrawController(SharedPicture picture, BrushCursor cursor, Action<bool> begun) : Component, IUpdate
+{
+    private IStroke? stroke;
+
+    public SharedPicture Picture => picture;
+
+    /// <summary>Waits for somebody's stroke.</summary>
+    public void TurnStart(BrushColor color, int place)
+    {
+        picture.Begin(new BrushPattern(color, place));
+        cursor.Show(color.ToColor());
+        Take(new OtherStroke(picture, () => begun(false)));
+    }
+
+    /// <summary>Lets a player of this device draw; ends with the stroke.</summary>
+    /// <param name="send">Shows the others what is new.</param>
+    public async Task<LineStroke> Draw(Operator player, Action<int, IReadOnlyList<StrokePoint>> send, CancellationToken token)
+    {
+        var own = new OwnStroke(new Pen(Object.Rect, player, cursor.Tip), picture, () => begun(true), send);
+        Take(own);
+        return await own.Result.WaitAsync(token);
+    }
+
+    /// <summary>The time is over: what has been drawn counts.</summary>
+    public LineStroke Interrupt()
+    {
+        var drawn = (stroke as OwnStroke)?.Drawn ?? new LineStroke([]);
+        stroke?.Dispose();
+        stroke = null;
+        return drawn;
+    }
+
+    public void Drawing(DrawingPoints points) => (stroke as OtherStroke)?.Add(points.StartIndex, points.Points!);
+
+    /// <summary>Ends when the stroke that counts can be seen.</summary>
+    public async Task DrawResult(LineStroke counts, CancellationToken token, SkipToken skip)
+    {
+        if (stroke is OtherStroke other)
+            await other.ShowAll(counts, token, skip);
+        stroke?.Dispose();
+        stroke = null;
+        picture.Finish(counts);
+        cursor.Object.Active = false;
+    }
+
+    public void Update()
+    {
+        stroke?.Update();
+        if (stroke?.Place is { } place)
+            cursor.Held = place;
+    }
+
+    protected override void OnDestroyed()
+    {
+        stroke?.Dispose();
+        picture.Dispose();
+    }
+
+    private void Take(IStroke next)
+    {
+        stroke?.Dispose();
+        stroke = next;
+    }
+}

@@ -1,0 +1,102 @@
+using GameScene.Spline;
+
+namespace GameScene.Ruskle;
+
+/// <summary>
+/// A stroke by a player of this device. It begins when the pen has been down for a moment, ends when it has been up for one, and is painted
+/// a little late, when the way of the pen is known.
+/// </summary>
+/// <param name="begun">The pen is down to stay.</param>
+/// <param name="send">Shows the others what is new: from which point on, and the points.</param>
+internal sealed class OwnStroke(Pen pen, SharedPicture picture, Action begun, Action<int, IReadOnlyList<StrokePoint>> send) : IStroke
+{
+    /// <summary>Points a second.</summary>
+    private const int Rate = 10;
+    private const float Moment = 0.15f;
+    private const float Delay = 0.1f;
+
+    private readonly TaskCompletionSource<LineStroke> result = new();
+    private readonly HermiteSpline line = new();
+    private readonly StrokeRecorder recorder = new();
+    private readonly List<(float Time, Vector2 Place)> beginning = [];
+    private readonly BrushSound sound = new();
+    private SplinePointController? points;
+    private float time;
+    private float painted;
+    private float lifted;
+    private int sent;
+
+    /// <summary>There when the pen has been lifted.</summary>
+    public Task<LineStroke> Result => result.Task;
+
+    /// <summary>As far as it has come.</summary>
+    public LineStroke Drawn => new([.. recorder.Points]);
+
+    public Vector2? Place => pen.HasMoved ? pen.Place : null;
+
+    public void Update()
+    {
+        time += GameTime.DeltaTime;
+        var (isDown, isNew) = pen.Read();
+        if (result.Task.IsCompleted)
+            return;
+        if (points != null)
+            Draw(isDown);
+        else if (beginning.Count > 0 || isNew)
+            Begin(isDown);
+    }
+
+    public void Dispose()
+    {
+        sound.Dispose();
+        result.TrySetCanceled();
+    }
+
+    /// <summary>Whoever only taps the paper has drawn nothing.</summary>
+    private void Begin(bool isDown)
+    {
+        if (beginning.Count == 0)
+            SoundHolder.Play(Se.RuskleDrawStart);
+        beginning.Add((time, pen.Place));
+        if (time < beginning[0].Time + Moment)
+        {
+            if (!isDown)
+                beginning.Clear();
+            return;
+        }
+        pen.FixedMode = InputManager.Mode.CurrentValue;
+        points = new SplinePointController(recorder, line, Rate);
+        painted = MathF.Min(beginning[0].Time, time - Delay);
+        foreach (var (moment, place) in beginning)
+            points.AddPoint(moment, place, holding: true);
+        begun();
+    }
+
+    private void Draw(bool isDown)
+    {
+        lifted = isDown ? 0 : lifted + GameTime.DeltaTime;
+        var isOver = lifted > Moment;
+        points!.AddPoint(time, pen.Place, holding: !isOver);
+        if (isOver)
+        {
+            picture.Draw(line, painted, time);
+            Send();
+            sound.Dispose();
+            result.TrySetResult(Drawn);
+            return;
+        }
+        if (isDown)
+            Send();
+        sound.Play(pen.Place, isDown ? time : null);
+        picture.Draw(line, painted, time - Delay);
+        painted = time - Delay;
+    }
+
+    private void Send()
+    {
+        if (recorder.Points.Count == sent)
+            return;
+        send(sent, [.. recorder.Points.Skip(sent)]);
+        sent = recorder.Points.Count;
+    }
+}

@@ -1,0 +1,75 @@
+namespace GameScene.Ruskle;
+
+/// <summary>Where the hand of a player of this device is on the paper, whatever it holds: mouse, finger or controller.</summary>
+internal sealed class Pen(RectTransform paper, Operator player, Vector2 start)
+{
+    /// <summary>Of a controller, in units of the paper.</summary>
+    private const float Speed = 200;
+
+    /// <summary>So far a controller can leave the paper.</summary>
+    private const float Margin = 30;
+
+    private Vector2 cursor = start;
+
+    /// <summary>From the paper's middle.</summary>
+    public Vector2 Place
+    {
+        get;
+        private set
+        {
+            HasMoved |= field != value;
+            field = value;
+        }
+    } = start;
+
+    /// <summary>Whether anybody has taken it yet.</summary>
+    public bool HasMoved { get; private set; }
+
+    /// <summary>What the player began to draw with; until then whatever was used last.</summary>
+    public InputMode? FixedMode { get; set; }
+
+    /// <summary>Whether it draws now, and whether it can begin to.</summary>
+    public (bool IsDown, bool IsNew) Read()
+    {
+        if (!WindowManager.Instance.AllowTouchObjectInGame())
+            return default;
+        var pad = CursorSelector.FindGamepad(player)?.InGame;
+        if (pad != null)
+            cursor = KeepOnScreen(cursor + pad.Vector * (Speed * GameTime.DeltaTime));
+        if ((FixedMode ?? InputManager.Mode.CurrentValue) == InputMode.Gamepad)
+        {
+            Place = cursor;
+            var wasPressed = pad?.SubmitPressingConsume() == true;
+            return IsOnPaper(cursor) ? (pad?.SubmitPressing == true, wasPressed) : default;
+        }
+        if (CursorSelector.ReadPointers().Place is not { } touched)
+        {
+            Place = FindMouse() is { } mouse ? paper.ToLocal(mouse) : cursor;
+            return default;
+        }
+        Place = paper.ToLocal(touched);
+        if (!IsOnPaper(Place) || WindowManager.Instance.IsSelectingUi(touched))
+            return default;
+        cursor = Place;
+        return (true, true);
+    }
+
+    private static bool IsOnPaper(Vector2 place) => Vector2.Clamp(place, -Constant.Paper / 2, Constant.Paper / 2) == place;
+
+    private static Vector2? FindMouse()
+    {
+        foreach (var device in Core.Host.Input.Devices)
+        {
+            if (device is Pointer { Kind: PointerKind.Mouse, IsOver: true } mouse)
+                return mouse.Position;
+        }
+        return null;
+    }
+
+    private Vector2 KeepOnScreen(Vector2 place)
+    {
+        var reach = Constant.Paper / 2 + new Vector2(Margin);
+        var (low, high) = (paper.ToLocal(Vector2.Zero), paper.ToLocal(Core.Host.Scene.Screen.Size));
+        return Vector2.Clamp(place, Vector2.Max(low, -reach), Vector2.Min(high, reach));
+    }
+}

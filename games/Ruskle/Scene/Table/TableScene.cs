@@ -1,0 +1,58 @@
+namespace GameScene.Ruskle;
+
+/// <summary>Where the camera stands, and the point that it looks at.</summary>
+public readonly record struct CameraPose(Vector3 Place, Vector3 Target)
+{
+    public Quaternion Facing => Rotation.Look(Target - Place);
+}
+
+/// <summary>The places in the studio. The players look from -z; the crayons stand in a row before the easel.</summary>
+public static class TableScene
+{
+    /// <summary>The middle of the paper on the easel, and its height.</summary>
+    public const float PaperHeight = 1.2f;
+
+    public static readonly Vector3 Paper = new(0, 1.36f, 0.34f);
+
+    /// <summary>Where the picture hangs in the end.</summary>
+    public static readonly Vector3 Wall = new(0, 1.62f, 1.9f);
+
+    /// <summary>Everybody, with room for buttons below.</summary>
+    public static readonly CameraPose Far = new(new(0, 1.9f, -7.6f), new(0, 0.42f, 0));
+
+    /// <summary>Everybody, as large as there is room.</summary>
+    public static readonly CameraPose Near = new(new(0, 1.7f, -5.5f), new(0, 1, 0));
+
+    public static readonly CameraPose Gallery = new(new(0, 1.6f, -3.6f), new(0, 1.22f, 1.9f));
+
+    public static SceneObject Build()
+    {
+        var scene = new SceneObject("Ruskle");
+        Place(scene, "Table Position", Vector3.Zero);
+        var camera = Place(scene, "Camera Pivot", Far.Place);
+        camera.Transform.LocalRotation = Far.Facing;
+
+        // The middle third of the picture is free between the seats.
+        camera.Add(new Camera { FieldOfView = 32, NarrowestAspect = 1.7f, Near = 0.3f, Far = 40, Background = Color.Hex("F7D3BF") });
+        var sun = Place(scene, "Sun", new(0, 0.5f, 0.5f));
+        sun.Transform.LocalRotation = Rotation.Look(new Vector3(0.55f, -1, 0.8f));
+        sun.Add(new Sun { Reach = 4.5f, Softness = 0.06f });
+        return scene;
+    }
+
+    private static SceneObject Place(SceneObject parent, string name, Vector3 position)
+    {
+        var place = new SceneObject(name, parent);
+        place.Transform.LocalPosition = position;
+        return place;
+    }
+}
+
+/// <summary>The places of a studio that was set up.</summary>
+public sealed class SceneElements(SceneObject root)
+{
+    public SceneObject Root => root;
+    public Transform CameraPivot { get; } = root.Find("Camera Pivot").Transform;
+    public SceneObject TablePosition { get; } = root.Find("Table Position");
+    public Sun Sun { get; } = root.Find<Sun>("Sun");
+}

@@ -1,0 +1,32 @@
+namespace GameScene.Ruskle;
+
+/// <content>Everybody wishes for something to draw, and learns the word or that there is one.</content>
+public sealed partial class View
+{
+    private async Task ChooseCategory(ChooseCategory choose, CancellationToken token)
+    {
+        var categories = await windows.OpenCategories(token);
+        await categories.Show(choose.Board.CategoryOptions, token, SkipToken);
+        window.ShowThinking(choose.Board.Players.Keys);
+        StartTime(isOwn: match.MyPlayerIds.Count > 0);
+    }
+
+    private Task ChooseCategoryUpdate(ChooseCategoryUpdate update, CancellationToken token)
+    {
+        window.ShowThinking(update.Board.Players.Keys.Except(update.Board.CategoryVotes.Keys));
+        return Task.CompletedTask;
+    }
+
+    private async Task ChooseCategoryResult(ChooseCategoryResult result, CancellationToken token)
+    {
+        window.ShowThinking([]);
+        windows.Time.Hide();
+        await windows.Categories!.Hide(token, SkipToken);
+        await Wait(0.2f, token);
+        await MoveCamera(TableScene.Near, token);
+        if (!SkipToken.IsRequested || match.SimulatedSeconds == null)
+            await windows.ShowRoles(result.Board, token, SkipToken);
+        sounds.Stop(1);
+        await Wait(0.2f, token);
+    }
+}

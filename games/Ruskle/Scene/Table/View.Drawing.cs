@@ -1,0 +1,55 @@
+using GameScene.Ruskle.Text;
+
+namespace GameScene.Ruskle;
+
+/// <content>One picture for all, a stroke from each of them in turn.</content>
+public sealed partial class View
+{
+    private async Task DrawStart(DrawStart start, CancellationToken token)
+    {
+        var board = start.Board;
+        Player[] here = [.. board.PlayerOrder.Where(IsHere)];
+        var isRuskle = here is [{ Role: Role.Ruskle }];
+        var role = here.Length == 1 ? here[0].Role : (Role?)null;
+        await window.ShowWord(
+            board, role, isWatching: here.Length == 0, isRuskle ? RuskleText.NaviDrawRuskle : RuskleText.NaviDrawArtist, token, SkipToken);
+        Play(Se.RuskleCanvasShow);
+        await windows.Canvas.Show((TableScene.Paper, TableScene.PaperHeight), token, SkipToken);
+        Play(Music.Draw);
+        await window.Describe(isRuskle ? RuskleText.IntroDescriptionRuskle : RuskleText.IntroDescriptionArtist, token, SkipToken);
+    }
+
+    private async Task Draw(Draw draw, CancellationToken token)
+    {
+        var (board, player) = (draw.Board, draw.Board.TurnPlayer);
+        var profile = match.Seats[player.Id];
+        window.Line.Show(profile);
+        StartTime(IsHere(player));
+        using var pause = windows.Time.Pause(token);
+        window.TurnStart(player);
+        await windows.Common.TurnStart(profile, windows.Time, token, SkipToken);
+        window.CallDrawer(IsHere(player), token, SkipToken);
+        windows.Canvas.Drawing.TurnStart(colors[player.Id], board.PlayerOrder.Index().Single(place => place.Item == player).Index);
+    }
+
+    private Task Drawing(DrawingPoints points, CancellationToken token)
+    {
+        windows.Canvas.Drawing.Drawing(points);
+        return Task.CompletedTask;
+    }
+
+    /// <summary>From now on there are only a few seconds.</summary>
+    private void StrokeBegun(bool isOwn)
+    {
+        window.HideNavi(SkipToken);
+        windows.Time.Start(Constant.StrokeSeconds, enableSe: false, isOwn);
+    }
+
+    private async Task DrawResult(DrawResult result, CancellationToken token)
+    {
+        window.HideNavi(SkipToken);
+        windows.Time.Hide();
+        await windows.Canvas.Drawing.DrawResult(result.Stroke, token, SkipToken);
+        window.TurnEnd();
+    }
+}

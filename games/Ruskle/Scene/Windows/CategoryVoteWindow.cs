@@ -1,0 +1,124 @@
+namespace GameScene.Ruskle.Window;
+
+/// <summary>What shall be drawn: one of five kinds, or any.</summary>
+public sealed class CategoryVoteWindow(ILobbyModel model, TitleMaster words)
+    : DisposableDisposer, IWindowView<CategoryVoteUiElements, RuskleText>, INoBarrier
+{
+    private CategoryVoteUiElements ui = null!;
+    private ICategoryTranslator<RuskleText> text = null!;
+    private ChoiceGrid grid = null!;
+    private (Vector2Int Place, ActiveTextButtonUiElements Button, CategoryId? Value)[] choices = [];
+
+    public Task<IEventReceiver?> LoadAsync(IWindow window, CategoryVoteUiElements ui, ICategoryTranslator<RuskleText> text)
+    {
+        (this.ui, this.text) = (ui, text);
+        ui.Navi.SetupNaviComponent(enableAnimation: true);
+        var receiver = new MenuEventReceiver(model, window);
+        grid = new ChoiceGrid(model, receiver);
+        return Task.FromResult<IEventReceiver?>(receiver);
+    }
+
+    public async Task Show(IReadOnlyList<CategoryId> categories, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        SoundHolder.Play(Se.RusklePhaseTitle, skipToken);
+        await ui.PhaseTitle.Show(text.Get(RuskleText.TitleVoteCategory), cancellationToken, skipToken);
+        choices = [.. ui.Buttons.Select((button, i) =>
+            (new Vector2Int(i / CategoryVoteLayout.Rows, i % CategoryVoteLayout.Rows), button, i < categories.Count ? categories[i] : (CategoryId?)null))];
+        await Task.WhenAll(choices.Select(async (choice, i) =>
+        {
+            choice.Button.Text = choice.Value is { } category ? words.GetText(category) : text.Get(RuskleText.UiCategoryRandom);
+            await Tween.Wait(i * 0.06f, cancellationToken, skipToken);
+            SoundHolder.Play(Se.RuskleVoteButtonShow, skipToken);
+            await choice.Button.Root.PopIn(0.4f, Ease.OutBack, cancellationToken, skipToken);
+        }));
+    }
+
+    /// <summary>Asks this device once for all of its players.</summary>
+    /// <returns>None for any.</returns>
+    public async Task<CategoryId?> Ask(IPlayer player, CancellationToken cancellationToken)
+    {
+        ui.Navi.SetSelfText(text, RuskleText.NaviVoteCategory);
+        ui.Navi.Navi!.Show(isSelf: true, cancellationToken).Detach();
+        var chosen = await grid.Ask(choices, player, Se.Submit, cancellationToken);
+        ShowChosen(chosen);
+        return chosen;
+    }
+
+    public void ShowChosen(CategoryId? chosen)
+    {
+        var (place, _, _) = choices.First(choice => choice.Value == chosen);
+        ui.Marks[Array.FindIndex(choices, choice => choice.Place == place)].Active = true;
+        Change().Detach();
+
+        async Task Change()
+        {
+            await ui.Navi.Navi!.Hide();
+            if (ui.Root.IsDestroyed || !ui.Buttons[0].Root.Active)
+                return;
+            ui.Navi.SetOtherText(text, RuskleText.NaviVoteCategoryWait);
+            await ui.Navi.Navi!.Show(isSelf: false);
+        }
+    }
+
+    public async Task Hide(CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        await Task.WhenAll([
+            ui.Navi.Navi!.Hide(cancellationToken, skipToken),
+            .. ui.Buttons.Select(button => button.Root.PopOut(0.4f, cancellationToken, skipToken))]);
+        await ui.PhaseTitle.Hide(cancellationToken, skipToken);
+    }
+}
+
+public sealed class CategoryVoteUiElements : ElementSet, IWindowUiElements
+{
+    public const string StaticAddress = "Ruskle Category Vote";
+
+    public string Address => StaticAddress;
+
+    public PhaseTitleUiElements PhaseTitle { get; private set; } = null!;
+    public SelfOtherNaviUiElements Navi { get; private set; } = null!;
+
+    /// <summary>The last one is for any.</summary>
+    public ActiveTextButtonUiElements[] Buttons { get; private set; } = [];
+
+    /// <summary>On the button that was pressed.</summary>
+    public SceneObject[] Marks { get; private set; } = [];
+
+    public override void Initialize(UiMapper mapper)
+    {
+        base.Initialize(mapper);
+        (PhaseTitle, Navi) = (mapper.Child<PhaseTitleUiElements>("Phase Title"), mapper.Child<SelfOtherNaviUiElements>("Navi"));
+        Buttons = [.. Enumerable.Range(1, CategoryVoteLayout.Buttons).Select(number => mapper.Child<ActiveTextButtonUiElements>($"Category {number}"))];
+        Marks = [.. Buttons.Select(button => button.Mapper.Get("Selected"))];
+        foreach (var button in Buttons)
+            button.Interactable = false;
+    }
+}
+
+/// <summary>Two columns below the studio.</summary>
+internal static class CategoryVoteLayout
+{
+    public const int Rows = 3;
+    public const int Buttons = Constant.CategoryOptions + 1;
+
+    private const float Gap = 8;
+
+    private static readonly Vector2 Size = new(206, 42);
+
+    public static void Make(SceneObject window)
+    {
+        window.PhaseTitle("Phase Title", new(0.5f, 1), new(0, -50));
+        for (var i = 0; i < Buttons; i++)
+        {
+            var (column, row) = (i / Rows, i % Rows);
+            var place = new Vector2((column - 0.5f) * (Size.X + Gap), 14 + (Rows - 1 - row) * (Size.Y + Gap));
+            var button = window.TextButton(
+                $"Category {i + 1}", i == Buttons - 1 ? ButtonLook.White : ButtonLook.Blue, new(0.5f, 0), place, Size, 17);
+            button.Ring("Active", Size.Y / 2, 3).Hidden();
+            button.Box("Selected", new(1, 0.5f), new(-8, 0), new(24)).With(Build.Flat(Color.Hex("3CB54A"))).Hidden()
+                .Picture("Sign", Signs.Check, Build.Middle, default, new(17));
+            button.Hidden();
+        }
+        window.SelfOtherBalloon("Navi", new(0.5f, 0), new(0, 14 + Rows * (Size.Y + Gap) + 14));
+    }
+}

@@ -1,0 +1,47 @@
+namespace GameScene.Ruskle.Window;
+
+/// <summary>Buttons of which a player presses one: with a pointer, or with a controller that goes from one to the next.</summary>
+internal sealed class ChoiceGrid(IModel model, MenuEventReceiver receiver)
+{
+    /// <summary>Ends with the first press. Before and after it, and when nobody waits any more, the buttons do nothing.</summary>
+    /// <param name="choices">Their places, to the right and downwards.</param>
+    /// <param name="player">Whose controller counts.</param>
+    public async Task<T> Ask<T>(
+        IReadOnlyList<(Vector2Int Place, ActiveTextButtonUiElements Button, T Value)> choices, IPlayer player, Se pressed,
+        CancellationToken cancellationToken)
+    {
+        var chosen = new TaskCompletionSource<T>();
+        foreach (var (_, button, value) in choices)
+        {
+            button.Interactable = true;
+            button.OnClickEvent(model, pressed, () => chosen.TrySetResult(value));
+        }
+        receiver.ShowCursor.Value = false;
+        receiver.Set(
+            ((IUserOrGuestPlayer)player).LocalIndex,
+            new GridSelector([.. choices.Select(choice => (choice.Place, (VelkSelectable)choice.Button.Button))], choices[0].Place, GridSelectorType.DefaultLoop));
+        using var marking = InputManager.Mode.CombineLatest(receiver.Selecting, (mode, focus) => (mode, focus)).Subscribe(now =>
+        {
+            foreach (var (_, button, _) in choices)
+            {
+                button.Active = now.focus == button.Button;
+                button.Root.SetActiveAnimation(now.mode == InputMode.Touch || button.Active);
+            }
+        });
+        try
+        {
+            return await chosen.Task.WaitAsync(cancellationToken);
+        }
+        finally
+        {
+            marking.Dispose();
+            foreach (var (_, button, _) in choices.Where(choice => !choice.Button.Root.IsDestroyed))
+            {
+                (button.Interactable, button.Active) = (false, false);
+                button.ClearClickEvents();
+                button.Root.SetActiveAnimation(false);
+            }
+            receiver.Set(new NullSelector(), null);
+        }
+    }
+}

@@ -1,0 +1,127 @@
+using Ui.Window;
+
+namespace GameScene.Ruskle.Window;
+
+/// <content>Everybody accuses somebody, beside that player's plate; then the votes are counted there.</content>
+public sealed partial class InGameWindow
+{
+    private const float Seconds = 0.4f;
+    private const float CallWay = 750;
+
+    private ChoiceGrid voting = null!;
+
+    /// <summary>All that becomes dark while a light looks for the impostor.</summary>
+    public SceneObject LightPlace => ui.Light;
+
+    public async Task ShowVoteTitle(RuskleText title, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        SoundHolder.Play(Se.RusklePhaseTitle, skipToken);
+        await ui.PhaseTitle.Show(text.Get(title), cancellationToken, skipToken);
+    }
+
+    public Task HideVoteTitle(CancellationToken cancellationToken, SkipToken skipToken) => ui.PhaseTitle.Hide(cancellationToken, skipToken);
+
+    /// <summary>Calls a player of this device.</summary>
+    /// <param name="isShared">It is handed on from one to the next.</param>
+    public async Task CallVoter(IPlayer voter, bool isShared, CancellationToken cancellationToken)
+    {
+        ui.Voter.SetText(voter, text, isShared ? RuskleText.NaviVotePlayerOffline : RuskleText.NaviVotePlayerOnline, voter.Name);
+        var (balloon, home) = (ui.Voter.Root.Transform, ui.Voter.RectTransform.AnchoredPosition);
+        balloon.LocalScale = Vector3.One;
+        ui.Voter.Root.Active = true;
+        SoundHolder.Play(Se.CommonTurnMe);
+        try
+        {
+            await Fly(CallWay, 0, Ease.OutBack);
+            CommonInGameWindow.ControllerVibration(model, voter, default);
+            await Tween.Wait(1.2f, cancellationToken);
+            await Fly(0, -CallWay, Ease.InBack);
+        }
+        finally
+        {
+            if (!ui.Root.IsDestroyed)
+                (ui.Voter.RectTransform.AnchoredPosition, ui.Voter.Root.Active) = (home, false);
+        }
+
+        Task Fly(float from, float to, Ease ease) => Tween.Run(
+            from, to, 0.33f, ease, way => ui.Voter.RectTransform.AnchoredPosition = home + new Vector2(way, 0), cancellationToken);
+    }
+
+    /// <summary>Lets a player accuse any other.</summary>
+    public async Task<PlayerId> AskVote(PlayerId voter, CancellationToken cancellationToken)
+    {
+        var others = Common.CalcPlayerUiPosition([.. panels.Keys]).Where(seat => seat.Player != voter)
+            .Select(seat => (new Vector2Int(seat.Cell.X, seat.Cell.Y), panels[seat.Player].VoteButton, seat.Player)).ToArray();
+        try
+        {
+            await Task.WhenAll(others.Select(other => other.VoteButton.Root.PopIn(Seconds, Ease.OutBack, cancellationToken, default)).ToArray());
+            return await voting.Ask(others, players[voter], Se.RuskleVote, cancellationToken);
+        }
+        finally
+        {
+            if (!ui.Root.IsDestroyed)
+                HideVoteButtons();
+        }
+    }
+
+    /// <summary>Everybody sees who is suspected by whom; who stands alone at the top stands out.</summary>
+    public async Task ShowVotes(Board board, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        HideVoteButtons();
+        var votes = board.PlayerOrder.ToDictionary(player => player.Id, player => GetVoters(board, player.Id));
+        SoundHolder.Play(Se.RuskleVoteResult, skipToken);
+        await Task.WhenAll(votes.Select(vote =>
+        {
+            panels[vote.Key].Bar.Set(vote.Value);
+            return panels[vote.Key].Bar.Root.PopIn(Seconds, Ease.OutBack, cancellationToken, skipToken);
+        }).ToArray());
+        PlayerId[] most = [.. votes.Where(vote => vote.Value.Length == votes.Values.Max(voters => voters.Length)).Select(vote => vote.Key)];
+        if (most is [var top])
+        {
+            await Tween.Wait(0.2f, cancellationToken, skipToken);
+            await Task.WhenAll(
+                panels[top].Bar.Root.Transform.ScaleTo(1.2f, Seconds, Ease.OutBack, cancellationToken, skipToken),
+                panels[top].Icon.Root.Transform.ScaleTo(1.2f, Seconds, Ease.OutBack, cancellationToken, skipToken));
+        }
+        await Tween.Wait(1, cancellationToken, skipToken);
+    }
+
+    /// <summary>Over a player in the studio.</summary>
+    public Task ShowRole(Role role, CrayonObject player, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        ui.FoundText.Text = GetName(role);
+        ui.Found.Rect.Set3dObjectPosition(player.Top);
+        return ui.Found.PopIn(1.3f, Ease.OutElastic, cancellationToken, skipToken);
+    }
+
+    public Task HideRole(CancellationToken cancellationToken, SkipToken skipToken) => ui.Found.PopOut(0.3f, cancellationToken, skipToken);
+
+    /// <summary>The bars go, and each plate keeps the pictures of those who suspect its player.</summary>
+    public async Task KeepVotes(Board board, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        await Task.WhenAll(panels.Values.Select(panel => panel.Bar.Root.PopOut(Seconds, cancellationToken, skipToken)).ToArray());
+        await Task.WhenAll(panels.Select(panel => Task.WhenAll(
+            panel.Value.Icon.Root.Transform.ScaleTo(1, Seconds, Ease.OutQuart, cancellationToken, skipToken),
+            panel.Value.ShowVotes(GetVoters(board, panel.Key), cancellationToken, skipToken))).ToArray());
+    }
+
+    /// <summary>Crowns the winners, and marks who is done with looking.</summary>
+    public Task ShowResult(
+        Board board, ReadOnlyReactiveProperty<UserId[]> closed, ReactiveProperty<int[]> closedByLocal, CancellationToken cancellationToken,
+        SkipToken skipToken)
+    {
+        foreach (var (id, panel) in panels)
+            ResultWindowUtil.SetupCheckMark(model, players[id], panel.LayoutRect, panel.Check, closed, closedByLocal);
+        return UiAnimation.CrownAnimation(
+            panels.Select(panel => (panel.Value.Crown, board.HasWon(board.Players[panel.Key]))), cancellationToken, skipToken);
+    }
+
+    private void HideVoteButtons()
+    {
+        foreach (var panel in panels.Values)
+            panel.VoteButton.Root.Active = false;
+    }
+
+    private IPlayer[] GetVoters(Board board, PlayerId suspect) =>
+        [.. board.ArtistVotes.Where(vote => vote.Value == suspect).Select(vote => players[vote.Key])];
+}

@@ -1,0 +1,65 @@
+namespace GameScene.Ruskle;
+
+/// <summary>A card with the word in the middle, and who may look at it now.</summary>
+internal static class IntroLayout
+{
+    private static readonly Vector2 CardSize = new(320, 150);
+
+    public static void Make(SceneObject window)
+    {
+        window.PhaseTitle("Phase Title", new(0.5f, 1), new(0, -50));
+        window.Text("Category", 24, Palette.Paper, new(0.5f, 1), new(0, -104), new(400, 34)).Outlined().Hidden();
+        window.AvatarBalloon("Navi", Build.Middle, default);
+        window.GuideBalloon("Splash", Build.Middle, new(0, -4));
+        AddCard(window);
+        window.Text("Hint", 14, Palette.Paper, new(0.5f, 0), new(0, 74), new(400, 22)).Outlined();
+        window.TextButton("OK Button", ButtonLook.Blue, new(0.5f, 0), new(0, 22), new(160, 46)).WithKey().Hidden();
+    }
+
+    /// <summary>Its lower part says who the player is: dark, with a mask, for the impostor.</summary>
+    private static void AddCard(SceneObject window)
+    {
+        var card = window.Box("Word", Build.Middle, new(0, -6), CardSize).With(Build.Paper(20));
+        card.Text("Title", 13, Palette.Quiet, new(0.5f, 1), new(0, -10), new(CardSize.X - 30, 18));
+        card.Text("Text", 34, Palette.Ink, new(0.5f, 1), new(0, -32), new(CardSize.X - 30, 50));
+        card.Picture("Cross", Signs.Close, new(0.5f, 1), new(0, -32), new(50), Palette.Red.Upper);
+        var role = card.Box("Role", new(0.5f, 0), new(0, 12), new(CardSize.X - 24, 42));
+        role.Base("Base", Build.Flat(Palette.Blue.Lower, 14));
+        role.Text("Text", 18, Palette.Paper, Build.Middle, default, new(CardSize.X - 90, 30));
+        role.Picture("Mask", Signs.Mask, new(0, 0.5f), new(12, 0), new(34));
+        card.Hidden();
+    }
+}
+
+public sealed class IntroUiElements : ElementSet, IWindowUiElements
+{
+    public const string StaticAddress = "Ruskle Intro";
+
+    public string Address => StaticAddress;
+
+    public PhaseTitleUiElements PhaseTitle { get; private set; } = null!;
+    public VelkText Category { get; private set; } = null!;
+
+    /// <summary>Calls a player to the device.</summary>
+    public AvatarNaviUiElements Navi { get; private set; } = null!;
+
+    /// <summary>Warns everybody at a device of their own.</summary>
+    public NaviUiElements Splash { get; private set; } = null!;
+
+    public WordUiElements Word { get; private set; } = null!;
+    public VelkText Role { get; private set; } = null!;
+    public Panel RoleBase { get; private set; } = null!;
+    public SceneObject Mask { get; private set; } = null!;
+    public VelkText Hint { get; private set; } = null!;
+    public KeymapTextButtonUiElements Ok { get; private set; } = null!;
+
+    public override void Initialize(UiMapper mapper)
+    {
+        base.Initialize(mapper);
+        (PhaseTitle, Category) = (mapper.Child<PhaseTitleUiElements>("Phase Title"), mapper.Get<VelkText>("Category"));
+        (Navi, Splash) = (mapper.Child<AvatarNaviUiElements>("Navi"), mapper.Child<NaviUiElements>("Splash"));
+        Word = mapper.Child<WordUiElements>("Word");
+        (Role, RoleBase, Mask) = (mapper.Get<VelkText>("Role/Text"), mapper.Get<Panel>("Role/Base"), mapper.Get("Role/Mask"));
+        (Hint, Ok) = (mapper.Get<VelkText>("Hint"), mapper.Child<KeymapTextButtonUiElements>("OK Button"));
+    }
+}

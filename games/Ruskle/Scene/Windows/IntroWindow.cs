@@ -1,0 +1,139 @@
+using Ui.Window;
+
+namespace GameScene.Ruskle.Window;
+
+/// <summary>
+/// Tells everybody their role, and the artists the word. Where several share this device, one after the other takes it; nothing of role or
+/// word is to be seen before that player has pressed OK, and nothing after the second time.
+/// </summary>
+/// <param name="patience">Seconds that simulated people look at things.</param>
+public sealed class IntroWindow(
+    ILobbyModel model, IReadOnlyDictionary<PlayerId, IPlayer> players, TitleMaster words, TimeUiElements time, float? patience)
+    : DisposableDisposer, IWindowView<IntroUiElements, RuskleText>, INoBarrier
+{
+    private const int ReadingSeconds = 10;
+    private const float Seconds = 0.4f;
+    private const float Way = 750;
+
+    private IntroUiElements ui = null!;
+    private ICategoryTranslator<RuskleText> text = null!;
+    private MenuEventReceiver receiver = null!;
+
+    public Task<IEventReceiver?> LoadAsync(IWindow window, IntroUiElements ui, ICategoryTranslator<RuskleText> text)
+    {
+        (this.ui, this.text) = (ui, text);
+        ui.Ok.Text = text.Get(RuskleText.ButtonOk);
+        ui.Ok.Set(UiControlInput.Submit);
+        receiver = new MenuEventReceiver(model, window);
+        return Task.FromResult<IEventReceiver?>(receiver);
+    }
+
+    /// <param name="here">Those who play at this device, in the order of play.</param>
+    /// <param name="secondsToCall">Nobody waits longer for a player to take the device; 0 for as long as it takes.</param>
+    public async Task Show(Board board, IReadOnlyList<Player> here, int secondsToCall, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        SoundHolder.Play(Se.RusklePhaseTitle, skipToken);
+        await ui.PhaseTitle.Show(text.Get(RuskleText.TitleCheckTitle), cancellationToken, skipToken);
+        ui.Category.Text = words.GetText(board.Category);
+        await ui.Category.Object.PopIn(Seconds, Ease.OutBack, cancellationToken, skipToken);
+        await Tween.Wait(1, cancellationToken, skipToken);
+        if (here.Count > 1)
+            await CallAll(board, here, secondsToCall, cancellationToken, skipToken);
+        else
+            await ShowToAll(board, here.Count == 1 ? here[0].Role : null, cancellationToken, skipToken);
+        await Task.WhenAll(
+            ui.PhaseTitle.Hide(cancellationToken, skipToken), ui.Category.Object.PopOut(Seconds, cancellationToken, skipToken));
+    }
+
+    private async Task CallAll(Board board, IReadOnlyList<Player> here, int secondsToCall, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        foreach (var player in here)
+        {
+            var profile = players[player.Id];
+            ui.Navi.SetText(profile, text, RuskleText.NaviCheckTitleIntro, profile.Name);
+            await Fly(Way, 0, Ease.OutBack);
+            CommonInGameWindow.ControllerVibration(model, profile, skipToken);
+            SoundHolder.Play(Se.RuskleThemeReady, skipToken);
+            var isThere = await WaitForOk(profile, secondsToCall, cancellationToken, skipToken);
+            await Fly(0, -Way, Ease.InBack);
+            ui.Navi.Root.Active = false;
+            if (!isThere)
+                continue;
+            await ShowRole(board, player.Role, cancellationToken, skipToken);
+            await WaitForOk(profile, secondsToCall, cancellationToken, skipToken, RuskleText.NaviCheckTitle2);
+            await HideRole(cancellationToken, skipToken);
+        }
+        foreach (var player in here)
+            CommonInGameWindow.ControllerVibration(model, players[player.Id], skipToken);
+
+        Task Fly(float from, float to, Ease ease) => Tween.Run(
+            from, to, 0.33f, ease, way => ui.Navi.RectTransform.AnchoredPosition = new Vector2(way, 0), cancellationToken, skipToken);
+    }
+
+    private async Task ShowToAll(Board board, Role? role, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        ui.Splash.SetText(text, RuskleText.TitleCheckNaviOnline);
+        SoundHolder.Play(Se.RuskleThemeReady, skipToken);
+        await ui.Splash.Root.PopIn(Seconds, Ease.OutBack, cancellationToken, skipToken);
+        await Tween.Wait(3, cancellationToken, skipToken);
+        await ui.Splash.Root.PopOut(Seconds, cancellationToken, skipToken);
+        await ShowRole(board, role, cancellationToken, skipToken);
+        time.Start(ReadingSeconds, enableSe: false, myTurn: true);
+        await Tween.Wait(patience ?? ReadingSeconds + 1, cancellationToken, skipToken);
+        time.Hide();
+        await HideRole(cancellationToken, skipToken);
+    }
+
+    private Task ShowRole(Board board, Role? role, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        SoundHolder.Play(Se.RuskleThemeShow, skipToken);
+        ui.Word.Set(text.Get(RuskleText.UiTargetTitle), role == Role.Artist ? words.GetText(board.Category, board.Title) : null);
+        ui.Role.Text = role is { } known
+            ? text.Get(RuskleText.NaviCheckTitle, text.Get(known == Role.Artist ? RuskleText.RoleArtist : RuskleText.RoleRuskle))
+            : text.Get(RuskleText.NaviCheckTitleAudience);
+        ui.RoleBase.Paint(role == Role.Ruskle ? Palette.Ink : Palette.Blue);
+        ui.Mask.Active = role == Role.Ruskle;
+        return ui.Word.Root.PopIn(Seconds, Ease.OutBack, cancellationToken, skipToken);
+    }
+
+    /// <summary>The word is gone before the card is.</summary>
+    private async Task HideRole(CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        await ui.Word.Root.PopOut(Seconds, cancellationToken, skipToken);
+        (ui.Word.Text.Text, ui.Role.Text) = ("", "");
+    }
+
+    /// <summary>Only the controller of that player counts, and a finger or the mouse of whoever has them.</summary>
+    /// <returns>False when nobody pressed it in time.</returns>
+    private async Task<bool> WaitForOk(
+        IPlayer player, int seconds, CancellationToken cancellationToken, SkipToken skipToken, RuskleText? hint = null)
+    {
+        var pressed = new TaskCompletionSource();
+        ui.Hint.Text = hint is { } words ? text.Get(words) : "";
+        ui.Ok.Root.Active = true;
+        using var click = ui.Ok.OnClickEvent(model, Se.Submit, () => pressed.TrySetResult());
+        receiver.Set(
+            ((IUserOrGuestPlayer)player).LocalIndex, new NullSelector(), new Dictionary<UiControlInput, VelkButton> { [UiControlInput.Submit] = ui.Ok.Button });
+        try
+        {
+            await ui.Ok.Root.PopIn(Seconds, Ease.OutBack, cancellationToken, skipToken);
+            if (patience != null)
+                pressed.TrySetResult();
+            await Tween.Wait(patience ?? 0, cancellationToken, skipToken);
+            if (seconds == 0)
+                await pressed.Task.WaitAsync(cancellationToken);
+            else
+                await Task.WhenAny(pressed.Task, Frame.Delay(seconds, cancellationToken));
+            cancellationToken.ThrowIfCancellationRequested();
+            return pressed.Task.IsCompleted;
+        }
+        finally
+        {
+            if (!ui.Root.IsDestroyed)
+            {
+                (ui.Ok.Root.Active, ui.Hint.Text) = (false, "");
+                receiver.Set(null, new NullSelector(), (IReadOnlyDictionary<UiControlInput, VelkButton>?)null);
+            }
+        }
+    }
+}

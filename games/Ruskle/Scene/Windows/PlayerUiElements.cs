@@ -1,0 +1,81 @@
+namespace GameScene.Ruskle;
+
+/// <summary>A seat, with its crayon and its place in the order of play; later with those who suspect it.</summary>
+public sealed class PlayerUiElements : SeatUiElements
+{
+    public const int MostVotes = Constant.MaxPlayers - 1;
+
+    public VelkImage Crayon { get; private set; } = null!;
+    public VelkText Number { get; private set; } = null!;
+
+    /// <summary>The player hasn't decided yet.</summary>
+    public VelkText Choice { get; private set; } = null!;
+
+    public UserIconUiElements[] Votes { get; private set; } = [];
+
+    public ActiveTextButtonUiElements VoteButton { get; private set; } = null!;
+
+    /// <summary>How many suspect the player, and who.</summary>
+    public VoteBarUiElements Bar { get; private set; } = null!;
+
+    /// <summary>The player has seen the result.</summary>
+    public SceneObject Check { get; private set; } = null!;
+
+    /// <summary>Towards the middle, where the paper is.</summary>
+    public bool IsLeft
+    {
+        set => Forward = new(value ? InGameLayout.StepForward : -InGameLayout.StepForward, 0);
+    }
+
+    public override void Initialize(UiMapper mapper)
+    {
+        base.Initialize(mapper);
+        (Crayon, Number) = (mapper.Get<VelkImage>("Crayon"), mapper.Get<VelkText>("Number"));
+        (Choice, Check) = (mapper.Get<VelkText>("Choice"), mapper.Get("OK"));
+        Votes = [.. Enumerable.Range(1, MostVotes).Select(number => mapper.Child<UserIconUiElements>($"Vote {number}"))];
+        foreach (var vote in Votes)
+            vote.Root.Active = false;
+        (VoteButton, Bar) = (mapper.Child<ActiveTextButtonUiElements>("Vote Button"), mapper.Child<VoteBarUiElements>("./Votes"));
+        Choice.SetActive(false);
+        Check.Active = false;
+    }
+
+    /// <summary>The crayon makes room for them.</summary>
+    public Task ShowVotes(IReadOnlyList<IPlayer> voters, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        Crayon.SetActive(false);
+        Number.SetActive(false);
+        return Task.WhenAll(voters.Zip(Votes, (voter, vote) =>
+        {
+            vote.Icon = UserIcon.Get(voter.Icon, voter.Color);
+            return vote.Root.PopIn(0.4f, Ease.OutBack, cancellationToken, skipToken);
+        }).ToArray());
+    }
+}
+
+/// <summary>One seat's votes while they are counted.</summary>
+public sealed class VoteBarUiElements : ElementSet
+{
+    private UserIconUiElements[] voters = [];
+
+    public VelkText Value { get; private set; } = null!;
+
+    public override void Initialize(UiMapper mapper)
+    {
+        base.Initialize(mapper);
+        Value = mapper.Get<VelkText>("Value");
+        voters = [.. Enumerable.Range(1, PlayerUiElements.MostVotes).Select(number => mapper.Child<UserIconUiElements>($"Voter {number}"))];
+    }
+
+    public void Set(IReadOnlyList<IPlayer> votes)
+    {
+        Value.Text = $"{votes.Count}";
+        LayoutRect.Size = LayoutRect.Size with { X = 37 + InGameLayout.VoterStep * votes.Count };
+        foreach (var (number, voter) in voters.Index())
+        {
+            voter.Root.Active = number < votes.Count;
+            if (number < votes.Count)
+                voter.Icon = UserIcon.Get(votes[number].Icon, votes[number].Color);
+        }
+    }
+}

@@ -1,0 +1,112 @@
+namespace GameScene.Ruskle.Window;
+
+/// <summary>Who has won, the word below the picture, and the way out for everybody.</summary>
+public sealed class ResultWindow(ILobbyModel model, Board board, IReadOnlyList<IPlayer> players, TitleMaster words, ResultClosing closing)
+    : DisposableDisposer, IWindowView<RuskleResultUiElements, RuskleText>, INoBarrier
+{
+    private readonly ReactiveProperty<bool> showsWord = new(true);
+    private RuskleResultUiElements ui = null!;
+    private bool isClosed;
+
+    /// <summary>The players of this device who have seen enough.</summary>
+    public ReactiveProperty<int[]> ClosedByLocal { get; } = new([]);
+
+    public Task<IEventReceiver?> LoadAsync(IWindow window, RuskleResultUiElements ui, ICategoryTranslator<RuskleText> text)
+    {
+        this.ui = ui;
+        var winner = board.WonRuskle == true ? RuskleText.RoleRuskle : RuskleText.RoleArtist;
+        ui.Winner.Text = text.Get(RuskleText.ResultWinArtist, text.Get(winner));
+        var word = words.GetText(board.Category, board.Title);
+        showsWord.Subscribe(isShown =>
+        {
+            ui.Word.Set(text.Get(RuskleText.ResultTheme, words.GetText(board.Category)), isShown ? word : null);
+            (ui.Visible.Active, ui.Invisible.Active) = (!isShown, isShown);
+        }).AddTo(this);
+        ui.Visibility.Set(UiControlInput.Square);
+        ui.Visibility.OnClickEvent(model, Se.Submit, () => showsWord.Value = !showsWord.Value);
+        ui.Back.Text = text.Get(RuskleText.ButtonOk);
+        ui.Back.Set(UiControlInput.Submit);
+        ui.Back.OnClickEvent(model, Se.Submit, async () =>
+        {
+            await Frame.Delay(0.1);
+            Close();
+        });
+
+        var receiver = new MenuEventReceiver(model, window);
+        int[] localIndexes = [.. players.OfType<IUserOrGuestPlayer>().Where(player => player.Id == model.UserId).Select(player => player.LocalIndex)];
+        ResultWindowUtil.UpdateMenuEventReceiver(
+            receiver, ui.Back, ClosedByLocal, closing.NeedClose, localIndexes,
+            new Dictionary<UiControlInput, VelkButton> { [UiControlInput.Square] = ui.Visibility.Button });
+        return Task.FromResult<IEventReceiver?>(receiver);
+    }
+
+    public async Task Show(CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        await ui.Winner.Object.PopIn(0.5f, Ease.OutBack, cancellationToken, skipToken);
+        await Tween.Wait(0.5f, cancellationToken, skipToken);
+        await ui.Word.Root.PopIn(0.4f, Ease.OutBack, cancellationToken, skipToken);
+        ui.Visibility.Root.Active = true;
+        if (!closing.NeedClose)
+            return;
+        await ui.Back.Root.PopIn(0.4f, Ease.OutBack, cancellationToken, skipToken);
+        closing.CountdownFinished.Where(isOver => isOver).Subscribe(_ => Close()).AddTo(this);
+    }
+
+    /// <summary>Once, whoever or whatever asks for it.</summary>
+    private void Close()
+    {
+        if (isClosed)
+            return;
+        isClosed = true;
+        closing.Close();
+        ui.Back.SetActive(false);
+    }
+}
+
+public sealed class RuskleResultUiElements : ElementSet, IWindowUiElements
+{
+    public const string StaticAddress = "Ruskle Result";
+
+    public string Address => StaticAddress;
+
+    public VelkText Winner { get; private set; } = null!;
+    public WordUiElements Word { get; private set; } = null!;
+    public KeymapButtonUiElements Visibility { get; private set; } = null!;
+
+    /// <summary>Offers to show the word.</summary>
+    public SceneObject Visible { get; private set; } = null!;
+
+    /// <summary>Offers to hide it, for a picture that others shall guess.</summary>
+    public SceneObject Invisible { get; private set; } = null!;
+
+    public KeymapTextButtonUiElements Back { get; private set; } = null!;
+
+    public override void Initialize(UiMapper mapper)
+    {
+        base.Initialize(mapper);
+        (Winner, Word) = (mapper.Get<VelkText>("Winner"), mapper.Child<WordUiElements>("Word"));
+        Visibility = mapper.Child<KeymapButtonUiElements>("Visibility");
+        (Visible, Invisible) = (mapper.Get("Visibility/Visible"), mapper.Get("Visibility/Invisible"));
+        Back = mapper.Child<KeymapTextButtonUiElements>("Back Button");
+    }
+}
+
+/// <summary>Leaves the middle to the picture on the wall.</summary>
+internal static class ResultLayout
+{
+    public static void Make(SceneObject window)
+    {
+        window.Text("Winner", 30, Palette.Paper, new(0.5f, 1), new(0, -12), new(420, 42)).Outlined().Hidden();
+        var word = window.Box("Word", new(0.5f, 0), new(-92, 16), new(216, 56)).Centered().With(Build.Paper(14));
+        word.Text("Title", 12, Palette.Quiet, new(0.5f, 1), new(0, -5), new(196, 16));
+        word.Text("Text", 22, Palette.Ink, new(0.5f, 0), new(0, 4), new(170, 32));
+        word.Picture("Cross", Signs.Close, new(0.5f, 0), new(0, 6), new(28), Palette.Red.Upper);
+        word.Hidden();
+        var eye = window.Press("Visibility", new(0.5f, 0), new(32, 26), new(36));
+        eye.Base("Base", Build.Plate(ButtonLook.White.Plate));
+        eye.Picture("Visible", Signs.Eye, Build.Middle, default, new(20), Palette.Ink);
+        eye.Picture("Invisible", Signs.EyeClosed, Build.Middle, default, new(20), Palette.Ink);
+        eye.WithKey().Hidden();
+        window.TextButton("Back Button", ButtonLook.Blue, new(0.5f, 0), new(134, 22), new(140, 44)).WithKey().Hidden();
+    }
+}

@@ -1,0 +1,163 @@
+namespace GameScene.Ruskle.Window;
+
+/// <summary>The impostor names the word, and everybody sees among what.</summary>
+public sealed class TitleVoteWindow(ILobbyModel model, TitleMaster words)
+    : DisposableDisposer, IWindowView<TitleVoteUiElements, RuskleText>, INoBarrier
+{
+    private const float Seconds = 0.4f;
+
+    private TitleVoteUiElements ui = null!;
+    private ICategoryTranslator<RuskleText> text = null!;
+    private ChoiceGrid grid = null!;
+    private (Vector2Int Place, ActiveTextButtonUiElements Button, TitleId? Value)[] choices = [];
+
+    /// <summary>The impostor has the device in hand.</summary>
+    public bool IsReady { get; private set; }
+
+    public Task<IEventReceiver?> LoadAsync(IWindow window, TitleVoteUiElements ui, ICategoryTranslator<RuskleText> text)
+    {
+        (this.ui, this.text) = (ui, text);
+        ui.Navi.SetupNaviComponent(enableAnimation: true);
+        var receiver = new MenuEventReceiver(model, window);
+        grid = new ChoiceGrid(model, receiver);
+        return Task.FromResult<IEventReceiver?>(receiver);
+    }
+
+    /// <summary>Calls the impostor.</summary>
+    /// <param name="isHere">At this device.</param>
+    public Task ShowReady(bool isHere, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        ui.Navi.SetText(text, isHere, RuskleText.NaviVoteTitleSelfPre, RuskleText.NaviVoteTitleOther);
+        return ui.Navi.Navi!.Show(isHere, cancellationToken, skipToken);
+    }
+
+    /// <summary>Ends when the impostor has the device in hand.</summary>
+    public async Task AskReady(IPlayer impostor, CancellationToken cancellationToken)
+    {
+        ui.Ok.Text = text.Get(RuskleText.ButtonOk);
+        ui.Ok.Root.Active = true;
+        try
+        {
+            await grid.Ask([(new Vector2Int(0, 0), ui.Ok, true)], impostor, Se.Submit, cancellationToken);
+        }
+        finally
+        {
+            if (!ui.Root.IsDestroyed)
+                ui.Ok.Root.Active = false;
+        }
+    }
+
+    /// <param name="isHere">The impostor plays at this device; all others only look on.</param>
+    public async Task Show(Board board, bool isHere, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        IsReady = true;
+        ui.Navi.SetText(text, isHere, RuskleText.NaviVoteTitleSelf, RuskleText.NaviVoteTitleOther);
+        choices = [.. ui.Titles.Select((button, i) => (
+            new Vector2Int(i / TitleVoteLayout.Rows, i % TitleVoteLayout.Rows), button,
+            i < board.TitleOptions.Count ? board.TitleOptions[i] : (TitleId?)null))];
+        await Task.WhenAll(choices.Select(async (choice, i) =>
+        {
+            choice.Button.Text = GetText(board, choice.Value);
+            var look = isHere ? ButtonLook.Blue : ButtonLook.White;
+            choice.Button.Mapper.Get<Panel>("Base").Paint(choice.Value == null ? ButtonLook.Dark.Plate : look.Plate);
+            choice.Button.TextObject.Color = choice.Value == null ? ButtonLook.Dark.Ink : look.Ink;
+            await Tween.Wait(i * 0.04f, cancellationToken, skipToken);
+            await choice.Button.Root.PopIn(Seconds, Ease.OutBack, cancellationToken, skipToken);
+        }));
+    }
+
+    /// <returns>None for no idea.</returns>
+    public Task<TitleId?> Ask(IPlayer impostor, CancellationToken cancellationToken) =>
+        grid.Ask(choices, impostor, Se.Submit, cancellationToken);
+
+    /// <summary>First what the impostor said, then what was right.</summary>
+    public async Task ShowAnswer(Board board, TitleId? answer, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        await Task.WhenAll([
+            ui.Navi.Navi!.Hide(cancellationToken, skipToken),
+            .. ui.Titles.Select(button => button.Root.PopOut(Seconds, cancellationToken, skipToken))]);
+        ui.Answer.Set(text.Get(RuskleText.UiAnswerRuskle), GetText(board, answer));
+        ui.Correct.Set(text.Get(RuskleText.UiAnswerCorrect), GetText(board, board.Title));
+        var home = ui.Answer.LayoutRect.AnchoredPosition;
+        ui.Answer.LayoutRect.AnchoredPosition = home with { X = 0 };
+        SoundHolder.Play(Se.RuskleTitleRuskle, skipToken);
+        await ui.Answer.Root.PopIn(Seconds, Ease.OutBack, cancellationToken, skipToken);
+        await Tween.Wait(2, cancellationToken, skipToken);
+        SoundHolder.Play(answer == board.Title ? Se.RuskleTitleCorrect : Se.RuskleTitleIncorrect, skipToken);
+        await Task.WhenAll(
+            ui.Answer.LayoutRect.SlideTo(home, Seconds, Ease.OutQuart, cancellationToken, skipToken),
+            ui.Correct.Root.PopIn(Seconds, Ease.OutBack, cancellationToken, skipToken));
+        await Tween.Wait(3, cancellationToken, skipToken);
+        await Task.WhenAll(
+            ui.Answer.Root.PopOut(Seconds, cancellationToken, skipToken), ui.Correct.Root.PopOut(Seconds, cancellationToken, skipToken));
+    }
+
+    private string GetText(Board board, TitleId? title) =>
+        title is { } word ? words.GetText(board.Category, word) : text.Get(RuskleText.TitleUnanswer);
+}
+
+public sealed class TitleVoteUiElements : ElementSet, IWindowUiElements
+{
+    public const string StaticAddress = "Ruskle Title Vote";
+
+    public string Address => StaticAddress;
+
+    public SelfOtherNaviUiElements Navi { get; private set; } = null!;
+
+    /// <summary>The last one is for no idea.</summary>
+    public ActiveTextButtonUiElements[] Titles { get; private set; } = [];
+
+    public ActiveTextButtonUiElements Ok { get; private set; } = null!;
+    public WordUiElements Answer { get; private set; } = null!;
+    public WordUiElements Correct { get; private set; } = null!;
+
+    public override void Initialize(UiMapper mapper)
+    {
+        base.Initialize(mapper);
+        Navi = mapper.Child<SelfOtherNaviUiElements>("Navi");
+        Titles = [.. Enumerable.Range(1, TitleVoteLayout.Titles).Select(number => mapper.Child<ActiveTextButtonUiElements>($"Title {number}"))];
+        Ok = mapper.Child<ActiveTextButtonUiElements>("OK Button");
+        (Answer, Correct) = (mapper.Child<WordUiElements>("Ruskle Answer"), mapper.Child<WordUiElements>("Correct Answer"));
+        foreach (var button in Titles)
+            button.Interactable = false;
+    }
+}
+
+/// <summary>Two columns of nine words between the seats.</summary>
+internal static class TitleVoteLayout
+{
+    public const int Rows = 9;
+    public const int Titles = Constant.Decoys + 2;
+
+    private const float Gap = 5;
+
+    private static readonly Vector2 Size = new(216, 31);
+    private static readonly Vector2 AnswerSize = new(216, 96);
+
+    public static void Make(SceneObject window)
+    {
+        for (var i = 0; i < Titles; i++)
+        {
+            var (column, row) = (i / Rows, i % Rows);
+            var place = new Vector2((column - 0.5f) * (Size.X + Gap + 3), 26 + ((Rows - 1) / 2f - row) * (Size.Y + Gap));
+            var button = window.TextButton($"Title {i + 1}", ButtonLook.Blue, Build.Middle, place, Size, 15);
+            button.Ring("Active", Size.Y / 2, 3).Hidden();
+            button.Hidden();
+        }
+        window.SelfOtherBalloon("Navi", new(0.5f, 0), new(0, 18));
+        var ok = window.TextButton("OK Button", ButtonLook.Blue, Build.Middle, new(0, -40), new(170, 48));
+        ok.Ring("Active", 24, 3).Hidden();
+        ok.Hidden();
+        AddAnswer(window, "Ruskle Answer", -1);
+        AddAnswer(window, "Correct Answer", 1);
+    }
+
+    private static void AddAnswer(SceneObject window, string name, int side)
+    {
+        var answer = window.Box(name, Build.Middle, new(side * (AnswerSize.X / 2 + 6), 10), AnswerSize).With(Build.Paper(18));
+        answer.Text("Title", 13, Palette.Quiet, new(0.5f, 1), new(0, -9), new(AnswerSize.X - 20, 18));
+        answer.Text("Text", 26, side < 0 ? Palette.Ink : Palette.Number, new(0.5f, 0), new(0, 18), new(AnswerSize.X - 20, 42));
+        answer.Box("Cross", Build.Middle, default, default).Hidden();
+        answer.Hidden();
+    }
+}
