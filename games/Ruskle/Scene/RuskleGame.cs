@@ -16,7 +16,7 @@ public sealed class RuskleGame : IGame
         WindowLayouts.Add(CategoryVoteUiElements.StaticAddress, CategoryVoteLayout.Make);
         WindowLayouts.Add(IntroUiElements.StaticAddress, IntroLayout.Make);
         WindowLayouts.Add(TitleVoteUiElements.StaticAddress, TitleVoteLayout.Make);
-        WindowLayouts.Add(RuskleResultUiElements.StaticAddress, ResultLayout.Make);
+        WindowLayouts.Add(RuskleResultUiElements.StaticAddress, GalleryLayout.Make);
     }
 
     public IReadOnlyDictionary<PlayerId, IPlayer> SeatsOf(GameSetupParams setup) => Match.SeatsOf(setup);

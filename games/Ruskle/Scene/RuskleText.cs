@@ -42,4 +42,7 @@ public enum RuskleText
     TitleUnanswer,
     UiAnswerRuskle,
     UiAnswerCorrect,
+    ResultFooled,
+    ResultNamed,
+    ResultCaught,
 }

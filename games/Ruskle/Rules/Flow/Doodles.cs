@@ -71,12 +71,15 @@ internal static class Doodles
         "-200 -150 -160 -140 -120 -152 -80 -140",
     ];
 
-    private static readonly string[][] Pictures = [Elephant, House, Boat];
-
     /// <summary>Goes on with the picture that the strokes on the board belong to.</summary>
     public static LineStroke NextStroke(Board board)
     {
-        var picture = Pictures[board.Category.Value % Pictures.Length];
+        var picture = board.Category.Value switch
+        {
+            0 or 5 or 9 or 11 or 16 or 18 => Elephant,
+            2 or 4 or 7 or 10 or 12 => Boat,
+            _ => House,
+        };
         return Draw(picture[board.Players.Values.Sum(player => player.Strokes.Count) % picture.Length]);
     }
 

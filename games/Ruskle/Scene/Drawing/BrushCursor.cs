@@ -10,7 +10,7 @@ public sealed class BrushCursor : Component, ILateUpdate
 
     /// <summary>The picture leans to the upper right; a hand turns it no farther than that to either side.</summary>
     private const float Upright = 45;
-    private const float MostTurn = 40;
+    private const float MostTurn = 28;
 
     private const float Bob = 10;
     private const float BobSeconds = 1.6f;

@@ -42,7 +42,18 @@ public static class AddressableAssets
         assets.Provide(Scene, () => Task.FromResult(TableScene.Build()));
         assets.Provide(Table, () => StudioAsset.Load(assets));
         SpotLightAsset.Provide(assets);
+        assets.Provide(Manual, () => Task.FromResult(new ManualAsset
+        {
+            Categories =
+            [
+                Chapter("Idea", "Goal", "Win"), Chapter("Word", "Category", "Secret"), Chapter("Draw", "Line", "Hint", "Bluff"),
+                Chapter("Vote", "Suspect", "Caught", "Chance"),
+            ],
+        }));
     }
+
+    private static ManualCategoryAsset Chapter(string name, params string[] pages) =>
+        new(name, [.. pages.Select(page => new ManualPageAsset(page, null, [], 0))]);
 }
 
 public enum Music

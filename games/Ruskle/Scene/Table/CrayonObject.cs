@@ -3,6 +3,9 @@ namespace GameScene.Ruskle;
 /// <summary>A player in the studio: a crayon with a face, and in the end with what tells an artist from an impostor.</summary>
 public sealed class CrayonObject
 {
+    /// <summary>Of the model.</summary>
+    private const float Size = 1.3f;
+
     private const float FaceHeight = 0.235f;
     private const float Radius = 0.104f;
 
@@ -12,6 +15,7 @@ public sealed class CrayonObject
     public CrayonObject(StudioAsset asset, SceneObject parent, IPlayer player, Color wax)
     {
         Root = new SceneObject("Player", parent);
+        Transform.LocalScale = new Vector3(Size);
         asset.Crayon.Instantiate(Root).Find<MeshRenderer>("Colour").Color = wax;
         Portrait.Add(Root, player, FaceHeight, Radius, 0.185f);
         mask = Add(asset.Mask, new Vector3(0, FaceHeight + 0.022f, -Radius - 0.012f));
@@ -24,9 +28,9 @@ public sealed class CrayonObject
     public Transform Transform => Root.Transform;
 
     /// <summary>Over the head, for a label.</summary>
-    public Vector3 Top => Transform.Position + new Vector3(0, 0.66f, 0);
+    public Vector3 Top => Transform.Position + new Vector3(0, 0.66f * Size, 0);
 
-    public Vector3 Middle => Transform.Position + new Vector3(0, 0.3f, 0);
+    public Vector3 Middle => Transform.Position + new Vector3(0, 0.3f * Size, 0);
 
     public Task ShowRole(Role role, CancellationToken token, SkipToken skip) =>
         (role == Role.Ruskle ? mask : beret).PopIn(0.4f, Ease.OutBack, token, skip);

@@ -8,6 +8,10 @@ public sealed class Studio : IDisposable
     private static readonly Color GalleryFloor = Color.Hex("8A4B3A");
     private static readonly Color GalleryWall = Color.Hex("7C2230");
 
+    /// <summary>The row in which everybody stands.</summary>
+    private const float BeforeEasel = -0.7f;
+    private const float BelowPicture = 1.3f;
+
     private readonly StudioAsset asset;
     private readonly SceneObject table;
     private readonly SharedPicture picture;
@@ -44,9 +48,8 @@ public sealed class Studio : IDisposable
         var apart = MathF.Min(0.5f, 2.5f / order.Count);
         foreach (var (number, player) in order.Index())
         {
-            var across = number - (order.Count - 1) / 2f;
             var crayon = new CrayonObject(asset, table, players[player.Id], colors[player.Id].ToColor());
-            crayon.Transform.LocalPosition = new Vector3(across * apart, 0, -0.7f + 0.03f * across * across * apart);
+            crayon.Transform.LocalPosition = new Vector3((number - (order.Count - 1) / 2f) * apart, 0, BeforeEasel);
             crayons.Add(player.Id, crayon);
         }
     }
@@ -69,6 +72,12 @@ public sealed class Studio : IDisposable
         frame.Active = true;
         paper.Parent = frame;
         paper.Transform.LocalPosition = new Vector3(0, 0, -0.012f);
+        foreach (var crayon in crayons.Values)
+            crayon.Transform.LocalPosition = crayon.Transform.LocalPosition with { Z = BelowPicture };
+        var lamp = new SceneObject("Lamp", table);
+        lamp.Transform.LocalPosition = TableScene.Wall + new Vector3(0, 1.6f, -2.2f);
+        lamp.Transform.LocalRotation = Rotation.Look(new Vector3(0, -1.75f, 2.2f));
+        lamp.Add(new SpotLight { Angle = 62, Strength = 0.85f, Softness = 0.5f });
     }
 
     public void Dispose() => shown?.Dispose();

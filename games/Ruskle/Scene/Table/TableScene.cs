@@ -23,7 +23,8 @@ public static class TableScene
     /// <summary>Everybody, as large as there is room.</summary>
     public static readonly CameraPose Near = new(new(0, 1.7f, -5.5f), new(0, 1, 0));
 
-    public static readonly CameraPose Gallery = new(new(0, 1.6f, -3.6f), new(0, 1.22f, 1.9f));
+    /// <summary>The picture on the wall, and all of them below it.</summary>
+    public static readonly CameraPose Gallery = new(new(0, 1.35f, -4.5f), new(0, 1.08f, 1.6f));
 
     public static SceneObject Build()
     {

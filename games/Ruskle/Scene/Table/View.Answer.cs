@@ -5,6 +5,9 @@ namespace GameScene.Ruskle;
 /// <content>The impostor names the word, and the picture hangs in a gallery.</content>
 public sealed partial class View
 {
+    /// <summary>Of the daylight, in the gallery.</summary>
+    private const float Evening = 0.75f;
+
     /// <summary>The picture turns away: it would tell too much.</summary>
     private async Task AnswerTitleReady(AnswerTitleReady ready, CancellationToken token)
     {
@@ -47,7 +50,7 @@ public sealed partial class View
         Play(Music.Result);
         await Wait(0.5f, token);
         Play(Se.RuskleResultLight);
-        await Shine(0, 1);
+        await Shine(0, Evening);
         foreach (var winner in board.PlayerOrder.Where(board.HasWon))
             studio.Crayons[winner.Id].Jump(Chance).Detach();
         windows.Time.StartGameResult(match.Model.PlayMode);

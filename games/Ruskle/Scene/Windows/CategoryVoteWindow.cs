@@ -119,6 +119,8 @@ internal static class CategoryVoteLayout
                 .Picture("Sign", Signs.Check, Build.Middle, default, new(17));
             button.Hidden();
         }
-        window.SelfOtherBalloon("Navi", new(0.5f, 0), new(0, 14 + Rows * (Size.Y + Gap) + 14));
+
+        // Over the empty paper on the easel.
+        window.SelfOtherBalloon("Navi", new(0.5f, 0), new(0, 276));
     }
 }

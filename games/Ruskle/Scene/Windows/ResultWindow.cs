@@ -1,7 +1,7 @@
 namespace GameScene.Ruskle.Window;
 
 /// <summary>Who has won, the word below the picture, and the way out for everybody.</summary>
-public sealed class ResultWindow(ILobbyModel model, Board board, IReadOnlyList<IPlayer> players, TitleMaster words, ResultClosing closing)
+public sealed class ResultWindow(ILobbyModel model, Board board, IReadOnlyDictionary<PlayerId, IPlayer> players, TitleMaster words, ResultClosing closing)
     : DisposableDisposer, IWindowView<RuskleResultUiElements, RuskleText>, INoBarrier
 {
     private readonly ReactiveProperty<bool> showsWord = new(true);
@@ -16,6 +16,9 @@ public sealed class ResultWindow(ILobbyModel model, Board board, IReadOnlyList<I
         this.ui = ui;
         var winner = board.WonRuskle == true ? RuskleText.RoleRuskle : RuskleText.RoleArtist;
         ui.Winner.Text = text.Get(RuskleText.ResultWinArtist, text.Get(winner));
+        ui.Reason.Text = text.Get(
+            !board.RuskleDetected ? RuskleText.ResultFooled : board.WonRuskle == true ? RuskleText.ResultNamed : RuskleText.ResultCaught,
+            players[board.Ruskle.Id].Name);
         var word = words.GetText(board.Category, board.Title);
         showsWord.Subscribe(isShown =>
         {
@@ -33,7 +36,7 @@ public sealed class ResultWindow(ILobbyModel model, Board board, IReadOnlyList<I
         });
 
         var receiver = new MenuEventReceiver(model, window);
-        int[] localIndexes = [.. players.OfType<IUserOrGuestPlayer>().Where(player => player.Id == model.UserId).Select(player => player.LocalIndex)];
+        int[] localIndexes = [.. players.Values.OfType<IUserOrGuestPlayer>().Where(player => player.Id == model.UserId).Select(player => player.LocalIndex)];
         ResultWindowUtil.UpdateMenuEventReceiver(
             receiver, ui.Back, ClosedByLocal, closing.NeedClose, localIndexes,
             new Dictionary<UiControlInput, VelkButton> { [UiControlInput.Square] = ui.Visibility.Button });
@@ -43,6 +46,7 @@ public sealed class ResultWindow(ILobbyModel model, Board board, IReadOnlyList<I
     public async Task Show(CancellationToken cancellationToken, SkipToken skipToken)
     {
         await ui.Winner.Object.PopIn(0.5f, Ease.OutBack, cancellationToken, skipToken);
+        ui.Reason.Object.Active = true;
         await Tween.Wait(0.5f, cancellationToken, skipToken);
         await ui.Word.Root.PopIn(0.4f, Ease.OutBack, cancellationToken, skipToken);
         ui.Visibility.Root.Active = true;
@@ -70,6 +74,10 @@ public sealed class RuskleResultUiElements : ElementSet, IWindowUiElements
     public string Address => StaticAddress;
 
     public VelkText Winner { get; private set; } = null!;
+
+    /// <summary>What became of the impostor.</summary>
+    public VelkText Reason { get; private set; } = null!;
+
     public WordUiElements Word { get; private set; } = null!;
     public KeymapButtonUiElements Visibility { get; private set; } = null!;
 
@@ -84,7 +92,7 @@ public sealed class RuskleResultUiElements : ElementSet, IWindowUiElements
     public override void Initialize(UiMapper mapper)
     {
         base.Initialize(mapper);
-        (Winner, Word) = (mapper.Get<VelkText>("Winner"), mapper.Child<WordUiElements>("Word"));
+        (Winner, Reason, Word) = (mapper.Get<VelkText>("Winner"), mapper.Get<VelkText>("Reason"), mapper.Child<WordUiElements>("Word"));
         Visibility = mapper.Child<KeymapButtonUiElements>("Visibility");
         (Visible, Invisible) = (mapper.Get("Visibility/Visible"), mapper.Get("Visibility/Invisible"));
         Back = mapper.Child<KeymapTextButtonUiElements>("Back Button");
@@ -92,12 +100,13 @@ public sealed class RuskleResultUiElements : ElementSet, IWindowUiElements
 }
 
 /// <summary>Leaves the middle to the picture on the wall.</summary>
-internal static class ResultLayout
+internal static class GalleryLayout
 {
     public static void Make(SceneObject window)
     {
-        window.Text("Winner", 30, Palette.Paper, new(0.5f, 1), new(0, -12), new(420, 42)).Outlined().Hidden();
-        var word = window.Box("Word", new(0.5f, 0), new(-92, 16), new(216, 56)).Centered().With(Build.Paper(14));
+        window.Text("Winner", 27, Palette.Paper, new(0.5f, 1), new(0, -6), new(420, 36)).Outlined().Hidden();
+        window.Text("Reason", 14, Palette.Paper, new(0.5f, 1), new(0, -41), new(420, 20)).Outlined().Hidden();
+        var word = window.Box("Word", new(0.5f, 0), new(-100, 16), new(216, 56)).Centered().With(Build.Paper(14));
         word.Text("Title", 12, Palette.Quiet, new(0.5f, 1), new(0, -5), new(196, 16));
         word.Text("Text", 22, Palette.Ink, new(0.5f, 0), new(0, 4), new(170, 32));
         word.Picture("Cross", Signs.Close, new(0.5f, 0), new(0, 6), new(28), Palette.Red.Upper);

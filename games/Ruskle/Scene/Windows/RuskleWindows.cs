@@ -6,6 +6,8 @@ public sealed class RuskleWindows(
     SharedPicture picture, Texture crayon)
     : GameWindows(model)
 {
+    private IDisposable following = Disposable.Empty;
+
     public InGameWindow InGame { get; } = new(model, chatModel, match.Seats, colors, words, new Sprite(crayon));
 
     public CanvasWindow Canvas { get; } = new(picture, crayon);
@@ -25,7 +27,7 @@ public sealed class RuskleWindows(
         await Open(InGame);
         await OpenCommon(chatModel, transition, enableRound: false, TimeUiElements.CountdownRedNormal);
         Common.Round.Hide();
-        InGame.Line.Follow(match).AddTo(this);
+        following = InGame.Line.Follow(match).AddTo(this);
     }
 
     public async Task<CategoryVoteWindow> OpenCategories(CancellationToken cancellationToken) =>
@@ -58,10 +60,13 @@ public sealed class RuskleWindows(
     /// <summary>Done when the result can be read; it stays.</summary>
     public async Task ShowResult(ShowGameResult result, CancellationToken cancellationToken, SkipToken skipToken)
     {
+        // The marks at the seats say for whom everybody waits.
+        following.Dispose();
+        InGame.Line.Hide();
         var closing = new ResultClosing(
             result.Closed, result.NeedClose, Time.CountdownFinished, () => match.InputEvents.Queue(new InputResultClose(Model.UserId)));
         var window = await Open(
-            new ResultWindow(Model, result.Board, [.. match.Seats.Values], words, closing), ResultLayer, cancellationToken);
+            new ResultWindow(Model, result.Board, match.Seats, words, closing), ResultLayer, cancellationToken);
         await Task.WhenAll(
             window.Show(cancellationToken, skipToken),
             InGame.ShowResult(result.Board, result.Closed, window.ClosedByLocal, cancellationToken, skipToken));
