@@ -21,7 +21,7 @@ public sealed partial class View
     {
         window.ShowThinking([]);
         windows.Time.Hide();
-        await windows.Categories!.Hide(token, SkipToken);
+        await windows.Categories!.Close(token, SkipToken);
         await Wait(0.2f, token);
         await MoveCamera(TableScene.Near, token);
         if (!SkipToken.IsRequested || match.SimulatedSeconds == null)

@@ -4,6 +4,7 @@ namespace GameScene.Ruskle.Window;
 public sealed class CategoryVoteWindow(ILobbyModel model, TitleMaster words)
     : DisposableDisposer, IWindowView<CategoryVoteUiElements, RuskleText>, INoBarrier
 {
+    private IWindow window = null!;
     private CategoryVoteUiElements ui = null!;
     private ICategoryTranslator<RuskleText> text = null!;
     private ChoiceGrid grid = null!;
@@ -11,7 +12,7 @@ public sealed class CategoryVoteWindow(ILobbyModel model, TitleMaster words)
 
     public Task<IEventReceiver?> LoadAsync(IWindow window, CategoryVoteUiElements ui, ICategoryTranslator<RuskleText> text)
     {
-        (this.ui, this.text) = (ui, text);
+        (this.window, this.ui, this.text) = (window, ui, text);
         ui.Navi.SetupNaviComponent(enableAnimation: true);
         var receiver = new MenuEventReceiver(model, window);
         grid = new ChoiceGrid(model, receiver);
@@ -52,20 +53,18 @@ public sealed class CategoryVoteWindow(ILobbyModel model, TitleMaster words)
 
         async Task Change()
         {
-            await ui.Navi.Navi!.Hide();
-            if (ui.Root.IsDestroyed || !ui.Buttons[0].Root.Active)
-                return;
+            await ui.Navi.Navi!.Hide(ui.Root.Lifetime);
             ui.Navi.SetOtherText(text, RuskleText.NaviVoteCategoryWait);
-            await ui.Navi.Navi!.Show(isSelf: false);
+            await ui.Navi.Navi!.Show(isSelf: false, ui.Root.Lifetime);
         }
     }
 
-    public async Task Hide(CancellationToken cancellationToken, SkipToken skipToken)
+    public async Task Close(CancellationToken cancellationToken, SkipToken skipToken)
     {
-        await Task.WhenAll([
-            ui.Navi.Navi!.Hide(cancellationToken, skipToken),
-            .. ui.Buttons.Select(button => button.Root.PopOut(0.4f, cancellationToken, skipToken))]);
+        ui.Navi.Hide();
+        await Task.WhenAll(ui.Buttons.Select(button => button.Root.PopOut(0.4f, cancellationToken, skipToken)).ToArray());
         await ui.PhaseTitle.Hide(cancellationToken, skipToken);
+        window.CloseImmediate();
     }
 }
 

@@ -23,6 +23,9 @@ public sealed partial class InGameWindow(
         ui.Navi.SetupNaviComponent(enableAnimation: true);
         ui.Voter.SetupNaviComponent(enableAnimation: false);
         ui.TitleVisibility.Set(UiControlInput.Square);
+
+        // There are buttons at both sides of it.
+        ui.PhaseTitle.Text.FontSize = 18;
         Seats = new SeatPanels(model, chatModel).AddTo(this);
         Line = new TurnLine(ui.TurnLine, model);
         receiver = new MenuEventReceiver(

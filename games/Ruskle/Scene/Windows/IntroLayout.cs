@@ -12,7 +12,7 @@ internal static class IntroLayout
         window.AvatarBalloon("Navi", Build.Middle, default);
         window.GuideBalloon("Splash", Build.Middle, new(0, -4));
         AddCard(window);
-        window.Text("Hint", 14, Palette.Paper, new(0.5f, 0), new(0, 74), new(400, 22)).Outlined();
+        window.GuideBalloon("Hint", new(0.5f, 0), new(0, 84));
         window.TextButton("OK Button", ButtonLook.Blue, new(0.5f, 0), new(0, 22), new(160, 46)).WithKey().Hidden();
     }
 
@@ -50,7 +50,7 @@ public sealed class IntroUiElements : ElementSet, IWindowUiElements
     public VelkText Role { get; private set; } = null!;
     public Panel RoleBase { get; private set; } = null!;
     public SceneObject Mask { get; private set; } = null!;
-    public VelkText Hint { get; private set; } = null!;
+    public NaviUiElements Hint { get; private set; } = null!;
     public KeymapTextButtonUiElements Ok { get; private set; } = null!;
 
     public override void Initialize(UiMapper mapper)
@@ -60,6 +60,6 @@ public sealed class IntroUiElements : ElementSet, IWindowUiElements
         (Navi, Splash) = (mapper.Child<AvatarNaviUiElements>("Navi"), mapper.Child<NaviUiElements>("Splash"));
         Word = mapper.Child<WordUiElements>("Word");
         (Role, RoleBase, Mask) = (mapper.Get<VelkText>("Role/Text"), mapper.Get<Panel>("Role/Base"), mapper.Get("Role/Mask"));
-        (Hint, Ok) = (mapper.Get<VelkText>("Hint"), mapper.Child<KeymapTextButtonUiElements>("OK Button"));
+        (Hint, Ok) = (mapper.Child<NaviUiElements>("Hint"), mapper.Child<KeymapTextButtonUiElements>("OK Button"));
     }
 }

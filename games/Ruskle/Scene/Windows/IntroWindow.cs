@@ -109,7 +109,8 @@ public sealed class IntroWindow(
         IPlayer player, int seconds, CancellationToken cancellationToken, SkipToken skipToken, RuskleText? hint = null)
     {
         var pressed = new TaskCompletionSource();
-        ui.Hint.Text = hint is { } words ? text.Get(words) : "";
+        if (hint is { } words)
+            ui.Hint.SetText(text, words);
         ui.Ok.Root.Active = true;
         using var click = ui.Ok.OnClickEvent(model, Se.Submit, () => pressed.TrySetResult());
         receiver.Set(
@@ -131,7 +132,7 @@ public sealed class IntroWindow(
         {
             if (!ui.Root.IsDestroyed)
             {
-                (ui.Ok.Root.Active, ui.Hint.Text) = (false, "");
+                (ui.Ok.Root.Active, ui.Hint.Root.Active) = (false, false);
                 receiver.Set(null, new NullSelector(), (IReadOnlyDictionary<UiControlInput, VelkButton>?)null);
             }
         }

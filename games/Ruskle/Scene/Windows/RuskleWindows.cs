@@ -12,7 +12,7 @@ public sealed class RuskleWindows(
 
     public CanvasWindow Canvas { get; } = new(picture, crayon);
 
-    /// <summary>There from the vote for a category to its end.</summary>
+    /// <summary>There while it is chosen what to draw.</summary>
     public CategoryVoteWindow? Categories { get; private set; }
 
     /// <summary>There while the impostor answers.</summary>

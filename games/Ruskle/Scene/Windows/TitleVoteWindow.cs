@@ -6,6 +6,7 @@ public sealed class TitleVoteWindow(ILobbyModel model, TitleMaster words)
 {
     private const float Seconds = 0.4f;
 
+    private IWindow window = null!;
     private TitleVoteUiElements ui = null!;
     private ICategoryTranslator<RuskleText> text = null!;
     private ChoiceGrid grid = null!;
@@ -16,7 +17,7 @@ public sealed class TitleVoteWindow(ILobbyModel model, TitleMaster words)
 
     public Task<IEventReceiver?> LoadAsync(IWindow window, TitleVoteUiElements ui, ICategoryTranslator<RuskleText> text)
     {
-        (this.ui, this.text) = (ui, text);
+        (this.window, this.ui, this.text) = (window, ui, text);
         ui.Navi.SetupNaviComponent(enableAnimation: true);
         var receiver = new MenuEventReceiver(model, window);
         grid = new ChoiceGrid(model, receiver);
@@ -70,7 +71,7 @@ public sealed class TitleVoteWindow(ILobbyModel model, TitleMaster words)
     public Task<TitleId?> Ask(IPlayer impostor, CancellationToken cancellationToken) =>
         grid.Ask(choices, impostor, Se.Submit, cancellationToken);
 
-    /// <summary>First what the impostor said, then what was right.</summary>
+    /// <summary>First what the impostor said, then what was right; then the window closes.</summary>
     public async Task ShowAnswer(Board board, TitleId? answer, CancellationToken cancellationToken, SkipToken skipToken)
     {
         await Task.WhenAll([
@@ -90,6 +91,7 @@ public sealed class TitleVoteWindow(ILobbyModel model, TitleMaster words)
         await Tween.Wait(3, cancellationToken, skipToken);
         await Task.WhenAll(
             ui.Answer.Root.PopOut(Seconds, cancellationToken, skipToken), ui.Correct.Root.PopOut(Seconds, cancellationToken, skipToken));
+        window.CloseImmediate();
     }
 
     private string GetText(Board board, TitleId? title) =>
