@@ -13,6 +13,7 @@ public static class AllGames
         new GameScene.Pindle.PindleGame(),
         new GameScene.Ferrow.FerrowGame(),
         new GameScene.Ruskle.RuskleGame(),
+        new GameScene.Ombrel.OmbrelGame(),
     ];
 
     public static void Add(AssetStore assets)

@@ -37,10 +37,10 @@ public sealed class SeatPanels(ILobbyModel model, IChatModel chatModel, SceneObj
     /// <summary>Shows what those who only watch say.</summary>
     public void SetAudience(IAudiencesUiElements audiences) => UiAnimation.ChatAudience(chatModel, audiences, [.. users]).AddTo(this);
 
-    /// <summary>Puts the seats below each other in a new order; who moves up passes over the others.</summary>
+    /// <summary>Puts the seats below or beside each other in a new order; who moves up passes over the others.</summary>
     public Task Sort(IReadOnlyList<PlayerId> order, CancellationToken cancellationToken, SkipToken skipToken)
     {
-        Vector2[] rows = [.. homes.Values.OrderByDescending(home => home.Y)];
+        Vector2[] rows = [.. homes.Values.OrderByDescending(home => home.Y).ThenBy(home => home.X)];
         return Task.WhenAll(order.Index().Where(seat => homes[seat.Item] != rows[seat.Index]).ToArray().Select(seat =>
         {
             var (row, id) = seat;
@@ -82,7 +82,7 @@ public sealed class SeatPanels(ILobbyModel model, IChatModel chatModel, SceneObj
         {
             var (plate, decides, moved) = (seat.LayoutRect, deciding.Contains(id), Tween.Renew(seat.LayoutRect));
             plate.SlideTo(homes[id] + (decides ? seat.Forward : Vector2.Zero), 0.3f, Ease.OutQuart, moved).Detach();
-            plate.ScaleTo(decides ? SeatLayout.Forward : 1, 0.3f, Ease.OutQuart, moved).Detach();
+            plate.ScaleTo(decides ? seat.ForwardScale : 1, 0.3f, Ease.OutQuart, moved).Detach();
         }
     }
 

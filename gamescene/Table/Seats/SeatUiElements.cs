@@ -15,6 +15,9 @@ public class SeatUiElements : ElementSet
     /// <summary>Where the plate goes when its player decides: towards the table.</summary>
     public Vector2 Forward { get; protected set; } = new(SeatLayout.StepForward, 0);
 
+    /// <summary>How large it is there. Plates that stand side by side have no room to grow.</summary>
+    public float ForwardScale { get; protected set; } = SeatLayout.Forward;
+
     /// <summary>Where balloons begin while nothing else is in their way.</summary>
     public Vector2 ChatBalloonBaseAnchoredPosition { get; private set; }
 

@@ -19,11 +19,12 @@ public sealed class TableSounds : IDisposable
     }
 
     /// <summary>Goes over to a piece of music, unless it is playing.</summary>
-    public void Play(int piece, float fadeTime = 0)
+    /// <param name="loops">Or it is heard once.</param>
+    public void Play(int piece, float fadeTime = 0, bool loops = true)
     {
         if (piece == playing)
             return;
-        music[piece].Play(fadeTime);
+        music[piece].Play(fadeTime, new PlayBgmParameters(loops));
         playing = piece;
     }
 

@@ -1,0 +1,49 @@
+using VelkCore.Random;
+
+namespace GameScene.Ombrel;
+
+/// <summary>A game of Ombrel on this member, without its table.</summary>
+public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
+{
+    private readonly InGameFlow flow;
+
+    public Match(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections)
+        : base(setup, model, connections, SeatsOf(setup))
+    {
+        var random = new SystemRandom(new System.Random(setup.RandomSeed));
+        Board = new Board(setup.Players.Length, random, setup.Rule.OmbrelPointsForGameEnd);
+        flow = new InGameFlow(this);
+    }
+
+    public Board Board { get; }
+
+    public override string State => string.Join('\n', [
+        $"{Board.Round} {Board.AuctionCountInRound} {Board.Phase} {Board.CaretakerIndex} {Board.LastWinnerIndex}",
+        $"{string.Join(' ', Board.PrizeStones)} | {string.Join(' ', Board.Trash)} | {string.Join(' ', Board.StonesInBag)}",
+        .. Board.PlayerOrder.Select(player => $"{player.Id} {player.Point} {player.RoundAuctionWins} {string.Join(' ', player.Stones)}")]);
+
+    protected override InGameFlow<IGameInputEvent, IGameViewEvent> Flow => flow;
+
+    /// <summary>Everybody plays the seat of the lobby; the board shuffles who sits beside whom.</summary>
+    public static Dictionary<PlayerId, IPlayer> SeatsOf(GameSetupParams setup) =>
+        setup.Players.Index().ToDictionary(seat => new PlayerId(seat.Index), seat => seat.Item);
+
+    public override IGameInputEvent CreateMarker(InRoomConnectionId connection, ulong connectTime) =>
+        new InputViewTemporaryEvent(new Synced(connection, connectTime));
+
+    public override void SetupNpcs()
+    {
+        foreach (var id in Board.Players.Keys)
+            new NpcController(id, this).AddTo(this);
+    }
+
+    public override void Tell(TextWriter notes) => new Notes(this, notes).AddTo(this);
+
+    /// <summary>The place of a seat, on top of the user's earlier games.</summary>
+    public ICommitCommand<PlayRecordStorage> SavePlayRecord(PlayerId seat)
+    {
+        var record = Static.Repository.LoadOrDefault(Tag<OmbrelPlayRecord>.Type, () => OmbrelPlayRecord.Default);
+        record.In(Model.PlayMode).CountRank(Seats.Count, Board.GetRanking().Single(place => place.Player.Id == seat).Rank);
+        return Command.Save(record);
+    }
+}

@@ -1,0 +1,50 @@
+namespace GameScene.Ombrel;
+
+/// <summary>Writes a game down, auction by auction.</summary>
+internal sealed class Notes : DisposableDisposer
+{
+    private readonly Match match;
+
+    public Notes(Match match, TextWriter notes)
+    {
+        this.match = match;
+        On<RoundStart>(round => notes.WriteLine($"\nRound {round.Board.Round}, in the trash: {Colors(round.Board.Trash)}"));
+        On<AuctionStart>(auction => notes.WriteLine(
+            $"Prize: {Colors(auction.Board.PrizeStones)}; {Name(auction.Board.Caretaker)} loses ties"));
+        On<AuctionEnd>(auction =>
+        {
+            foreach (var player in auction.Board.PlayerAuctionPriorityOrder.Reverse())
+            {
+                var wins = player == auction.Board.LastWinner ? " and wins" : "";
+                notes.WriteLine($"    {Name(player),-6} bids {player.Holdings.Count}{wins}: {Colors(player.Holdings)}");
+            }
+        });
+        On<RoundResult>(round =>
+        {
+            var values = round.Board.CalculateStoneValues();
+            notes.WriteLine($"Commonest: {string.Join(' ', values.ColorRanking)}");
+            foreach (var player in round.Board.PlayerOrder)
+            {
+                notes.WriteLine(
+                    $"    {Name(player),-6} {values.ScoreOf(player),3} + {player.RoundAuctionWins} -> {player.Point}: {Colors(player.Stones)}");
+            }
+        });
+        On<ShowGameResult>(result =>
+        {
+            notes.WriteLine();
+            foreach (var (rank, player) in result.Board.GetRanking())
+                notes.WriteLine($"{rank}. {Name(player)}: {player.Point}");
+        });
+
+        void On<T>(Action<T> note)
+            where T : IGameViewEvent => match.ViewEvents.Subscribe<T>((happened, _) =>
+            {
+                note(happened);
+                return Task.CompletedTask;
+            }).AddTo(this);
+    }
+
+    private static string Colors(IEnumerable<Stone> stones) => string.Join(' ', stones.Select(stone => stone.Color).SortStone());
+
+    private string Name(Player player) => match.Seats[player.Id].Name.ToString();
+}

@@ -1,0 +1,34 @@
+namespace GameScene.Ombrel;
+
+/// <summary>How a computer player bids: it tries every bid that its hand allows, and takes the one after which its hand is worth most.</summary>
+public static class PlayOutNpc
+{
+    public static InputBid Think(PlayerId id, Board board)
+    {
+        var augur = new Augur(board, id);
+        var limit = StoneVector.Of(color => augur.Prize[color] > 0 ? 0 : augur.MyBag[color]);
+        var (best, bestScore) = (default(StoneVector), float.MinValue);
+        foreach (var bid in BidsWithin(limit))
+        {
+            augur.ResetDiff(bid.Sum > 0 ? augur.Prize : default, bid);
+            var score = new EvalValue(augur).EvalBag(augur.MyBag);
+            if (score > bestScore)
+                (best, bestScore) = (bid, score);
+        }
+        var hand = board.Players[id].Stones;
+        return new InputBid(id, [.. Constant.Colors.SelectMany(
+            color => hand.Where(stone => stone.Color == color).Take((int)best[color]).Select(stone => stone.Id))]);
+    }
+
+    /// <summary>Gold changes last. The empty bid comes first, so that it wins against equals.</summary>
+    private static IEnumerable<StoneVector> BidsWithin(StoneVector limit)
+    {
+        for (var gold = 0; gold <= limit.Gold; gold++)
+        for (var red = 0; red <= limit.Red; red++)
+        for (var orange = 0; orange <= limit.Orange; orange++)
+        for (var yellow = 0; yellow <= limit.Yellow; yellow++)
+        for (var green = 0; green <= limit.Green; green++)
+        for (var blue = 0; blue <= limit.Blue; blue++)
+            yield return new(gold, red, orange, yellow, green, blue);
+    }
+}

@@ -1,0 +1,46 @@
+namespace GameScene.Ombrel;
+
+/// <content>Cups come out over what was bid, and are lifted.</content>
+public sealed partial class View
+{
+    private const int Many = 5;
+    private const float LiftSeconds = 0.4f;
+
+    /// <summary>Few stones lie close together; many need the whole pad to be counted.</summary>
+    private static readonly Vector2 WidestPile = new(0.24f, 0.17f);
+
+    private async Task CupHoldOut(PlayerId player, CancellationToken token)
+    {
+        var (cup, place) = (cups[player], positions[player]);
+        cup.Active = true;
+        cup.Transform.Position = place.CupStart;
+        Play(match.MyPlayerIds.Contains(player) ? Se.OmbrelCupMoveMine : Se.OmbrelCupMoveOthers);
+        await Move(cup.Transform, place.Cup.Position, 1, Ease.OutQuart, token);
+    }
+
+    /// <summary>The cup goes up, and its stones grow and fall onto the pad.</summary>
+    private async Task CupOpen(PlayerId player, StoneObject[] stones, Se se, CancellationToken token)
+    {
+        var cup = cups[player];
+        var place = cup.Transform.Position;
+        Play(se);
+        SoundHolder.PlayDelay(0.2f, stones.Length switch
+        {
+            0 => Se.OmbrelCupJewelsZero,
+            < Many => Se.OmbrelCupJewelsFew,
+            _ => Se.OmbrelCupJewelsMany,
+        }, SkipToken);
+        var spread = Vector2.Min(new(0.1f + 0.012f * stones.Length), WidestPile);
+        await Task.WhenAll([Rise(cup.Transform, 1, LiftSeconds, Ease.InQuart, token), .. stones.Select(Appear)]);
+        cup.Active = false;
+
+        async Task Appear(StoneObject stone, int i)
+        {
+            stone.Transform.Position = place + new Vector3(Scatter(spread.X), 0.05f + i * 0.05f, Scatter(spread.Y));
+            stone.Transform.LocalRotation = Rotation.Euler(0, Scatter(180), Scatter(6));
+            await Wait(i * 0.011f, token);
+            stone.Piece.Drop(SkipToken);
+            await stone.Transform.ScaleTo(1, LiftSeconds, Ease.OutQuart, token, SkipToken);
+        }
+    }
+}

@@ -1,0 +1,175 @@
+namespace GameScene.Ombrel;
+
+/// <summary>
+/// The plates of all players stand below their cups, the trash at the left, the own hand at the right, and what helps to decide beside it. All
+/// of it keeps its place over the table on any screen.
+/// </summary>
+internal static class InGameLayout
+{
+    public const float SeatGap = 3.2f;
+
+    /// <summary>From one stone in the trash to the next.</summary>
+    public const float TrashStep = 13.75f;
+
+    public const int MostInTrash = 8;
+
+    public const int ScoreLines = 7;
+
+    public const float CounterStep = 60;
+
+    private const float SeatsHeight = -190;
+    private const float Top = 173;
+    private const float BesideHand = -90;
+
+    /// <summary>The room of a balloon beside the hand.</summary>
+    public static Vector2 NaviSize { get; } = new(188, 52);
+
+    private static readonly Vector2 Left = new(0, 0.5f);
+    private static readonly Vector2 Right = new(1, 0.5f);
+    private static readonly Vector2 UpperLeft = new(0, 1);
+    private static readonly Color Leather = Color.Hex("2A1810").WithAlpha(0.88f);
+
+    public static void Make(SceneObject window)
+    {
+        AddTrash(window);
+        AddHand(window);
+        AddAdvice(window);
+        AddCounter(window);
+        window.Box("Count", Build.Middle, default, new(38)).With(Build.Plate(Palette.Ink))
+            .Text("Text", 22, Palette.Paper, Build.Middle, default, new(34, 30));
+        window.AddTurnLine();
+        WidenTurnLine(window.Find("Turn Line"));
+        window.AddAudiences();
+        window.Find("Audiences").Rect.AnchoredPosition = new(BesideHand, -215);
+        AddSeats(window);
+        AddScoreDelta(window);
+        window.PhaseTitle("Phase Title", new(0.5f, 1), new(0, -4));
+        var round = window.Box("Round Navi", Build.Middle, new(0, 30), new(230, 96)).With(Build.Plate(Palette.Title, 30));
+        round.Text("Title", 18, Palette.Paper, new(0.5f, 1), new(0, -11), new(200, 24));
+        round.Text("Current", 44, Palette.Mine, new(0.5f, 0), new(0, 8), new(120, 54));
+    }
+
+    /// <summary>It names up to four players at once.</summary>
+    private static void WidenTurnLine(SceneObject line)
+    {
+        const float More = 54;
+        line.Rect.Size += new Vector2(More, 0);
+        line.Find("Text").Rect.Size += new Vector2(More, 0);
+    }
+
+    private static void AddSeats(SceneObject window)
+    {
+        var width = Constant.MaxPlayers * SeatLayout.Size.X + (Constant.MaxPlayers - 1) * SeatGap;
+        var seats = window.Box("Players", Build.Middle, new(0, SeatsHeight), SeatLayout.Size with { X = width })
+            .With(new LayoutGroup { Axis = LayoutAxis.Horizontal, Spacing = SeatGap });
+        var seat = seats.AddSeat("Player", UpperLeft, default);
+        var (name, score) = (seat.Find("./Name").Rect, seat.Find("./Score").Rect);
+        name.Size = name.Size with { X = 64 };
+        (score.AnchoredPosition, score.Size) = (new(-28, -2), new(22, 18));
+        seat.Text("Score Max", 11.5f, Palette.Quiet, Vector2.One, new(-5, -4.5f), new(23, 15), HorizontalAlignment.Left);
+        AddNumber("Jewels", SeatLayout.TextLeft - 2, 22);
+        AddNumber("Coins", SeatLayout.TextLeft + 37, 16);
+        seat.Balloon("Chat Message", new(0.5f, 1), new(0, -2), HorizontalAlignment.Center);
+
+        void AddNumber(string kind, float left, float width)
+        {
+            var number = seat.Box(kind, Vector2.Zero, new(left, 1), new(16 + width, 17)).Centered();
+            number.Picture("Picture", null, new(0, 0.5f), default, new(16));
+            number.Text("Text", 13, Palette.Ink, new(0, 0.5f), new(17, 0), new(width, 17), HorizontalAlignment.Left);
+        }
+    }
+
+    /// <summary>A line for each colour, with a faint stone for each that is missing to the end of the round.</summary>
+    private static void AddTrash(SceneObject window)
+    {
+        const float Line = 17.5f, Margin = 9;
+        var trash = window.Box("Discarded Jewel Count", Left, new(8, Top - 66), new(MostInTrash * TrashStep + 2 * Margin, 6 * Line + 27))
+            .With(Build.Flat(Leather, 12));
+        trash.Text("End Text", 12, Palette.Paper, new(0.5f, 1), new(0, -4), new(trash.Rect.Size.X - 14, 17));
+        var grid = trash.Box("Grid", UpperLeft, new(Margin, -22), new(MostInTrash * TrashStep, 6 * Line))
+            .With(new LayoutGroup { Axis = LayoutAxis.Vertical });
+        var item = grid.Box("Item", UpperLeft, default, new(MostInTrash * TrashStep, Line));
+        var count = item.Cover("Count Grid").With(new LayoutGroup { Axis = LayoutAxis.Horizontal });
+        var slot = count.Box("Item", Left, default, new(TrashStep, Line));
+        slot.Picture("Room", null, Build.Middle, default, new(13), Color.White.WithAlpha(0.2f));
+        slot.Picture("Jewel", null, Build.Middle, default, new(16.5f)).Centered();
+        trash.Box("End Line", UpperLeft, new(Margin + MostInTrash * TrashStep, -23), new(3, 6 * Line - 2))
+            .With(Build.Flat(Palette.Red.Upper)).With(new VelkImage());
+    }
+
+    private static void AddHand(SceneObject window)
+    {
+        var hand = window.Box("Owned Jewels", Right, new(-7, Top - 131), new(76, 262)).With(Build.Flat(Leather, 14));
+        var jewel = hand.Box("Jewel", UpperLeft, new(8, -6), new(30)).Centered();
+        jewel.Picture("Active", null, Build.Middle, default, new(36)).Centered();
+        var button = jewel.Press("Jewel Button", Build.Middle, default, new(30));
+        button.Picture("Graphic", null, Build.Middle, default, new(32));
+        var selected = jewel.Box("Selected", new(1, 0), new(3, -2), new(15)).With(new Panel { Color = Palette.Blue.Upper, RimWidth = 1.5f });
+        selected.Picture("Sign", Signs.Check, Build.Middle, default, new(11), Palette.Paper);
+        var tooMany = jewel.Box("Overeager", new(0, 1), new(-2, 2), new(14)).With(new Panel { Color = Palette.Red.Upper, RimWidth = 1.5f }).With(new UiGroup());
+        tooMany.Text("Text", "!", 12, Palette.Paper, Build.Middle, default, new(14, 16));
+
+        var total = hand.Box("Total Count", new(0.5f, 0), new(0, -38), new(88, 34));
+        total.Text("Text", 11.5f, Palette.Paper, new(0.5f, 1), default, new(92, 15)).Outlined();
+        total.Text("Value", 20, Palette.Mine, new(0.5f, 0), new(0, -6), new(60, 26)).Outlined();
+        hand.TextButton("OK Button", ButtonLook.Blue, new(0.5f, 0), new(0, -88), new(84, 40)).Ring("Active", 20, 3).Hidden();
+    }
+
+    /// <summary>How stones score, a warning, and what the player does now.</summary>
+    private static void AddAdvice(SceneObject window)
+    {
+        window.Text("Desc", 12.5f, Palette.Paper, Right, new(BesideHand, Top - 41), new(176, 84), HorizontalAlignment.Right)
+            .Wrapped().Outlined().With(new UiGroup());
+        var warning = window.Box("Warn", Right, new(BesideHand, Top - 111), new(176, 46)).With(new UiGroup());
+        warning.Box("Base", new(0.5f, 0), default, warning.Rect.Size).With(Build.Plate(Palette.Red, 12));
+        warning.Text("Text", 12.5f, Palette.Paper, new(0.5f, 0), new(0, 5.75f), new(156, 34)).Wrapped(VerticalAlignment.Bottom);
+        var navi = window.Box("Navi", Right, new(BesideHand - 8, Top - 172), NaviSize);
+        foreach (var name in (string[])["Self", "Other"])
+        {
+            // Beside the prize there is room for two short lines.
+            var balloon = navi.GuideBalloon(name, Right, default);
+            balloon.Rect.Size = navi.Rect.Size;
+            var text = balloon.Find("./Text");
+            text.Rect.Size = navi.Rect.Size - new Vector2(36, 8);
+            text.Get<BalancedLines>()!.Widest = text.Rect.Size.X;
+        }
+        navi.Find("Other/Tip").Active = false;
+        var arrow = navi.Find("Self/Tip");
+        arrow.Name = "Arrow";
+        (arrow.Rect.AnchorMin, arrow.Rect.AnchorMax) = (Build.Middle, Build.Middle);
+        arrow.Transform.LocalRotation = Rotation.Euler(0, 0, 90);
+    }
+
+    /// <summary>What all players hold of each colour, and what the places bring.</summary>
+    private static void AddCounter(SceneObject window)
+    {
+        const int Colors = 5;
+        var scores = window.Box("Scores", Build.Middle, new(0, Top - 26), new((Colors + 1) * CounterStep + 26, 58)).With(Build.Flat(Leather, 16));
+        var jewels = scores.Box("Jewel Grid", UpperLeft, new(8, 0), new(Colors * CounterStep, 32)).With(new LayoutGroup { Axis = LayoutAxis.Horizontal });
+        var jewel = jewels.Box("Item", UpperLeft, default, new(CounterStep, 36)).Centered();
+        jewel.Picture("Graphic", null, new(0, 0.5f), new(3, -1), new(29));
+        jewel.Text("Value", 18, Palette.Paper, new(0, 0.5f), new(33, -1), new(26, 26), HorizontalAlignment.Left);
+        var worth = scores.Box("Score Grid", Vector2.Zero, new(8, 2), new(Colors * CounterStep, 20)).With(new LayoutGroup { Axis = LayoutAxis.Horizontal });
+        worth.Box("Item", Left, default, new(CounterStep, 20)).Text("Score", 16, Palette.Paper, Build.Middle, default, new(50, 22));
+        var gold = scores.Box("Gold Item", new(1, 0), new(-8, 2), new(CounterStep, 54));
+        gold.Picture("Graphic", null, new(0.5f, 1), new(0, -2), new(29));
+        gold.Text("Score", 16, Palette.Paper, new(0.5f, 0), default, new(50, 20));
+    }
+
+    /// <summary>One player's round, line by line; the total stands next to the player.</summary>
+    private static void AddScoreDelta(SceneObject window)
+    {
+        const float Line = 18.5f, Total = 30;
+        var card = window.Box("Score Delta", Build.Middle, new(0, 26), new(122, ScoreLines * Line + Total + 12)).With(Build.Flat(Leather.WithAlpha(0.94f), 14));
+        var grid = card.Box("Grid", new(0.5f, 1), new(0, -6), new(106, ScoreLines * Line)).With(new LayoutGroup { Axis = LayoutAxis.Vertical });
+        var item = grid.Box("Item", UpperLeft, default, new(106, Line)).Centered();
+        item.Picture("Jewel", null, Left, new(2, 0), new(18));
+        item.Picture("Coin", null, Left, new(3, 0), new(16));
+        item.Text("Count", 13, Palette.Paper, Left, new(24, 0), new(32, 17), HorizontalAlignment.Left);
+        item.Box("Overeager", Left, new(56, 0), new(14)).With(new Panel { Color = Palette.Red.Upper, RimWidth = 1.5f })
+            .Text("Text", "!", 12, Palette.Paper, Build.Middle, default, new(14, 16));
+        item.Text("Score", 15, Palette.Paper, Right, new(-3, 0), new(34, 19), HorizontalAlignment.Right);
+        card.Box("Score", new(0.5f, 0), new(0, 5), new(86, Total)).Centered().With(Build.Flat(Palette.Ink))
+            .Text("Text", 21, Palette.Paper, Build.Middle, default, new(76, 28));
+    }
+}

@@ -1,0 +1,133 @@
+namespace GameScene.Ombrel.Window;
+
+/// <content>What everybody owns, and one sealed auction.</content>
+public sealed partial class InGameWindow
+{
+    private CancellationTokenSource auction = new();
+
+    /// <param name="delay">From one stone of the hand to the next.</param>
+    /// <param name="animatesCount">Counts them one by one.</param>
+    public async Task AddStones(
+        PlayerId player, IReadOnlyList<Stone> added, float delay, bool animatesCount, CancellationToken token, SkipToken skip)
+    {
+        var panel = panels[player];
+        var from = int.Parse(panel.StonesCount.Text);
+        var to = from + added.Count;
+        for (var count = from + 1; count <= to && animatesCount; count++)
+        {
+            panel.StonesCount.Text = $"{count}";
+            SoundHolder.Play(Se.OmbrelGainNumJewels, skip);
+            panel.StonesCountRoot.Transform.LocalScale = new Vector3(1.4f);
+            await panel.StonesCountRoot.Transform.ScaleTo(1, 0.3f, Ease.OutBack, token, skip);
+        }
+        panel.StonesCount.Text = $"{to}";
+        if (added.Count == 0)
+            return;
+        if (player != ViewPlayer)
+        {
+            await Tween.Wait(delay * (to - 1) + 0.4f, token, skip);
+            return;
+        }
+        await Hand.Add(added, delay, token, skip);
+        UpdateIsOvereagerState(null);
+    }
+
+    public Task RemoveStones(PlayerId player, IReadOnlyList<Stone> removed, CancellationToken token, SkipToken skip)
+    {
+        var count = panels[player].StonesCount;
+        count.Text = $"{int.Parse(count.Text) - removed.Count}";
+        return removed.Count == 0 ? Task.CompletedTask : player == ViewPlayer ? Hand.Remove(removed, token, skip) : Tween.Wait(1, token, skip);
+    }
+
+    /// <summary>Shows which stones may be bid, and what the prize would lead to.</summary>
+    public async Task AuctionStart(Board board, CancellationToken token, SkipToken skip)
+    {
+        auction = CancellationTokenSource.CreateLinkedTokenSource(token);
+        var prize = board.PrizeStones.CountBy(stone => stone.Color).ToDictionary();
+        Hand.Offer([.. Constant.Colors.Where(color => !prize.ContainsKey(color))], canChoose: match.MyPlayerIds.Count > 0);
+        UpdateIsOvereagerState(prize);
+        if (match.MyPlayerIds.Count == 0)
+            return;
+        Say(ui.NaviSelf, OmbrelText.NaviAuctionSelf);
+        ui.NaviSelfArrow.Rect.AnchoredPosition = new(ui.NaviSelf.Mapper.Get<VelkImage>("./Base").LayoutRect.Size.X / 2 - 1, 0);
+        await ui.NaviSelf.Navi!.Show(isSelf: true, token, skip);
+    }
+
+    /// <summary>Somebody's bid is made. Who is done reads whom the table waits for.</summary>
+    public void Bid(Board board, PlayerId player, CancellationToken token, SkipToken skip)
+    {
+        if (player != ViewPlayer || match.MyPlayerIds.Count == 0)
+            return;
+        ui.NaviSelf.Navi!.Hide(token, skip).Detach();
+        if (board.Players[player].Holdings.Count == 0)
+            UpdateIsOvereagerState(null);
+        if (board.Players.Values.Any(other => !other.HasBid))
+            Wait(auction.Token).Detach();
+
+        async Task Wait(CancellationToken isOver)
+        {
+            await Tween.Wait(0.4f, isOver, skip);
+            Say(ui.NaviOther, OmbrelText.NaviAuctionOther);
+            await ui.NaviOther.Navi!.Show(isSelf: false, token, skip);
+        }
+    }
+
+    public void AuctionEnd()
+    {
+        auction.Cancel();
+        ui.NaviOther.Navi!.Hide().Detach();
+        Hand.Withdraw();
+        Line.Hide();
+    }
+
+    public Task ShowCount(Player player, CancellationToken token, SkipToken skip)
+    {
+        if (player.Id == ViewPlayer)
+            Hand.MarkSelected(player.Holdings.Select(stone => stone.Id));
+        return Counts.Show(player.Id, player.Holdings.Count, token, skip);
+    }
+
+    /// <summary>The player's bid comes back.</summary>
+    public void ReleaseStoneSelecting(PlayerId player)
+    {
+        if (player != ViewPlayer)
+            return;
+        Hand.MarkSelected([]);
+        UpdateIsOvereagerState(null);
+    }
+
+    public async Task UpdateCoin(Player player, CancellationToken token, SkipToken skip)
+    {
+        var (panel, coins) = (panels[player.Id], player.RoundAuctionWins);
+        (panel.CoinsCount.Text, panel.CoinsCountRoot.Active) = ($"{coins}", coins > 0);
+        SoundHolder.Play(Se.OmbrelGainNumCoins, skip);
+        panel.CoinsCountRoot.Transform.LocalScale = new Vector3(1.4f);
+        await panel.CoinsCountRoot.Transform.ScaleTo(1, 0.3f, Ease.OutBack, token, skip);
+    }
+
+    /// <summary>Marks the colours of which the hand has too many, or would have with this prize.</summary>
+    private void UpdateIsOvereagerState(IReadOnlyDictionary<StoneColor, int>? prize)
+    {
+        var (isNow, isNext) = (false, false);
+        foreach (var color in Constant.ColorsWithoutGold)
+        {
+            var count = Hand.Count(color);
+            var isTooMany = count >= Constant.Overeager;
+            var becomesTooMany = !isTooMany && count + (prize?.GetValueOrDefault(color) ?? 0) >= Constant.Overeager;
+            Hand.MarkOvereager(color, isTooMany || becomesTooMany);
+            (isNow, isNext) = (isNow || isTooMany, isNext || becomesTooMany);
+        }
+        ui.StoneWarningRoot.Object.Active = isNow || isNext;
+        ui.StoneWarningText.Text = text.Get(isNow ? OmbrelText.WarningStones : OmbrelText.WarningStonesAuction);
+        if (isNow || isNext)
+            ui.StoneWarningBase.Size = ui.StoneWarningBase.Size with { Y = ui.StoneWarningText.GetRenderedValues().Y + 11.5f };
+    }
+
+    /// <summary>The balloon's right edge stays beside the hand.</summary>
+    private void Say(NaviUiElements balloon, OmbrelText what)
+    {
+        balloon.SetText(text, what);
+        var width = balloon.Mapper.Get<VelkImage>("./Base").LayoutRect.Size.X;
+        balloon.LayoutRect.AnchoredPosition = balloon.LayoutRect.AnchoredPosition with { X = -width / 2 };
+    }
+}

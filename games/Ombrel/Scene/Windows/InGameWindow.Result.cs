@@ -1,0 +1,62 @@
+using Ui.Text;
+
+namespace GameScene.Ombrel.Window;
+
+/// <content>The end of a round, and of the game.</content>
+public sealed partial class InGameWindow
+{
+    public Task RoundResultWillStart(CancellationToken token, SkipToken skip)
+    {
+        foreach (var color in Constant.Colors)
+            Hand.MarkOvereager(color, isOvereager: false);
+        ui.StoneWarningRoot.Object.Active = false;
+
+        // What stones bring is told by the cards now.
+        return Task.WhenAll(
+            Trash.Hide(token, skip), ShowCrowns([], token, skip),
+            ui.GameDescription.Object.Get<UiGroup>()!.FadeTo(0, 0.2f, Ease.OutQuart, token, skip));
+    }
+
+    public Task RoundResultStart(Board board, CancellationToken token, SkipToken skip)
+    {
+        SoundHolder.Play(Se.OmbrelCallResultStart, skip);
+        return ui.PhaseTitle.Show(commonText.Get(UiText.CommonInGameTextRoundResult, board.Round), token, skip);
+    }
+
+    /// <summary>The coins are counted on the card.</summary>
+    public Task ShowScoreDelta(Player player, StoneValues values, CancellationToken token, SkipToken skip)
+    {
+        var panel = panels[player.Id];
+        panel.CoinsCountRoot.Active = false;
+        return cards[player.Id].Show(player, values, panel.LayoutRect, token, skip);
+    }
+
+    public void UpdateScore(Player player) => panels[player.Id].Score.Text = $"{player.Point}";
+
+    public Task HideScoreDelta(PlayerId player, CancellationToken token, SkipToken skip) => cards[player].Hide(token, skip);
+
+    /// <summary>Crowns those who lead, unless the game is over.</summary>
+    public async Task RoundResultEnd(Board board, CancellationToken token, SkipToken skip)
+    {
+        if (board.Phase != Phase.GameResult)
+        {
+            var most = board.Players.Values.Max(player => player.Point);
+            await ShowCrowns([.. board.Players.Values.Where(player => player.Point == most).Select(player => player.Id)], token, skip);
+        }
+        await Task.WhenAll([
+            .. panels.Values.Select(panel => panel.StonesCountRoot.PopOut(0.4f, token, skip)),
+            Counter.Hide(token, skip), ui.PhaseTitle.Hide(token, skip)]);
+    }
+
+    public async Task StartGameResult(CancellationToken token, SkipToken skip)
+    {
+        var hand = ui.OwnedStones.LayoutRect;
+        await Task.WhenAll(
+            hand.SlideTo(hand.AnchoredPosition + new Vector2(250, 0), 0.5f, Ease.InQuart, token, skip),
+            ui.GameDescription.Object.Get<UiGroup>()!.FadeTo(0, 0.3f, Ease.OutQuart, token, skip));
+        ui.GameDescription.Object.Active = ui.OwnedStones.Root.Active = ui.Players.Original.Root.Parent!.Active = false;
+    }
+
+    private Task ShowCrowns(IReadOnlyCollection<PlayerId> leaders, CancellationToken token, SkipToken skip) =>
+        UiAnimation.CrownAnimation(panels.Select(panel => (panel.Value.Crown, leaders.Contains(panel.Key))), token, skip);
+}

@@ -1,0 +1,151 @@
+using Ui.Text;
+using VelkCore.Repository;
+
+namespace GameScene.Ombrel.Window;
+
+/// <summary>
+/// Lies over the table for the whole game: the players with what they own, the hand of this device's player, the trash, and what happens now.
+/// It holds nothing of the game; the table tells it each step.
+/// </summary>
+public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatModel chatModel, Pictures pictures)
+    : DisposableDisposer, IWindowView<InGameUiElements, OmbrelText>, INoBarrier
+{
+    private const float SeatsFromBelow = 100;
+
+    private readonly Dictionary<PlayerId, PlayerUiElements> panels = [];
+    private readonly Dictionary<PlayerId, ScoreCard> cards = [];
+    private InGameUiElements ui = null!;
+    private ICategoryTranslator<OmbrelText> text = null!;
+    private ICategoryTranslator<UiText> commonText = null!;
+    private Vector2 handHome;
+
+    public SeatPanels Seats { get; private set; } = null!;
+
+    public TurnLine Line { get; private set; } = null!;
+
+    public Hand Hand { get; private set; } = null!;
+
+    public BidInput Input { get; private set; } = null!;
+
+    public Trash Trash { get; private set; } = null!;
+
+    public BidCounts Counts { get; private set; } = null!;
+
+    public ResultCounter Counter { get; private set; } = null!;
+
+    public IReadOnlyDictionary<PlayerId, PlayerUiElements> Panels => panels;
+
+    /// <summary>Whose hand is shown: this device's player's, or for those who watch that of the first at the table.</summary>
+    public PlayerId ViewPlayer { get; } = match.MyPlayerIds.Count > 0 ? match.MyPlayerIds[0] : match.Board.PlayerOrder[0].Id;
+
+    public Task<IEventReceiver?> LoadAsync(IWindow window, InGameUiElements ui, ICategoryTranslator<OmbrelText> text)
+    {
+        (this.ui, this.text, handHome) = (ui, text, ui.OwnedStones.LayoutRect.AnchoredPosition);
+        commonText = Static.Repository.Load(Tag<ITranslator>.Type).GetTranslator<UiText>();
+        ui.GameDescription.Text = text.Get(OmbrelText.GameDescription);
+        ui.GameDescription.Object.Active = ui.OwnedStones.Root.Active = ui.Trash.Root.Active = ui.CountSource.Root.Active = false;
+        ui.StoneWarningRoot.Object.Active = ui.ScoreDeltaSource.Root.Active = ui.ResultCounter.Root.Active = ui.RoundNavi.Root.Active = false;
+        ui.NaviSelf.SetupNaviComponent(enableAnimation: true);
+        ui.NaviOther.SetupNaviComponent(enableAnimation: true);
+        ui.OwnedStones.Ok.Root.Active = ui.OwnedStones.TotalRoot.Active = ui.TurnLine.Root.Active = false;
+        ui.OwnedStones.TotalTitle.Text = text.Get(OmbrelText.TextStoneSelectorTotal);
+        ui.RoundNavi.Title.Text = commonText.Get(UiText.RoundTitle);
+
+        var receiver = new MenuEventReceiver(model, window);
+        receiver.ShowCursor.Value = false;
+        Seats = new SeatPanels(model, chatModel).AddTo(this);
+        Line = new TurnLine(ui.TurnLine, model);
+        Hand = new Hand(ui.OwnedStones, pictures);
+        Input = new BidInput(model, receiver, Hand, text);
+        var stoneMax = Constant.StoneCountForRoundEnd(match.Seats.Count);
+        Trash = new Trash(ui.Trash, pictures, text.Get(OmbrelText.TextStoneTrashTotal, stoneMax), stoneMax);
+        Counts = new BidCounts(ui.CountSource);
+        Counter = new ResultCounter(ui.ResultCounter, pictures);
+        return Task.FromResult<IEventReceiver?>(receiver);
+    }
+
+    /// <summary>Seats everybody beside each other, below the picture.</summary>
+    public void SetPlayer(Board board, IReadOnlyDictionary<PlayerId, Color> colors)
+    {
+        using (var seats = ui.Players.Edit())
+        {
+            foreach (var player in board.PlayerOrder)
+                panels.Add(player.Id, seats.Create());
+        }
+        foreach (var (id, panel) in panels)
+        {
+            Seats.Seat(id, match.Seats[id], panel, piece: colors[id]);
+            panel.SetPictures(pictures);
+            (panel.Score.Text, panel.ScoreMax.Text, panel.StonesCount.Text, panel.CoinsCount.Text) = ("0", $"/{board.PointsForGameEnd}", "0", "0");
+            panel.StonesCountRoot.Active = panel.CoinsCountRoot.Active = false;
+            panel.LayoutRect.AnchoredPosition -= new Vector2(0, SeatsFromBelow);
+            cards.Add(id, new ScoreCard(ui.ScoreDeltaSource.Duplicate(), pictures));
+        }
+        Seats.SetAudience(ui.Audiences);
+    }
+
+    public Task ShowPlayers(CancellationToken token, SkipToken skip)
+    {
+        return Task.WhenAll(panels.Values.Select(Rise).ToArray());
+
+        Task Rise(PlayerUiElements panel, int place)
+        {
+            SoundHolder.PlayDelay(place * 0.1f, Se.OmbrelDisplayPlayers, skip);
+            return Slide();
+
+            async Task Slide()
+            {
+                await Tween.Wait(place * 0.1f, token, skip);
+                await panel.LayoutRect.SlideTo(panel.LayoutRect.AnchoredPosition + new Vector2(0, SeatsFromBelow), 0.5f, Ease.OutBack, token, skip);
+            }
+        }
+    }
+
+    /// <summary>Deals the stones, and then shows with what the trash begins.</summary>
+    public async Task RoundStart(Board board, CancellationToken token, SkipToken skip)
+    {
+        await ShowRound(board.Round, token, skip);
+        var hand = ui.OwnedStones.LayoutRect;
+        ui.OwnedStones.Root.Active = ui.GameDescription.Object.Active = true;
+        var advice = ui.GameDescription.Object.Get<UiGroup>()!;
+        if (board.Round == 1)
+        {
+            advice.Alpha = 0;
+            hand.AnchoredPosition = handHome + new Vector2(250, 0);
+            await hand.SlideTo(handHome, 0.6f, Ease.OutQuart, token, skip);
+            await Tween.Wait(0.3f, token, skip);
+        }
+        await Task.WhenAll(
+            advice.FadeTo(0, 0.2f, Ease.OutQuart, token, skip), ui.StoneWarningRoot.FadeTo(0, 0.2f, Ease.OutQuart, token, skip),
+            hand.SlideTo(handHome - new Vector2(30, 0), 0.4f, Ease.OutQuart, token, skip));
+        await Tween.Wait(0.3f, token, skip);
+        foreach (var panel in panels.Values)
+            panel.StonesCount.Text = "0";
+        await Task.WhenAll(board.Players.Values.Select(player => AddStones(player.Id, player.Stones, 0.4f, animatesCount: false, token, skip)).ToArray());
+        await Tween.Wait(0.5f, token, skip);
+        await Task.WhenAll(
+            advice.FadeTo(1, 0.3f, Ease.OutQuart, token, skip), ui.StoneWarningRoot.FadeTo(1, 0.3f, Ease.OutQuart, token, skip),
+            hand.SlideTo(handHome, 0.3f, Ease.OutQuart, token, skip));
+        await Task.WhenAll(panels.Values.Select(panel => panel.StonesCountRoot.PopIn(0.4f, Ease.OutBack, token, skip)).ToArray());
+        await Tween.Wait(0.5f, token, skip);
+        foreach (var panel in panels.Values)
+            (panel.CoinsCountRoot.Active, panel.CoinsCount.Text) = (false, "0");
+        await Trash.Show(board.Trash.Select(stone => stone.Color), token, skip);
+        await Tween.Wait(1, token, skip);
+    }
+
+    /// <summary>From the left, as the cups will stand.</summary>
+    public void SetPlayerOrder(IReadOnlyList<Player> order) => Counts.SetOrder([.. order.Select(player => player.Id)]);
+
+    public Task SortPlayerOrder(IReadOnlyList<Player> order, CancellationToken token, SkipToken skip) =>
+        Seats.Sort([.. order.Select(player => player.Id)], token, skip);
+
+    private async Task ShowRound(int round, CancellationToken token, SkipToken skip)
+    {
+        ui.RoundNavi.RoundCurrent.Text = $"{round}";
+        SoundHolder.Play(Se.OmbrelCallRoundStart, skip);
+        await ui.RoundNavi.Root.PopIn(0.4f, Ease.OutBack, token, skip);
+        await Tween.Wait(1, token, skip);
+        await ui.RoundNavi.Root.PopOut(0.4f, token, skip);
+    }
+}

@@ -1,0 +1,15 @@
+namespace GameScene.Ombrel.Text;
+
+/// <summary>What the game says to its bidders.</summary>
+public enum OmbrelText
+{
+    GameDescription,
+    NaviAuctionSelf,
+    NaviAuctionOther,
+    WarningStones,
+    WarningStonesAuction,
+    ButtonOk,
+    ButtonPass,
+    TextStoneSelectorTotal,
+    TextStoneTrashTotal,
+}

@@ -1,0 +1,52 @@
+namespace GameScene.Ombrel;
+
+/// <summary>The stones of this device's player, and the button that bids those chosen.</summary>
+public sealed class OwnedStonesUiElements : ElementSet
+{
+    public OwnedStonesElementUiElements Element { get; private set; } = null!;
+    public ActiveTextButtonUiElements Ok { get; private set; } = null!;
+    public VelkText TotalTitle { get; private set; } = null!;
+    public VelkText TotalCount { get; private set; } = null!;
+    public SceneObject TotalRoot { get; private set; } = null!;
+
+    public override void Initialize(UiMapper mapper)
+    {
+        base.Initialize(mapper);
+        Element = mapper.Child<OwnedStonesElementUiElements>("./Jewel");
+        Ok = mapper.Child<ActiveTextButtonUiElements>("OK Button");
+        TotalTitle = mapper.Get<VelkText>("Total Count/Text");
+        (TotalCount, TotalRoot) = (mapper.Get<VelkText>("Total Count/Value"), mapper.Get("Total Count"));
+    }
+}
+
+/// <summary>One stone of the hand.</summary>
+public sealed class OwnedStonesElementUiElements : ElementSet, IPoolableMappedObject
+{
+    public VelkButton Button { get; private set; } = null!;
+    public VelkImage Graphic { get; private set; } = null!;
+
+    /// <summary>A rim of light while a controller points at the stone.</summary>
+    public VelkImage Active { get; private set; } = null!;
+
+    /// <summary>It is chosen for the bid.</summary>
+    public SceneObject Selected { get; private set; } = null!;
+
+    /// <summary>There are, or would be, too many of its colour.</summary>
+    public SceneObject Overeager { get; private set; } = null!;
+
+    public override void Initialize(UiMapper mapper)
+    {
+        base.Initialize(mapper);
+        Button = mapper.Get<VelkButton>("Jewel Button");
+        (Graphic, Active) = (mapper.Get<VelkImage>("Graphic"), mapper.Get<VelkImage>("./Active"));
+        (Selected, Overeager) = (mapper.Get("Selected"), mapper.Get("Overeager"));
+    }
+
+    public void OnBeforeRent()
+    {
+        Active.SetActive(false);
+        Selected.Active = Overeager.Active = Button.Interactable = false;
+    }
+
+    public void OnBeforeReturn() => Root.StopActiveAnimation();
+}

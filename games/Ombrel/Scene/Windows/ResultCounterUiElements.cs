@@ -1,0 +1,41 @@
+namespace GameScene.Ombrel;
+
+/// <summary>What all players hold of each colour, the commonest at the left, above what that place brings.</summary>
+public sealed class ResultCounterUiElements : ElementSet
+{
+    public UiLayout<ResultCounterElementUiElements> Elements { get; private set; } = null!;
+    public UiLayout<ResultCounterScoreUiElements> Score { get; private set; } = null!;
+    public VelkImage Gold { get; private set; } = null!;
+    public VelkText GoldScore { get; private set; } = null!;
+
+    public override void Initialize(UiMapper mapper)
+    {
+        base.Initialize(mapper);
+        Elements = mapper.Layout<ResultCounterElementUiElements>("Jewel Grid/Item", new HorizontalLayouter(mapper.Get<LayoutGroup>("Jewel Grid")));
+        Score = mapper.Layout<ResultCounterScoreUiElements>("Score Grid/Item", new HorizontalLayouter(mapper.Get<LayoutGroup>("Score Grid")));
+        (Gold, GoldScore) = (mapper.Get<VelkImage>("Gold Item/Graphic"), mapper.Get<VelkText>("Gold Item/Score"));
+    }
+}
+
+public sealed class ResultCounterElementUiElements : ElementSet
+{
+    public VelkImage Graphic { get; private set; } = null!;
+    public VelkText Count { get; private set; } = null!;
+
+    public override void Initialize(UiMapper mapper)
+    {
+        base.Initialize(mapper);
+        (Graphic, Count) = (mapper.Get<VelkImage>("./Graphic"), mapper.Get<VelkText>("Value"));
+    }
+}
+
+public sealed class ResultCounterScoreUiElements : ElementSet
+{
+    public VelkText Score { get; private set; } = null!;
+
+    public override void Initialize(UiMapper mapper)
+    {
+        base.Initialize(mapper);
+        Score = mapper.Get<VelkText>("Score");
+    }
+}
