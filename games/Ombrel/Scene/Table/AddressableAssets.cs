@@ -73,8 +73,15 @@ public static class AddressableAssets
         assets.Provide(Scene, () => Task.FromResult(TableScene.Build()));
         assets.Provide(Component, () => ComponentAsset.Load(assets));
         assets.Provide(Fx, () => Task.FromResult(new FxAsset()));
+        assets.Provide(Manual, () => Task.FromResult(new ManualAsset
+        {
+            Categories = [Chapter("Auction", "Goal", "Bid", "Cups", "Pay", "Ties"), Chapter("Round", "Trash", "Score", "Greed", "Watch")],
+        }));
         assets.Provide(Pictures, () => Ombrel.Pictures.Load(assets));
     }
+
+    private static ManualCategoryAsset Chapter(string name, params string[] pages) =>
+        new(name, [.. pages.Select(page => new ManualPageAsset(page, null, [], 0))]);
 }
 
 public enum Music
