@@ -26,7 +26,7 @@ internal sealed class OwnStroke(Pen pen, SharedPicture picture, Action begun, Ac
     private float lifted;
     private int sent;
 
-    /// <summary>There when the pen has been lifted.</summary>
+    /// <summary>There when the pen has been lifted; whoever waits for it ends with the turn.</summary>
     public Task<LineStroke> Result => result.Task;
 
     /// <summary>As far as it has come.</summary>
@@ -46,11 +46,7 @@ internal sealed class OwnStroke(Pen pen, SharedPicture picture, Action begun, Ac
             Begin(isDown);
     }
 
-    public void Dispose()
-    {
-        sound.Dispose();
-        result.TrySetCanceled();
-    }
+    public void Dispose() => sound.Dispose();
 
     /// <summary>Whoever only taps the paper has drawn nothing.</summary>
     private void Begin(bool isDown)

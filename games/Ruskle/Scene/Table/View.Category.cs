@@ -24,7 +24,9 @@ public sealed partial class View
         await windows.Categories!.Close(token, SkipToken);
         await Wait(0.2f, token);
         await MoveCamera(TableScene.Near, token);
-        if (!SkipToken.IsRequested || match.SimulatedSeconds == null)
+
+        // Who comes late sees the own role beside the paper.
+        if (match.IsSynced)
             await windows.ShowRoles(result.Board, token, SkipToken);
         sounds.Stop(1);
         await Wait(0.2f, token);

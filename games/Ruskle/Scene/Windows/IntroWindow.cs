@@ -97,10 +97,13 @@ public sealed class IntroWindow(
     }
 
     /// <summary>The word is gone before the card is.</summary>
-    private async Task HideRole(CancellationToken cancellationToken, SkipToken skipToken)
+    private Task HideRole(CancellationToken cancellationToken, SkipToken skipToken)
     {
-        await ui.Word.Root.PopOut(Seconds, cancellationToken, skipToken);
-        (ui.Word.Text.Text, ui.Role.Text) = ("", "");
+        ui.Word.Set("", "");
+        ui.Role.Text = "";
+        ui.RoleBase.Paint(Palette.Mist);
+        ui.Mask.Active = false;
+        return ui.Word.Root.PopOut(Seconds, cancellationToken, skipToken);
     }
 
     /// <summary>Only the controller of that player counts, and a finger or the mouse of whoever has them.</summary>

@@ -1,0 +1,103 @@
+using System.Numerics;
+using Game;
+using Game.Ruskle;
+using GameScene.Ruskle;
+using GameScene.Spline;
+
+namespace Ludaro.Ruskle.Tests;
+
+public sealed class PictureTests : IDisposable
+{
+    private static readonly LineStroke Circle = new([.. Enumerable.Range(0, 13).Select(i =>
+    {
+        var (sin, cos) = MathF.SinCos(i * MathF.Tau / 12);
+        return new StrokePoint(i * 0.1f, new Vector2(cos, sin) * 100, new Vector2(-sin, cos) * 520);
+    })]);
+
+    private readonly SharedPicture picture = new(resolution: 2);
+
+    public void Dispose() => picture.Dispose();
+
+    /// <summary>Wherever the pieces of a stroke end, everybody sees the same in the end.</summary>
+    [Fact]
+    public void WhatCountsTakesThePlaceOfWhatWasSeen()
+    {
+        Draw(picture, Circle);
+        var expected = Pixels(picture);
+        Assert.Equal((Paper, Wax(BrushColor.Blue), Paper), (At(new(0, 0)), At(new(100, 0)), At(new(95, 0))));
+
+        using var late = new SharedPicture(resolution: 2);
+        late.Begin(new BrushPattern(BrushColor.Blue, 0));
+        var seen = new HermiteSpline();
+        seen.AddPoints(Circle.Points!.Take(7));
+        for (var time = -0.1f; time < 0.6f; time += 0.03f)
+            late.Draw(seen, time, time + 0.03f);
+        Assert.NotEqual(expected, Pixels(late));
+        late.Finish(Circle);
+        Assert.Equal(expected, Pixels(late));
+    }
+
+    [Fact]
+    public void AStrokeThatWasBrokenOffLeavesNothingAndTheOthersStay()
+    {
+        Draw(picture, Circle);
+        var before = Pixels(picture);
+        picture.Begin(new BrushPattern(BrushColor.Red, 1));
+        var line = new HermiteSpline();
+        line.AddPoints([new(0, new(-100, 0), default), new(1, new(100, 0), default)]);
+        picture.Draw(line, 0, 1);
+        Assert.NotEqual(before, Pixels(picture));
+        picture.Finish(new LineStroke([]));
+        Assert.Equal(before, Pixels(picture));
+    }
+
+    [Fact]
+    public void AFinerScreenShowsTheSamePictureFiner()
+    {
+        Draw(picture, Circle);
+        picture.Begin(new BrushPattern(BrushColor.Red, 0));
+        var line = new HermiteSpline();
+        line.AddPoints([new(0, new(-100, 0), default), new(1, new(100, 0), default)]);
+        picture.Draw(line, 0, 0.5f);
+        picture.SetResolution(3);
+        Assert.Equal((1440, 1080), (picture.Texture.CurrentValue.Width, picture.Texture.CurrentValue.Height));
+        Assert.Equal((Wax(BrushColor.Blue), Wax(BrushColor.Red), Paper), (At(new(0, 100)), At(new(-50, 0)), At(new(50, 0))));
+    }
+
+    /// <summary>Nobody can stop a table with a line that leads far away.</summary>
+    [Fact]
+    public void ALineIsClippedToThePaper()
+    {
+        StrokePoint[] wild = [.. Enumerable.Range(0, 200).Select(i => new StrokePoint(i * 0.05f, new((i % 2 * 2 - 1) * 4000, i * 10), new(99_999, -99_999)))];
+        var stroke = new LineStroke(wild).OrEmpty();
+        Assert.Same(wild, stroke.Points);
+        var begin = Environment.TickCount64;
+        Draw(picture, stroke);
+        Assert.InRange(Environment.TickCount64 - begin, 0, 20_000);
+    }
+
+    private static Color Paper => Color.White;
+
+    private static Color Wax(BrushColor color) => PackedAgain(color.ToColor());
+
+    private static Color PackedAgain(Color color)
+    {
+        using var pixel = new Texture("Pixel", 1, 1);
+        pixel[0, 0] = color;
+        return pixel[0, 0];
+    }
+
+    private static void Draw(SharedPicture picture, LineStroke stroke)
+    {
+        picture.Begin(new BrushPattern(BrushColor.Blue, 0));
+        picture.Finish(stroke);
+    }
+
+    private static byte[] Pixels(SharedPicture picture) => [.. picture.Texture.CurrentValue.Pixels];
+
+    private Color At(Vector2 place)
+    {
+        var (texture, unit) = (picture.Texture.CurrentValue, picture.Resolution);
+        return texture[(int)((place.X + Constant.Paper.X / 2) * unit), (int)((Constant.Paper.Y / 2 - place.Y) * unit)];
+    }
+}

@@ -1,0 +1,127 @@
+using System.Numerics;
+using Game;
+using Game.Ruskle;
+using GameScene;
+using GameScene.Ruskle;
+using R3;
+
+namespace Ludaro.Ruskle.Tests;
+
+/// <summary>A game as people who share a device play it.</summary>
+public sealed class TableTests
+{
+    /// <summary>Nothing of role or word can be seen before a player has the device in hand, and nothing when the next one takes it.</summary>
+    [Fact]
+    public void OnlyWhoHasTheDeviceSeesRoleAndWord()
+    {
+        using var game = new GameOnScreen(GameTitle.Ruskle, people: 3, computers: 0);
+        Debug.DebugSkipAnimation = false;
+        var match = (Match)game.Flow.Match;
+        game.Press("Surprise me");
+        var words = new TitleMaster(Static.Repository.Load(Tag<ITranslator>.Type));
+        foreach (var player in match.Board.PlayerOrder)
+        {
+            var calls = $"{match.Seats[player.Id].Name}, it's your turn to look. Nobody else peek!";
+            PassUnseen(() => game.Texts.Contains(calls));
+            PassUnseen(() => game.Texts.Contains("OK"));
+            game.Press("OK");
+            game.PassUntil(() => game.Texts.Contains("Press OK when you've got it."));
+            Assert.Equal(player.Role == Role.Artist, game.Texts.Contains(Word()));
+            Assert.Contains(player.Role == Role.Artist ? "Your role: Artist" : "Your role: Impostor", game.Texts);
+            game.Press("OK");
+        }
+        PassUnseen(() => match.Awaited.CurrentValue != null);
+
+        string Word() => words.GetText(match.Board.Category, match.Board.Title);
+
+        void PassUnseen(Func<bool> condition) => game.PassUntil(() =>
+        {
+            Assert.DoesNotContain(game.Texts, text => text.StartsWith("Your role") || text == Word());
+            return condition();
+        });
+    }
+
+    [Fact]
+    public void APointerDrawsAndALiftEndsTheStroke()
+    {
+        using var game = new GameOnScreen(GameTitle.Ruskle, people: 3, computers: 0);
+        var match = (Match)game.Flow.Match;
+        BeginToDraw(game, match);
+        var strokes = new List<InputDraw>();
+        match.Taken.Subscribe(record => strokes.AddRange(new[] { record }.OfType<InputDraw>()));
+        var mouse = game.Program.Mouse;
+
+        // A tap draws nothing, and the turn goes on.
+        Press(new(-100, 0));
+        game.Program.Pass(0.08);
+        Lift();
+        game.Program.Pass(0.5);
+        Assert.Empty(strokes);
+
+        Press(new(-100, 0));
+        for (var way = 0; way <= 30; way++)
+        {
+            Move(new(-100 + way * 5, 20));
+            game.Program.Frames(1);
+        }
+
+        // Leaving the paper for a moment only interrupts it.
+        Lift();
+        game.Program.Pass(0.08);
+        Press(new(60, 20));
+        game.Program.Pass(0.2);
+        Assert.Empty(strokes);
+        Lift();
+        game.PassUntil(() => strokes.Count == 1);
+        var points = strokes[0].LineStroke!.Points!;
+        Assert.InRange(points.Count, 5, 15);
+        Assert.True(points.AreDrawable());
+        Assert.InRange(points[0].Position.X, -101, -99);
+        Assert.InRange(points[^1].Position.X, 59, 61);
+
+        void Press(Vector2 place)
+        {
+            Move(place);
+            mouse.Set(PointerButton.Main, true);
+            game.Program.Frames(1);
+        }
+
+        void Lift() => mouse.Set(PointerButton.Main, false);
+
+        void Move(Vector2 place)
+        {
+            var paper = game.Program.Canvas.Find("Ruskle Canvas/Paper").Rect;
+            var world = paper.ToWorld(new Vector3(place, 0));
+            mouse.Move(new Vector2(world.X, world.Y));
+        }
+    }
+
+    /// <summary>Also where a time that runs out meets a window that is just opening.</summary>
+    [Fact]
+    public void TheGameEndsWithoutAnybodyAnswering()
+    {
+        using var game = new GameOnScreen(
+            GameTitle.Ruskle, people: 3, computers: 0, rule => rule with
+            {
+                TimeLimits = new Dictionary<GameTitle, GameTimeLimit> { [GameTitle.Ruskle] = GameTimeLimit.VeryShort },
+            });
+        Debug.DebugSkipAnimation = false;
+        for (var press = 0; press < 6; press++)
+            game.Press("OK");
+        game.PassUntil(() => game.Flow.Outcome.IsCompleted);
+        game.Press("OK");
+        game.PassUntil(() => game.IsOver);
+        var board = ((Match)game.Flow.Match).Board;
+        Assert.Equal((Phase.Result, true), (board.Phase, board.WonRuskle));
+        Assert.All(board.ArtistVotes.Values, Assert.Null);
+    }
+
+    private static void BeginToDraw(GameOnScreen game, Match match)
+    {
+        game.Press("Surprise me");
+        for (var press = 0; press < 6; press++)
+            game.Press("OK");
+        game.PassUntil(() => match.Board.Phase == Phase.Drawing && match.Awaited.CurrentValue != null);
+        game.Program.Pass(0.5);
+    }
+}
