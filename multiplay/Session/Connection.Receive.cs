@@ -45,6 +45,9 @@ public sealed partial class Connection
             case ChatMessage { Body: not null } said:
                 chat.OnNext(said);
                 break;
+            case TimeLeft told:
+                timeLeft.OnNext(told);
+                break;
         }
     }
 }

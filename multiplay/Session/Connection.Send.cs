@@ -8,6 +8,8 @@ public sealed partial class Connection
 
     public void Publish(IChatBody chatBody) => Send(room => room.SendMessage(Records.Write<IMessage>(new ChatMessage(Id, chatBody))));
 
+    public void Publish(TimeLeft time) => Send(room => room.SendMessage(Records.Write<IMessage>(time)));
+
     public void DeleteStoredMessage(CommandCode min, CommandCode max) => Send(room => room.DeleteStoredMessage(min, max));
 
     public void UpdateLobbyPlayerList(LobbyPlayerList lobbyPlayerList) =>

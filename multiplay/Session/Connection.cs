@@ -13,6 +13,7 @@ public sealed partial class Connection : DisposableDisposer
     private readonly ReactiveProperty<RoomMember[]> members = new([]);
     private readonly ReactiveProperty<bool> disconnected = new(false);
     private readonly Subject<ChatMessage> chat = new();
+    private readonly Subject<TimeLeft> timeLeft = new();
     private readonly Channel<ILobbyMessage> lobbyMessages = Channel.CreateUnbounded<ILobbyMessage>();
     private bool isLeaving;
 
@@ -59,6 +60,9 @@ public sealed partial class Connection : DisposableDisposer
     public ReadOnlyReactiveProperty<bool> Disconnected => disconnected;
 
     public Observable<ChatMessage> Chat => chat;
+
+    /// <summary>Questions and answers of all members.</summary>
+    public Observable<TimeLeft> TimeLeft => timeLeft;
 
     public ReadOnlyReactiveProperty<RoomType> RoomType { get; }
 

@@ -22,6 +22,12 @@ public sealed record ChatMessage([property: Key(0)] InRoomConnectionId Sender, [
 [MessagePackObject]
 public sealed record GameQuit : ILobbyMessage;
 
+/// <summary>Somebody who has come late to a game asks how much time is left, and the host answers.</summary>
+/// <param name="Asker">Who wants to know.</param>
+/// <param name="Seconds">None in the question.</param>
+[MessagePackObject]
+public sealed record TimeLeft([property: Key(0)] InRoomConnectionId Asker, [property: Key(1)] int? Seconds) : IMessage;
+
 public sealed class IMessageFormatter : UnionFormatter<IMessage>
 {
     public IMessageFormatter()
@@ -30,5 +36,6 @@ public sealed class IMessageFormatter : UnionFormatter<IMessage>
         Add<GameStart>(1);
         Add<ChatMessage>(2);
         Add<GameQuit>(3);
+        Add<TimeLeft>(4);
     }
 }

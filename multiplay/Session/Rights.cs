@@ -59,6 +59,10 @@ public sealed class Rights
                 return isHost;
             case ChatMessage said:
                 return said.Sender == sender && (said.Body is not NpcEmoteChatBody || isHost);
+            case TimeLeft { Seconds: null } question:
+                return question.Asker == sender;
+            case TimeLeft:
+                return isHost;
             case InGameMessage { Bytes: { } record } when game != null:
                 return room.Members.CurrentValue.Contains(sender) && game.Allows(
                     record, new Speaker(UserOf(room, sender), isHost, user => room.Members.CurrentValue.Any(id => UserOf(room, id) == user)));

@@ -54,6 +54,7 @@ public sealed partial class MainFlowInGame(MainFlowOperator mainFlowOperator, Lo
             isSynced = true;
             mainFlowOperator.IsLoading = false;
             mainFlowOperator.Transition.Open(model).Detach();
+            model.SetClock();
             if (!isPlayer && model.PlayMode != PlayMode.Offline)
                 AlertWindow.Open(model, AlertText.Watching);
         });

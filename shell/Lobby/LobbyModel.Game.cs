@@ -8,6 +8,7 @@ public sealed partial class LobbyModel
 {
     private CancellationTokenSource gameCancellationTokenSource = new();
     private bool gameQuitCalled;
+    private Action<int>? setClock;
 
     /// <summary>The game that runs, as all members agreed on it.</summary>
     public ReadOnlyReactiveProperty<GameSetupParams?> Game => game;
@@ -15,6 +16,8 @@ public sealed partial class LobbyModel
     public IPlayer[]? InGamePlayers => game.Value?.Players;
 
     public int PlayCount { get; private set; }
+
+    public ITurnClock? Clock { get; set; }
 
     /// <summary>Cancelled when the host ends the running game for all.</summary>
     public CancellationToken GameCancellationToken => gameCancellationTokenSource.Token;
@@ -56,6 +59,28 @@ public sealed partial class LobbyModel
             return;
         isInGame.Value = false;
         game.Value = null;
+    }
+
+    /// <summary>Sets the clock by the host's, for a device that has just caught up with the game.</summary>
+    public void SetClock()
+    {
+        if (IsHost.CurrentValue)
+            return;
+        setClock = Clock?.Setter;
+        connection.Publish(new TimeLeft(ConnectionId, null));
+    }
+
+    private void TellTime(TimeLeft time)
+    {
+        if (time.Seconds is not { } seconds)
+        {
+            if (IsHost.CurrentValue && Clock?.Left is { } left)
+                connection.Publish(time with { Seconds = left });
+        }
+        else if (time.Asker == ConnectionId)
+        {
+            setClock?.Invoke(seconds);
+        }
     }
 
     private void RequireHost()

@@ -1,5 +1,6 @@
 using Multiplay;
 using R3;
+using Ui;
 using UiModel;
 using VelkSound;
 using VelkTextMaster;
@@ -12,7 +13,7 @@ public sealed class LobbyTests : IDisposable
     private readonly TestProgram program = new();
     private readonly SimulatedTable table;
     private readonly LobbyModel host;
-    private Connection? hostConnection;
+    private readonly List<Connection> connections = [];
     private int covered;
 
     public LobbyTests()
@@ -65,7 +66,7 @@ public sealed class LobbyTests : IDisposable
     {
         var guest = Sit("Toni");
         Assert.Throws<InvalidOperationException>(() => program.Await(() => guest.GameStart(default)));
-        program.Do(() => hostConnection!.Publish(new GameQuit()));
+        program.Do(() => connections[0].Publish(new GameQuit()));
         program.Pass(1);
         Assert.Equal(0, covered);
 
@@ -138,12 +139,25 @@ public sealed class LobbyTests : IDisposable
         Assert.Equal(new EmoteChatBody(99), host.GetChatBalloon(late.UserId).CurrentValue!.Message.Body);
     }
 
+    [Fact]
+    public void WhoComesLateSetsTheClockByTheHostsAndByNobodyElses()
+    {
+        var guest = Sit("Toni");
+        var late = Sit("Late");
+        Clock[] clocks = [new(17), new(20), new(30)];
+        (host.Clock, guest.Clock, late.Clock) = (clocks[0], clocks[1], clocks[2]);
+        Do(late.SetClock);
+        Assert.Equal([17, 20, 17], clocks.Select(clock => clock.Left));
+        Do(() => connections[1].Publish(new TimeLeft(late.ConnectionId, 1)));
+        Assert.Equal(17, late.Clock.Left);
+    }
+
     private static string Seats(LobbyModel model) => string.Join(", ", model.LobbyPlayerList.CurrentValue.Players.Select(seat => seat.Player.Name));
 
     private LobbyModel Sit(string name)
     {
         var connection = program.Await(() => table.Sit(name));
-        hostConnection ??= connection;
+        connections.Add(connection);
         LobbyModel model = null!;
         Do(() => model = new LobbyModel(new ModelRoot(), connection, Cover, true, "eu", Language.English));
         return model;
@@ -159,5 +173,12 @@ public sealed class LobbyTests : IDisposable
     {
         program.Do(work);
         program.Pass(1);
+    }
+
+    private sealed class Clock(int seconds) : ITurnClock
+    {
+        public int? Left { get; private set; } = seconds;
+
+        public Action<int> Setter => left => Left = left;
     }
 }

@@ -61,6 +61,21 @@ public sealed class ElementTests : IDisposable
     }
 
     [Fact]
+    public void WhatIsSaidOfTheTimeLeftCountsForThePresentTurnOnly()
+    {
+        var time = program.Open<CommonInGameUiElements>().Time;
+        Assert.Null(time.Left);
+        time.Start(30, enableSe: false, myTurn: false);
+        var set = time.Setter;
+        set(12);
+        program.Pass(2.5);
+        Assert.Equal(("10", 10), (time.CurrentText.Text, time.Left));
+        time.Start(30, enableSe: false, myTurn: true);
+        set(5);
+        Assert.Equal(30, time.Left);
+    }
+
+    [Fact]
     public void WithoutATimeLimitNothingIsCounted()
     {
         var time = program.Open<CommonInGameUiElements>().Time;

@@ -29,6 +29,9 @@ public interface ILobbyModel : IRoomModel, IModel, IChatModel
 
     ReactiveProperty<UserId[]> MutedUsers { get; }
 
+    /// <summary>That of the running game: those who come late set theirs by the host's.</summary>
+    ITurnClock? Clock { get; set; }
+
     bool ChatSystemEnabled { get; }
 
     /// <summary>Games that this room has started since the player came.</summary>

@@ -43,6 +43,7 @@ public sealed class CommonInGameWindow(
         (Round, Time, banner, texts) = (ui.Round, ui.Time, new TurnBanner(ui.YourTurn), translator);
         Round.Title.Text = translator.Get(UiText.RoundTitle);
         Time.CountdownRed = countdownRed;
+        model.Clock = Time;
         if (!enableRound)
             Time.PlaceX = Round.LayoutRect.AnchoredPosition.X;
         InterruptionBalloon.Follow(ui.Attention, model, translator, this);

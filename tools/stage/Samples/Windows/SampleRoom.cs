@@ -68,6 +68,8 @@ public sealed class SampleRoom : ILobbyModel, ITransition
 
     public ReactiveProperty<UserId[]> MutedUsers { get; } = new([]);
 
+    public ITurnClock? Clock { get; set; }
+
     public bool ChatSystemEnabled { get; init; } = true;
 
     public bool TextChatEnabled { get; init; } = true;

@@ -15,6 +15,7 @@ internal sealed class Countdown(Action begun) : IDisposable
     private readonly ReactiveProperty<int> left = new(None);
     private readonly ReactiveProperty<int> holds = new(0);
     private readonly SerialDisposable running = new();
+    private int starts;
     private int pauses;
     private int limit;
     private double counted;
@@ -33,8 +34,20 @@ internal sealed class Countdown(Action begun) : IDisposable
     public void Start(int seconds)
     {
         Stop();
+        starts++;
         (limit, counted) = (seconds, 0);
         Run();
+    }
+
+    /// <summary>Sets what is left of the present count, and does nothing later.</summary>
+    public Action<int> MakeSetter()
+    {
+        var present = starts;
+        return seconds =>
+        {
+            if (present == starts && left.Value != None)
+                (counted, left.Value) = (limit - seconds, seconds);
+        };
     }
 
     public void Stop() => (running.Disposable, left.Value) = (null, None);

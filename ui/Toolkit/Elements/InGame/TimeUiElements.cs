@@ -4,7 +4,7 @@ using R3;
 namespace Ui.UiElements;
 
 /// <summary>The time that a player has left for a turn. It slides in when it begins to count.</summary>
-public sealed class TimeUiElements : ElementSet
+public sealed class TimeUiElements : ElementSet, ITurnClock
 {
     public const int CountdownRedNormal = 10;
     public const int CountdownRedLong = 15;
@@ -34,6 +34,10 @@ public sealed class TimeUiElements : ElementSet
 
     /// <summary>True once the time is over and nobody holds that back.</summary>
     public ReadOnlyReactiveProperty<bool> CountdownFinished => countdown.Finished;
+
+    public int? Left => countdown.Left.CurrentValue is var left && left == Countdown.None ? null : Math.Max(left, 0);
+
+    public Action<int> Setter => countdown.MakeSetter();
 
     /// <summary>Takes another place at the same height.</summary>
     public float PlaceX
