@@ -6,11 +6,12 @@ using VelkMultiplay.Ble;
 // One program of a table in this network, without a window.
 var clock = Stopwatch.StartNew();
 var moves = Number(Array.IndexOf(args, "leave") + 1) ?? int.MaxValue;
+var isOnline = args.Contains("online");
 NetworkCards.OnlyThisComputer = args.Contains("here");
 Func<Task<int>>? work = args switch
 {
-    ["host", var name, _, ..] when Number(2) is { } people => new LanMember(name, moves, null, people, Print).Visit,
-    ["join", var name, var code, ..] => new LanMember(name, moves, new RoomId(code), 0, Print).Visit,
+    ["host", var name, _, ..] when Number(2) is { } people => new LanMember(name, moves, null, people, isOnline, Print).Visit,
+    ["join", var name, var code, ..] => new LanMember(name, moves, new RoomId(code), 0, isOnline, Print).Visit,
     ["disturb", var code, _, ..] when Number(2) is { } seconds => () => new LanStranger(code, Print).Disturb(seconds),
     _ => null,
 };
@@ -23,6 +24,7 @@ if (work == null)
 
         leave MOVES              leaves the game after so many moves
         here                     finds only programs on this computer
+        online                   goes to the room service instead
         """);
     return 2;
 }
