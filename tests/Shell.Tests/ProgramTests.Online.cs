@@ -94,6 +94,7 @@ public sealed partial class ProgramTests
     [Fact]
     public void ACodeThatLeadsNowhereSaysWhatToDo()
     {
+        VelkMultiplay.Ble.NetworkCards.OnlyThisComputer = true;
         using var friends = new OnlineFriends(program);
         Start();
         Click("Nearby");
