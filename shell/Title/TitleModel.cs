@@ -55,15 +55,18 @@ public sealed partial class TitleModel(ModelRoot modelRoot, SceneObject loadingC
 
     /// <summary>Nobody is asked for a table without a code.</summary>
     public Task<Result<Connection>> JoinOnlineRoom(RoomId roomId, string? fixedServer) => roomId.Value == ""
-        ? Task.FromResult(VelkCore.Result.Failure<Connection>(new JoinRoomException(JoinRoomExceptionReason.NotExists, "No code.")))
+        ? NotExists()
         : TryOnline(() => Enter(
             () => ConnectOnline(fixedServer), (mode, user, time) => mode.JoinRoom(roomId, user, time, IsFreeCommunicationAvailable)));
 
     public Task<Result<Connection>> CreateBleLocalRoom(GameTitle gameTitle) =>
         Enter(ConnectNearby, (mode, user, time) => mode.CreateRoom(gameTitle, user, time, IsFreeCommunicationAvailable));
 
+    /// <summary>What can't be a code isn't looked for.</summary>
     public Task<Result<Connection>> JoinBleLocalRoom(RoomId roomId, CancellationToken givenUp = default) =>
-        Enter(ConnectNearby, (mode, user, time) => mode.JoinRoom(roomId, user, time, IsFreeCommunicationAvailable, givenUp));
+        roomId.ValidateBasedOnRandomCreatedRoomIdFormat()
+            ? Enter(ConnectNearby, (mode, user, time) => mode.JoinRoom(roomId, user, time, IsFreeCommunicationAvailable, givenUp))
+            : NotExists();
 
     /// <summary>The tables, and how many more there are. It takes at least a moment, so that the player sees that something happens.</summary>
     public Task<Result<(RoomInfo[] Rooms, int Count)>> FetchOnlineRooms() => TryOnline(async () =>
@@ -139,6 +142,9 @@ public sealed partial class TitleModel(ModelRoot modelRoot, SceneObject loadingC
         connection?.Dispose();
         lobby?.DisposeAsync().AsTask().Detach();
     }
+
+    private static Task<Result<Connection>> NotExists() => Task.FromResult(
+        VelkCore.Result.Failure<Connection>(new JoinRoomException(JoinRoomExceptionReason.NotExists, "Room code format error.")));
 
     private static void OpenPage(string? address)
     {
