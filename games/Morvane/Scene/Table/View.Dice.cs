@@ -76,6 +76,7 @@ public sealed partial class View
         foreach (var ui in playerUis.Values)
             ui.NamePlate.Object.Active = false;
         window.Seats.ChatFromPieces.Value = false;
+        window.GameFinish();
         await Task.WhenAll(Common.ResultWindowMusic(SkipToken, token), ShowWinner(result.Board, token));
         windows.Time.StartGameResult(model.PlayMode);
         using var pause = windows.Time.Pause(token);
