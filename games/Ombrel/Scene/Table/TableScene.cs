@@ -50,7 +50,7 @@ public static class TableScene
         // The camera itself sees to narrow screens.
         var camera = new SceneObject("Main Camera", pivot);
         camera.Transform.LocalRotation = Rotation.Euler(52, 0, 0);
-        camera.Add(new Camera { FieldOfView = 26, NarrowestAspect = 1.7f, Near = 0.2f, Far = 40, Background = Color.Hex("04402F") });
+        camera.Add(new Camera { FieldOfView = 26, NarrowestAspect = 16 / 9f, Near = 0.2f, Far = 40, Background = Color.Hex("04402F") });
     }
 
     private static void AddLight(SceneObject scene)

@@ -37,7 +37,7 @@ public sealed partial class View
         Play(Music.Auction);
         windows.Time.Start(match.TimeLimit, match.TimeLimit, enableSe: !SkipToken.IsRequested, match.MyPlayerIds.Count > 0);
         using var pause = windows.Time.Pause(token);
-        await window.AuctionStart(board, token, SkipToken);
+        await window.AuctionStart(token, SkipToken);
         bidAnimations.Clear();
     }
 
@@ -59,7 +59,7 @@ public sealed partial class View
     /// <summary>Nobody waits for the cup: the others are still choosing.</summary>
     private Task Bid(Bid bid, CancellationToken token)
     {
-        window.Bid(bid.Board, bid.Player, token, SkipToken);
+        window.Bid(bid.Player, token, SkipToken);
         bidAnimations.Add(CupHoldOut(bid.Player, token));
         return Task.CompletedTask;
     }
@@ -81,6 +81,7 @@ public sealed partial class View
             await Wait(1, token);
         }
         window.Seats.ShowTurn(board.LastWinner is { Id: var first } ? [first] : []);
+        window.TellWinner(board.LastWinner?.Id);
         await window.Counts.Focus(board.LastWinner?.Id, token, SkipToken);
         await window.Counts.Hide(token, SkipToken);
 
@@ -95,6 +96,7 @@ public sealed partial class View
         await Wait(1, token);
 
         window.Seats.ShowTurn([]);
+        window.Line.Hide();
         Player[] next = [.. board.NextPlayerAuctionPriorityOrder.Reverse()];
         SetOrder(next);
         await window.SortPlayerOrder(next, token, SkipToken);

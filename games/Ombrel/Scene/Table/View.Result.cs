@@ -12,7 +12,7 @@ public sealed partial class View
         await Wait(0.3f, token);
         await window.RoundResultWillStart(token, SkipToken);
         sounds.Stop(0.3f);
-        await window.RoundResultStart(board, token, SkipToken);
+        await window.RoundResultStart(token, SkipToken);
         Play(Music.RoundResult);
         await window.Counter.Show(token, SkipToken);
 
@@ -37,7 +37,7 @@ public sealed partial class View
 
         Play(Se.OmbrelResultAddScore);
         await Task.WhenAll(order.Select(player => Clear(player, hands[player.Id])));
-        await window.RoundResultEnd(board, token, SkipToken);
+        await window.RoundResultEnd(token, SkipToken);
         sounds.Stop(0.2f);
         await Wait(0.5f, token);
 
@@ -63,7 +63,7 @@ public sealed partial class View
         await Task.WhenAll(CameraAnimation.ShowWinner(cup, height: 0.42f, token, SkipToken), windows.ShowResult(result, token, SkipToken));
     }
 
-    /// <summary>Stones of all colours fall around the cup.</summary>
+    /// <summary>Stones of all colours fall beside the cup and before it; the words over it stay free.</summary>
     private async Task Shower(Vector3 middle, CancellationToken token)
     {
         const int Stones = 24;
@@ -71,7 +71,7 @@ public sealed partial class View
         {
             var stone = pool.Rent(Constant.Colors[i % Constant.Colors.Count]);
             var (sin, cos) = MathF.SinCos(i * 2.4f);
-            stone.Transform.Position = middle + new Vector3(cos, 0, sin) * (0.27f + 0.15f * Chance()) + new Vector3(0, 0.8f, 0);
+            stone.Transform.Position = middle + new Vector3(cos, 0, Math.Min(sin, -sin / 2)) * (0.27f + 0.15f * Chance()) + new Vector3(0, 0.8f, 0);
             stone.Transform.LocalRotation = Rotation.Euler(0, 360 * Chance(), 0);
             stone.Piece.Drop(SkipToken);
             await Wait(0.07f, token);

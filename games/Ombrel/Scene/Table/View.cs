@@ -59,7 +59,7 @@ public sealed partial class View : TableView<IGameViewEvent>
             cups.Add(player, cup);
         }
         (windows.Common.Round.Current, windows.Common.Round.HideTotal) = (1, true);
-        window.SetPlayer(board, colors);
+        window.SetPlayer(colors);
         window.Counts.Follow([.. scene.PlayerPositions.Take(board.Players.Count).Select(position => position.Point)]);
         return Task.CompletedTask;
     }
@@ -75,7 +75,7 @@ public sealed partial class View : TableView<IGameViewEvent>
     {
         windows.Common.Round.Current = round.Board.Round;
         sounds.Play((int)Music.Start, 0.5f, loops: false);
-        await window.RoundStart(round.Board, token, SkipToken);
+        await window.RoundStart(token, SkipToken);
         TableCheck.Run(round.Board, window, pool);
     }
 

@@ -24,7 +24,7 @@ public sealed class BidInput(ILobbyModel model, MenuEventReceiver receiver, Hand
         Ui.Ok.Root.Active = Ui.TotalRoot.Active = true;
         foreach (var id in hand.Order)
             hand[id].Button.OnClickEvent(model, Se.None, () => Toggle(id)).AddTo(handlers);
-        Ui.Ok.OnClickEvent(model, Se.OmbrelChooseOk, () => decided.TrySetResult()).AddTo(handlers);
+        Ui.Ok.OnClickEvent(model, Se.None, Confirm).AddTo(handlers);
         selecting.Subscribe(Show).AddTo(handlers);
         var selector = new VerticalSelector([.. hand.Order.Select(id => hand[id].Button), Ui.Ok.Button], DirectionalSelectorOption.Loop);
         (receiver.CustomInputReplace[UiControlInput.Right], receiver.CustomInputReplace[UiControlInput.Left]) = (UiControlInput.Down, UiControlInput.Up);
@@ -51,6 +51,12 @@ public sealed class BidInput(ILobbyModel model, MenuEventReceiver receiver, Hand
     {
         decided.TrySetResult();
         return selecting.Value;
+    }
+
+    private void Confirm()
+    {
+        if (decided.TrySetResult())
+            SoundHolder.Play(Se.OmbrelChooseOk);
     }
 
     private void Toggle(StoneId id)

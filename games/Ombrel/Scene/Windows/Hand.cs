@@ -10,7 +10,7 @@ public sealed class Hand
     private const float Step = 20;
     private const float Lane = 30;
 
-    private static readonly Color Dimmed = new(0.5f, 0.5f, 0.5f);
+    private static readonly Color Dimmed = new(0.55f, 0.55f, 0.55f);
 
     private readonly OwnedStonesUiElements ui;
     private readonly Pictures pictures;

@@ -29,6 +29,10 @@ internal static class InGameLayout
     private static readonly Vector2 UpperLeft = new(0, 1);
     private static readonly Color Leather = Color.Hex("2A1810").WithAlpha(0.88f);
 
+    /// <summary>The middle of a plate in the usual column, from the upper left corner.</summary>
+    public static Vector2 ColumnPlace(int seat) =>
+        new(SeatLayout.Size.X / 2 + 7, -52 - SeatLayout.Size.Y / 2 - seat * (SeatLayout.Size.Y + 6));
+
     public static void Make(SceneObject window)
     {
         AddTrash(window);
@@ -63,12 +67,14 @@ internal static class InGameLayout
         var seats = window.Box("Players", Build.Middle, new(0, SeatsHeight), SeatLayout.Size with { X = width })
             .With(new LayoutGroup { Axis = LayoutAxis.Horizontal, Spacing = SeatGap });
         var seat = seats.AddSeat("Player", UpperLeft, default);
-        var (name, score) = (seat.Find("./Name").Rect, seat.Find("./Score").Rect);
-        name.Size = name.Size with { X = 64 };
-        (score.AnchoredPosition, score.Size) = (new(-28, -2), new(22, 18));
-        seat.Text("Score Max", 11.5f, Palette.Quiet, Vector2.One, new(-5, -4.5f), new(23, 15), HorizontalAlignment.Left);
-        AddNumber("Jewels", SeatLayout.TextLeft - 2, 22);
-        AddNumber("Coins", SeatLayout.TextLeft + 37, 16);
+
+        // The points share the lower line with the stones and the coins; the upper one belongs to the name.
+        seat.Find("./Name").Rect.Size -= new Vector2(4, 0);
+        seat.Find("Self").Rect.AnchoredPosition += new Vector2(2, 14);
+        seat.Find("./Score").Rect.Put(new(1, 0), new(-28, 1), new(22, 18));
+        seat.Text("Score Max", 11.5f, Palette.Quiet, new(1, 0), new(-6, 1), new(22, 16), HorizontalAlignment.Left);
+        AddNumber("Jewels", SeatLayout.TextLeft - 2, 18);
+        AddNumber("Coins", SeatLayout.TextLeft + 31, 9);
         seat.Balloon("Chat Message", new(0.5f, 1), new(0, -2), HorizontalAlignment.Center);
 
         void AddNumber(string kind, float left, float width)
@@ -106,8 +112,8 @@ internal static class InGameLayout
         button.Picture("Graphic", null, Build.Middle, default, new(32));
         var selected = jewel.Box("Selected", new(1, 0), new(3, -2), new(15)).With(new Panel { Color = Palette.Blue.Upper, RimWidth = 1.5f });
         selected.Picture("Sign", Signs.Check, Build.Middle, default, new(11), Palette.Paper);
-        var tooMany = jewel.Box("Overeager", new(0, 1), new(-2, 2), new(14)).With(new Panel { Color = Palette.Red.Upper, RimWidth = 1.5f }).With(new UiGroup());
-        tooMany.Text("Text", "!", 12, Palette.Paper, Build.Middle, default, new(14, 16));
+        var tooMany = jewel.Box("Overeager", new(0.5f, 1), new(0, 4), new(14)).With(new Panel { Color = Palette.Red.Upper, RimWidth = 1.5f }).With(new UiGroup());
+        tooMany.ExclamationMark();
 
         var total = hand.Box("Total Count", new(0.5f, 0), new(0, -38), new(88, 34));
         total.Text("Text", 11.5f, Palette.Paper, new(0.5f, 1), default, new(92, 15)).Outlined();
@@ -115,15 +121,18 @@ internal static class InGameLayout
         hand.TextButton("OK Button", ButtonLook.Blue, new(0.5f, 0), new(0, -88), new(84, 40)).Ring("Active", 20, 3).Hidden();
     }
 
+    private static void ExclamationMark(this SceneObject mark) =>
+        mark.Picture("Sign", Signs.Info, Build.Middle, default, new(12), Palette.Paper).Transform.LocalRotation = Rotation.Euler(0, 0, 180);
+
     /// <summary>How stones score, a warning, and what the player does now.</summary>
     private static void AddAdvice(SceneObject window)
     {
-        window.Text("Desc", 12.5f, Palette.Paper, Right, new(BesideHand, Top - 41), new(176, 84), HorizontalAlignment.Right)
+        window.Text("Desc", 12.5f, Palette.Paper, Right, new(BesideHand, Top - 43), new(176, 90), HorizontalAlignment.Right)
             .Wrapped().Outlined().With(new UiGroup());
-        var warning = window.Box("Warn", Right, new(BesideHand, Top - 111), new(176, 46)).With(new UiGroup());
+        var warning = window.Box("Warn", Right, new(BesideHand, Top - 115), new(176, 46)).With(new UiGroup());
         warning.Box("Base", new(0.5f, 0), default, warning.Rect.Size).With(Build.Plate(Palette.Red, 12));
         warning.Text("Text", 12.5f, Palette.Paper, new(0.5f, 0), new(0, 5.75f), new(156, 34)).Wrapped(VerticalAlignment.Bottom);
-        var navi = window.Box("Navi", Right, new(BesideHand - 8, Top - 172), NaviSize);
+        var navi = window.Box("Navi", Right, new(BesideHand - 8, Top - 174), NaviSize);
         foreach (var name in (string[])["Self", "Other"])
         {
             // Beside the prize there is room for two short lines.
@@ -167,7 +176,7 @@ internal static class InGameLayout
         item.Picture("Coin", null, Left, new(3, 0), new(16));
         item.Text("Count", 13, Palette.Paper, Left, new(24, 0), new(32, 17), HorizontalAlignment.Left);
         item.Box("Overeager", Left, new(56, 0), new(14)).With(new Panel { Color = Palette.Red.Upper, RimWidth = 1.5f })
-            .Text("Text", "!", 12, Palette.Paper, Build.Middle, default, new(14, 16));
+            .ExclamationMark();
         item.Text("Score", 15, Palette.Paper, Right, new(-3, 0), new(34, 19), HorizontalAlignment.Right);
         card.Box("Score", new(0.5f, 0), new(0, 5), new(86, Total)).Centered().With(Build.Flat(Palette.Ink))
             .Text("Text", 21, Palette.Paper, Build.Middle, default, new(76, 28));

@@ -40,13 +40,13 @@ public sealed partial class InGameWindow
     }
 
     /// <summary>Shows which stones may be bid, and what the prize would lead to.</summary>
-    public async Task AuctionStart(Board board, CancellationToken token, SkipToken skip)
+    public async Task AuctionStart(CancellationToken token, SkipToken skip)
     {
         auction = CancellationTokenSource.CreateLinkedTokenSource(token);
         var prize = board.PrizeStones.CountBy(stone => stone.Color).ToDictionary();
-        Hand.Offer([.. Constant.Colors.Where(color => !prize.ContainsKey(color))], canChoose: match.MyPlayerIds.Count > 0);
+        Hand.Offer([.. Constant.Colors.Where(color => !prize.ContainsKey(color))], canChoose: own.Count > 0);
         UpdateIsOvereagerState(prize);
-        if (match.MyPlayerIds.Count == 0)
+        if (own.Count == 0)
             return;
         Say(ui.NaviSelf, OmbrelText.NaviAuctionSelf);
         ui.NaviSelfArrow.Rect.AnchoredPosition = new(ui.NaviSelf.Mapper.Get<VelkImage>("./Base").LayoutRect.Size.X / 2 - 1, 0);
@@ -54,9 +54,9 @@ public sealed partial class InGameWindow
     }
 
     /// <summary>Somebody's bid is made. Who is done reads whom the table waits for.</summary>
-    public void Bid(Board board, PlayerId player, CancellationToken token, SkipToken skip)
+    public void Bid(PlayerId player, CancellationToken token, SkipToken skip)
     {
-        if (player != ViewPlayer || match.MyPlayerIds.Count == 0)
+        if (player != ViewPlayer || own.Count == 0)
             return;
         ui.NaviSelf.Navi!.Hide(token, skip).Detach();
         if (board.Players[player].Holdings.Count == 0)
@@ -85,6 +85,16 @@ public sealed partial class InGameWindow
         if (player.Id == ViewPlayer)
             Hand.MarkSelected(player.Holdings.Select(stone => stone.Id));
         return Counts.Show(player.Id, player.Holdings.Count, token, skip);
+    }
+
+    /// <summary>Says who gets the prize, until the line is hidden.</summary>
+    public void TellWinner(PlayerId? winner)
+    {
+        (ui.TurnLine.Root.Active, ui.TurnLine.Text.Text) = (
+            true, winner is { } player ? text.Get(OmbrelText.AuctionWon, players[player].Name) : text.Get(OmbrelText.NobodyBid));
+        var isOwn = winner is { } one && own.Contains(one);
+        ui.TurnLine.Text.Color = isOwn ? Palette.Paper : Palette.Ink;
+        ui.TurnLine.Base.Paint(isOwn ? Palette.Orange : Palette.Paper);
     }
 
     /// <summary>The player's bid comes back.</summary>

@@ -17,7 +17,7 @@ public sealed partial class InGameWindow
             ui.GameDescription.Object.Get<UiGroup>()!.FadeTo(0, 0.2f, Ease.OutQuart, token, skip));
     }
 
-    public Task RoundResultStart(Board board, CancellationToken token, SkipToken skip)
+    public Task RoundResultStart(CancellationToken token, SkipToken skip)
     {
         SoundHolder.Play(Se.OmbrelCallResultStart, skip);
         return ui.PhaseTitle.Show(commonText.Get(UiText.CommonInGameTextRoundResult, board.Round), token, skip);
@@ -36,7 +36,7 @@ public sealed partial class InGameWindow
     public Task HideScoreDelta(PlayerId player, CancellationToken token, SkipToken skip) => cards[player].Hide(token, skip);
 
     /// <summary>Crowns those who lead, unless the game is over.</summary>
-    public async Task RoundResultEnd(Board board, CancellationToken token, SkipToken skip)
+    public async Task RoundResultEnd(CancellationToken token, SkipToken skip)
     {
         if (board.Phase != Phase.GameResult)
         {
@@ -48,13 +48,18 @@ public sealed partial class InGameWindow
             Counter.Hide(token, skip), ui.PhaseTitle.Hide(token, skip)]);
     }
 
+    /// <summary>The plates make room for the winner, and go where they stand in other games.</summary>
     public async Task StartGameResult(CancellationToken token, SkipToken skip)
     {
         var hand = ui.OwnedStones.LayoutRect;
-        await Task.WhenAll(
+        var row = ui.Players.Original.Root.Parent!.Rect;
+        var corner = ui.Root.Rect.Size * new Vector2(-0.5f, 0.5f) - row.AnchoredPosition + row.Size * new Vector2(0.5f, -0.5f);
+        await Task.WhenAll([
             hand.SlideTo(hand.AnchoredPosition + new Vector2(250, 0), 0.5f, Ease.InQuart, token, skip),
-            ui.GameDescription.Object.Get<UiGroup>()!.FadeTo(0, 0.3f, Ease.OutQuart, token, skip));
-        ui.GameDescription.Object.Active = ui.OwnedStones.Root.Active = ui.Players.Original.Root.Parent!.Active = false;
+            ui.GameDescription.Object.Get<UiGroup>()!.FadeTo(0, 0.3f, Ease.OutQuart, token, skip),
+            .. ui.Players.Elements.Select((panel, i) => panel.LayoutRect.SlideTo(
+                corner + InGameLayout.ColumnPlace(i), 0.5f, Ease.InOutQuart, token, skip))]);
+        ui.GameDescription.Object.Active = ui.OwnedStones.Root.Active = false;
     }
 
     private Task ShowCrowns(IReadOnlyCollection<PlayerId> leaders, CancellationToken token, SkipToken skip) =>

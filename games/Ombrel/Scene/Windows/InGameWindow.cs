@@ -7,10 +7,15 @@ namespace GameScene.Ombrel.Window;
 /// Lies over the table for the whole game: the players with what they own, the hand of this device's player, the trash, and what happens now.
 /// It holds nothing of the game; the table tells it each step.
 /// </summary>
-public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatModel chatModel, Pictures pictures)
+/// <param name="own">The seats of this device; none for those who watch.</param>
+public sealed partial class InGameWindow(
+    Board board, IReadOnlyDictionary<PlayerId, IPlayer> players, IReadOnlyList<PlayerId> own, ILobbyModel model, IChatModel chatModel, Pictures pictures)
     : DisposableDisposer, IWindowView<InGameUiElements, OmbrelText>, INoBarrier
 {
     private const float SeatsFromBelow = 100;
+
+    /// <summary>There is little room beside the hand.</summary>
+    private const float NaviPulse = 1.05f;
 
     private readonly Dictionary<PlayerId, PlayerUiElements> panels = [];
     private readonly Dictionary<PlayerId, ScoreCard> cards = [];
@@ -36,7 +41,7 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
     public IReadOnlyDictionary<PlayerId, PlayerUiElements> Panels => panels;
 
     /// <summary>Whose hand is shown: this device's player's, or for those who watch that of the first at the table.</summary>
-    public PlayerId ViewPlayer { get; } = match.MyPlayerIds.Count > 0 ? match.MyPlayerIds[0] : match.Board.PlayerOrder[0].Id;
+    public PlayerId ViewPlayer { get; } = own.Count > 0 ? own[0] : board.PlayerOrder[0].Id;
 
     public Task<IEventReceiver?> LoadAsync(IWindow window, InGameUiElements ui, ICategoryTranslator<OmbrelText> text)
     {
@@ -47,6 +52,7 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
         ui.StoneWarningRoot.Object.Active = ui.ScoreDeltaSource.Root.Active = ui.ResultCounter.Root.Active = ui.RoundNavi.Root.Active = false;
         ui.NaviSelf.SetupNaviComponent(enableAnimation: true);
         ui.NaviOther.SetupNaviComponent(enableAnimation: true);
+        ui.NaviSelf.Navi!.MaxScale = NaviPulse;
         ui.OwnedStones.Ok.Root.Active = ui.OwnedStones.TotalRoot.Active = ui.TurnLine.Root.Active = false;
         ui.OwnedStones.TotalTitle.Text = text.Get(OmbrelText.TextStoneSelectorTotal);
         ui.RoundNavi.Title.Text = commonText.Get(UiText.RoundTitle);
@@ -57,7 +63,7 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
         Line = new TurnLine(ui.TurnLine, model);
         Hand = new Hand(ui.OwnedStones, pictures);
         Input = new BidInput(model, receiver, Hand, text);
-        var stoneMax = Constant.StoneCountForRoundEnd(match.Seats.Count);
+        var stoneMax = Constant.StoneCountForRoundEnd(players.Count);
         Trash = new Trash(ui.Trash, pictures, text.Get(OmbrelText.TextStoneTrashTotal, stoneMax), stoneMax);
         Counts = new BidCounts(ui.CountSource);
         Counter = new ResultCounter(ui.ResultCounter, pictures);
@@ -65,7 +71,7 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
     }
 
     /// <summary>Seats everybody beside each other, below the picture.</summary>
-    public void SetPlayer(Board board, IReadOnlyDictionary<PlayerId, Color> colors)
+    public void SetPlayer(IReadOnlyDictionary<PlayerId, Color> colors)
     {
         using (var seats = ui.Players.Edit())
         {
@@ -74,7 +80,7 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
         }
         foreach (var (id, panel) in panels)
         {
-            Seats.Seat(id, match.Seats[id], panel, piece: colors[id]);
+            Seats.Seat(id, players[id], panel, piece: colors[id]);
             panel.SetPictures(pictures);
             (panel.Score.Text, panel.ScoreMax.Text, panel.StonesCount.Text, panel.CoinsCount.Text) = ("0", $"/{board.PointsForGameEnd}", "0", "0");
             panel.StonesCountRoot.Active = panel.CoinsCountRoot.Active = false;
@@ -102,7 +108,7 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
     }
 
     /// <summary>Deals the stones, and then shows with what the trash begins.</summary>
-    public async Task RoundStart(Board board, CancellationToken token, SkipToken skip)
+    public async Task RoundStart(CancellationToken token, SkipToken skip)
     {
         await ShowRound(board.Round, token, skip);
         var hand = ui.OwnedStones.LayoutRect;

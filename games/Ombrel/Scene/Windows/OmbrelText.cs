@@ -12,4 +12,6 @@ public enum OmbrelText
     ButtonPass,
     TextStoneSelectorTotal,
     TextStoneTrashTotal,
+    AuctionWon,
+    NobodyBid,
 }

@@ -4,7 +4,7 @@ namespace GameScene.Ombrel.Window;
 public sealed class OmbrelWindows(
     Match match, ILobbyModel model, IChatModel chatModel, IReadOnlyDictionary<PlayerId, Color> colors, Pictures pictures) : GameWindows(model)
 {
-    public InGameWindow InGame { get; } = new(match, model, chatModel, pictures);
+    public InGameWindow InGame { get; } = new(match.Board, match.Seats, match.MyPlayerIds, model, chatModel, pictures);
 
     public async Task Open(ITransition transition)
     {
@@ -16,7 +16,7 @@ public sealed class OmbrelWindows(
         // Who has bid steps back.
         match.Awaited.Subscribe(decision =>
         {
-            if (InGame.Panels.Count > 0)
+            if (match.Board.Phase is Phase.BidAtAuction or Phase.AuctionResult)
                 InGame.Seats.ShowTurn([.. decision?.Seats ?? []]);
         }).AddTo(this);
     }
