@@ -70,15 +70,16 @@ public sealed class ManualTests : IDisposable
         Assert.False(player.IsPlaying.CurrentValue);
     }
 
-    [Fact]
-    public void EveryPageOfMorvaneHasAPictureAndCanBeReadInAllLanguages()
+    [Theory]
+    [InlineData(GameTitle.Morvane, 12)]
+    [InlineData(GameTitle.Ruskle, 10)]
+    public void EveryPageHasAPictureAndCanBeReadInAllLanguages(GameTitle game, int pagesInAll)
     {
-        GameScene.Morvane.AddressableAssets.Provide(program.Host.Assets);
         foreach (var language in Enum.GetValues<Language>())
         {
             program.Host.Fonts.Language = language.ToLanguageCode();
             program.Await(() => WindowContent.Prepare(program.Host));
-            var manual = Open();
+            var manual = Open(game);
             HashSet<string> read = [];
             foreach (var row in manual.FindAll("Element/Button").Where(button => button.ActiveInTree).TakeLast(4).ToArray())
             {
@@ -93,12 +94,12 @@ public sealed class ManualTests : IDisposable
                     program.Click(row);
                 }
             }
-            Assert.Equal(12, read.Count);
+            Assert.Equal(pagesInAll, read.Count);
             program.Press(UiControlInput.Cancel);
             program.Pass(1);
         }
     }
 
-    private SceneObject Open() => program.Await(() => WindowManager.Instance.OpenAsync(
-        model, new ManualWindow(model, GameTitle.Morvane, forDebug: false), WindowLayer.Menu)).Root;
+    private SceneObject Open(GameTitle game = GameTitle.Morvane) => program.Await(() => WindowManager.Instance.OpenAsync(
+        model, new ManualWindow(model, game, forDebug: false), WindowLayer.Menu)).Root;
 }

@@ -8,6 +8,8 @@ public static class AddressableAssets
     public const string Crayon = "Game/Ruskle/Crayon";
     public const string Manual = "Manual/Ruskle";
 
+    private const int FilmSeconds = 24;
+
     public static IReadOnlyDictionary<Se, string> SeList { get; } = new Dictionary<Se, string>
     {
         [Se.RuskleDrawStart] = "szabo_rsk_brush_start",
@@ -42,18 +44,10 @@ public static class AddressableAssets
         assets.Provide(Scene, () => Task.FromResult(TableScene.Build()));
         assets.Provide(Table, () => StudioAsset.Load(assets));
         SpotLightAsset.Provide(assets);
-        assets.Provide(Manual, () => Task.FromResult(new ManualAsset
-        {
-            Categories =
-            [
-                Chapter("Idea", "Goal", "Win"), Chapter("Word", "Category", "Secret"), Chapter("Draw", "Line", "Hint", "Bluff"),
-                Chapter("Vote", "Suspect", "Caught", "Chance"),
-            ],
-        }));
+        assets.Provide(Manual, () => ManualPictures.Load(
+            assets, "Ruskle", FilmSeconds, ("Idea", ["Goal", "Win"]), ("Word", ["Category", "Secret"]), ("Draw", ["Line", "Hint", "Bluff"]),
+            ("Vote", ["Suspect", "Caught", "Chance"])));
     }
-
-    private static ManualCategoryAsset Chapter(string name, params string[] pages) =>
-        new(name, [.. pages.Select(page => new ManualPageAsset(page, null, [], 0))]);
 }
 
 public enum Music

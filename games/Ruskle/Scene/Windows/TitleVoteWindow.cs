@@ -133,7 +133,7 @@ internal static class TitleVoteLayout
 
     private const float Gap = 5;
 
-    private static readonly Vector2 Size = new(216, 31);
+    private static readonly Vector2 Size = new(216, 30);
     private static readonly Vector2 AnswerSize = new(216, 96);
 
     public static void Make(SceneObject window)
@@ -141,7 +141,7 @@ internal static class TitleVoteLayout
         for (var i = 0; i < Titles; i++)
         {
             var (column, row) = (i / Rows, i % Rows);
-            var place = new Vector2((column - 0.5f) * (Size.X + Gap + 3), 26 + ((Rows - 1) / 2f - row) * (Size.Y + Gap));
+            var place = new Vector2((column - 0.5f) * (Size.X + Gap + 3), 11 + ((Rows - 1) / 2f - row) * (Size.Y + Gap));
             var button = window.TextButton($"Title {i + 1}", ButtonLook.Blue, Build.Middle, place, Size, 15);
             button.Ring("Active", Size.Y / 2, 3).Hidden();
             button.Hidden();
