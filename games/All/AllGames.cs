@@ -14,6 +14,7 @@ public static class AllGames
         new GameScene.Ferrow.FerrowGame(),
         new GameScene.Ruskle.RuskleGame(),
         new GameScene.Ombrel.OmbrelGame(),
+        new GameScene.Zentro.ZentroGame(),
     ];
 
     public static void Add(AssetStore assets)

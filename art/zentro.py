@@ -1,0 +1,258 @@
+"""The pieces of Zentro: share cards, chips against monopolies, coins, and the sign that lies on the cards nobody plays.
+
+Run: blender -b --python art/zentro.py -- OUT_FOLDER FONT
+
+Pieces.glb, all lying flat with their middle as the origin, what they show above:
+  Card5 to Card10   0.5 wide (x), 0.75 deep (z), named like the company's number of cards; below is the back, the same for all
+  Chip5 to Chip10   an eight-sided stop sign with the animal, 0.35 across
+  Coin              0.22 across, 0.036 thick; a 1 above and a 3 below
+  Unused            a round sign, 0.34 across
+"""
+import io
+import math
+import os
+import sys
+from pathlib import Path
+
+import bmesh
+import bpy
+import numpy as np
+from PIL import Image, ImageDraw, ImageFont
+
+HERE = os.path.dirname(__file__)
+sys.path += [HERE, os.path.join(HERE, 'boxes')]
+import animals as a  # noqa: E402
+import pieces as p  # noqa: E402
+import stage as s  # noqa: E402
+
+OUT, FONT = Path(sys.argv[-2]), sys.argv[-1]
+IVORY, LEATHER, GOLD = 'FFF9EA', '7A2A0A', 'FFC93A'
+COMPANIES = {
+    5: ('Pelican Cider', 'F1831D', a.pelican, 0.78, -0.1),
+    6: ('Badger Toys', '0958A8', a.badger, 0.95, 0),
+    7: ('Otter Ware', 'EC7085', a.otter, 0.95, 0),
+    8: ('Squid Tea', '755842', a.squid, 0.72, -0.35),
+    9: ('Rhino Volt Works', '5DAE22', a.rhino, 0.85, -0.05),
+    10: ('Walrus Moon Tours', 'E11137', a.walrus, 0.92, 0.12),
+}
+# In the picture that all pieces share: seven cards in two rows, room for the sign, and the chips below.
+CARD, CHIP = (384, 576), 256
+SHEET = (CARD[0] * 4, CARD[1] * 2 + CHIP)
+
+
+def rgb(colour, white=0.0):
+    return tuple(round((int(colour[i:i + 2], 16) / 255 * (1 - white) + white) * 255) for i in (0, 2, 4))
+
+
+def letters(size):
+    return ImageFont.truetype(FONT, size)
+
+
+def portrait(make, colour, size, lift):
+    """The head of the company above its coat, on nothing."""
+    s.fresh()
+    s.group([*make(), *a.body(colour)], (0, 0, lift), (0, 0, 0), size)
+    s.camera(2.7, (0, 0, -0.1), 4)
+    s.lights()
+    return Image.fromarray((s.render((560, 560)) * 255).astype(np.uint8), 'RGBA')
+
+
+def sticker(picture, width, line=IVORY):
+    """With a bright line around it, so that it stands out from any ground."""
+    shape = np.asarray(picture)[..., 3]
+    edge = Image.new('L', picture.size)
+    for turn in range(24):
+        x, y = (round(width * f(turn * math.tau / 24)) for f in (math.cos, math.sin))
+        moved = np.roll(shape, (y, x), (0, 1))
+        moved[:max(y, 0)] = 0
+        edge = Image.fromarray(np.maximum(np.asarray(edge), moved))
+    whole = Image.new('RGBA', picture.size, (*rgb(line), 0))
+    whole.putalpha(edge)
+    return Image.alpha_composite(whole, picture)
+
+
+def sun_rays(size, colour, middle, white=(0.62, 0.74)):
+    y, x = np.mgrid[:size[1], :size[0]]
+    ray = (np.arctan2(y - middle[1], x - middle[0]) / math.tau * 18 % 1 > 0.5)[..., None]
+    return Image.fromarray(np.where(ray, rgb(colour, white[0]), rgb(colour, white[1])).astype(np.uint8))
+
+
+def card(number, boss):
+    """What still shows of a covered card is its upper edge: the company's colour and its number of cards."""
+    name, colour, *_ = COMPANIES[number]
+    width, height = CARD
+    face = Image.new('RGB', CARD, rgb(IVORY))
+    draw = ImageDraw.Draw(face)
+    field = (14, 14, width - 14, height - 14)
+    draw.rounded_rectangle(field, 26, rgb(colour))
+    ground = sun_rays((width - 44, 384), colour, ((width - 44) / 2, 260))
+    hole = Image.new('L', ground.size)
+    ImageDraw.Draw(hole).rounded_rectangle((0, 0, ground.size[0] - 1, ground.size[1] - 1), 18, 255)
+    face.paste(ground, (22, 100), hole)
+    boss = sticker(boss, 9).resize((430, 430), Image.LANCZOS)
+    window = Image.new('RGBA', ground.size)
+    window.paste(boss, ((ground.size[0] - 430) // 2, 6))
+    face.paste(window, (22, 100), Image.fromarray(np.minimum(np.asarray(hole), np.asarray(window)[..., 3])))
+    draw.text((36, 54), str(number), rgb(IVORY), letters(76), 'lm')
+    for share in range(number):
+        x, y = width - 42 - share % 5 * 26, 40 + share // 5 * 27 if number > 5 else 54
+        draw.ellipse((x - 9, y - 9, x + 9, y + 9), rgb(GOLD))
+    size = 46
+    while letters(size).getlength(name) > width - 60:
+        size -= 1
+    draw.text((width / 2, 522), name, rgb(IVORY), letters(size), 'mm')
+    return face
+
+
+def back():
+    face = Image.new('RGB', CARD, rgb(IVORY))
+    draw = ImageDraw.Draw(face)
+    draw.rounded_rectangle((14, 14, CARD[0] - 14, CARD[1] - 14), 26, rgb('E07A10'))
+    for row in range(-1, 13):
+        for column in range(-1, 9):
+            x, y = 24 + column * 48 + row % 2 * 24, 24 + row * 48
+            if 30 < x < CARD[0] - 30 and 30 < y < CARD[1] - 30:
+                draw.ellipse((x - 8, y - 8, x + 8, y + 8), rgb('F29A2E'))
+    middle = CARD[0] / 2, CARD[1] / 2
+    for radius, colour in ((118, LEATHER), (104, GOLD), (86, 'FFE38A')):
+        draw.ellipse((middle[0] - radius, middle[1] - radius, middle[0] + radius, middle[1] + radius), rgb(colour))
+    draw.text(middle, 'Z', rgb('E07A10'), letters(150), 'mm')
+    return face
+
+
+def chip(number, boss):
+    """A stop sign: whoever has it can't take cards of this company."""
+    colour = COMPANIES[number][1]
+    face = Image.new('RGB', (CHIP, CHIP), rgb(IVORY))
+    draw = ImageDraw.Draw(face)
+    for radius, shade in ((120, 'E8281E'), (104, IVORY), (96, colour)):
+        draw.polygon([(CHIP / 2 + radius * math.cos((i + 0.5) * math.tau / 8), CHIP / 2 + radius * math.sin((i + 0.5) * math.tau / 8))
+                      for i in range(8)], rgb(shade))
+    boss = sticker(boss, 12).resize((190, 190), Image.LANCZOS).crop((0, 0, 190, 158))
+    face.paste(boss, (33, 46), boss)
+    return face
+
+
+def unused():
+    """A card that is crossed out."""
+    face = Image.new('RGB', (CHIP, CHIP), rgb(IVORY))
+    draw = ImageDraw.Draw(face)
+    draw.ellipse((12, 12, CHIP - 12, CHIP - 12), rgb('4A1C0A'))
+    draw.rounded_rectangle((88, 64, 168, 192), 14, rgb(IVORY))
+    draw.rounded_rectangle((98, 74, 158, 182), 8, rgb('E07A10'))
+    for colour, width in (('4A1C0A', 44), ('E8483C', 24)):
+        draw.line((62, 190, 194, 66), rgb(colour), width)
+    return face
+
+
+def sheet():
+    picture = Image.new('RGB', SHEET, rgb(IVORY))
+    for place, (number, (_, colour, make, size, lift)) in enumerate(COMPANIES.items()):
+        boss = portrait(make, colour, size, lift)
+        picture.paste(card(number, boss), (place % 4 * CARD[0], place // 4 * CARD[1]))
+        picture.paste(chip(number, boss), (place * CHIP, CARD[1] * 2))
+    picture.paste(back(), (2 * CARD[0], CARD[1]))
+    picture.paste(unused(), (3 * CARD[0], CARD[1]))
+    return picture
+
+
+def outline(width, depth, corner, steps=4):
+    return [(x * (width / 2 - corner) + corner * math.cos((turn + i / steps) * math.tau / 4),
+             y * (depth / 2 - corner) + corner * math.sin((turn + i / steps) * math.tau / 4))
+            for turn, (x, y) in enumerate(((1, 1), (-1, 1), (-1, -1), (1, -1))) for i in range(steps + 1)]
+
+
+def printed(name, points, height, above, below, cells=(1, 1), bevel=0.0):
+    """A flat piece with a part of the shared picture on each side; parts are (left, top, width, height) in pixels."""
+    width, depth = (max(point[i] for point in points) - min(point[i] for point in points) for i in (0, 1))
+    build = bmesh.new()
+    sides = []
+    for z in (height / 2, -height / 2):
+        face = build.faces.new([build.verts.new((x, y, z)) for x, y in points])
+        if z > 0:
+            sides = list(face.verts)
+        else:
+            for i, upper in enumerate(sides):
+                after = (i + 1) % len(sides)
+                build.faces.new((upper, face.verts[i], face.verts[after], sides[after]))
+    for axis, count in enumerate(cells):
+        for cut in range(1, count):
+            at, normal = [0, 0, 0], [0, 0, 0]
+            at[axis], normal[axis] = (width, depth)[axis] * (cut / count - 0.5), 1
+            bmesh.ops.bisect_plane(build, geom=[*build.verts, *build.edges, *build.faces], plane_co=at, plane_no=normal)
+    bmesh.ops.recalc_face_normals(build, faces=build.faces)
+    layer = build.loops.layers.uv.new('UVMap')
+    for face in build.faces:
+        left, top, across, down = above if face.normal.z > -0.5 else below
+        for corner in face.loops:
+            x, y = corner.vert.co.x / width, corner.vert.co.y / depth
+            x = x if face.normal.z > -0.5 else -x
+            corner[layer].uv = ((left + (x + 0.5) * across) / SHEET[0], 1 - (top + (0.5 - y) * down) / SHEET[1])
+    mesh = bpy.data.meshes.new(name)
+    build.to_mesh(mesh)
+    build.free()
+    piece = bpy.data.objects.new(name, mesh)
+    bpy.context.collection.objects.link(piece)
+    for face in mesh.polygons:
+        face.use_smooth = False
+    return piece
+
+
+def lying(piece):
+    """Thicker than a card, but it lies on the table where a card would."""
+    low = min(point.co.z for point in piece.data.vertices)
+    for point in piece.data.vertices:
+        point.co.z -= low + 0.0013
+    return piece
+
+
+def coin():
+    half, radius = 0.018, 0.11
+    profile = [(0, half - 0.005), (radius * 0.74, half - 0.005), (radius * 0.8, half), (radius * 0.95, half), (radius, half - 0.005)]
+    profile += [(r, -h) for r, h in reversed(profile)]
+    body = p.lathe(profile, GOLD, steps=28)
+    inlay = p.prism(28, radius * 0.73, 0.002, (0, 0, -half + 0.0052), 'E8601C')
+    digits = [p.text('1', 0.15, (0, 0, half - 0.004), 'C97A08', FONT, depth=0.003),
+              p.text('3', 0.145, (0, 0, -half + 0.003), 'FFF3C4', FONT, (math.pi, 0, 0), 0.002)]
+    made = p.surface(p.shade(p.join('Coin', [body, inlay, *digits]), reach=0.03, depth=0.4, ground=False), 'Gold', 0.18)
+    while made.data.uv_layers:
+        made.data.uv_layers.remove(made.data.uv_layers[0])
+    return made
+
+
+def main():
+    picture = sheet()
+    packed = io.BytesIO()
+    picture.save(packed, 'JPEG', quality=88)
+    draft = OUT / 'Sheet.jpg'
+    draft.write_bytes(packed.getvalue())
+    p.fresh()
+    paper = bpy.data.materials.new('Paper')
+    paper.use_nodes = True
+    nodes = paper.node_tree
+    surface, image = nodes.nodes['Principled BSDF'], nodes.nodes.new('ShaderNodeTexImage')
+    surface.inputs['Roughness'].default_value = 0.75
+    image.image = bpy.data.images.load(str(draft))
+    nodes.links.new(image.outputs['Color'], surface.inputs['Base Color'])
+
+    made = []
+    card_outline = outline(0.5, 0.75, 0.04)
+    backside = (2 * CARD[0], CARD[1], *CARD)
+    turn = [(0.175 * math.cos((i + 0.5) * math.tau / 8), 0.175 * math.sin((i + 0.5) * math.tau / 8)) for i in range(8)]
+    ring = [(0.17 * math.cos(i * math.tau / 28), 0.17 * math.sin(i * math.tau / 28)) for i in range(28)]
+    for place, number in enumerate(COMPANIES):
+        face = (place % 4 * CARD[0], place // 4 * CARD[1], *CARD)
+        made.append(printed(f'Card{number}', card_outline, 0.0026, face, backside, (5, 9)))
+        face = (place * CHIP, CARD[1] * 2, CHIP, CHIP)
+        made.append(lying(printed(f'Chip{number}', turn, 0.03, face, face)))
+    face = (3 * CARD[0], CARD[1], CHIP, CHIP)
+    made.append(lying(printed('Unused', ring, 0.02, face, face)))
+    for piece in made:
+        piece.data.materials.append(paper)
+    made.append(coin())
+    p.export(OUT / 'Pieces.glb', made)
+    draft.unlink()
+
+
+if __name__ == '__main__':
+    main()

@@ -1,0 +1,185 @@
+namespace GameScene.Zentro;
+
+/// <content>A turn: somebody takes a card, and then puts one before them or sells it.</content>
+public sealed partial class View
+{
+    /// <summary>In its own turn a device looks closer, and the hand comes along.</summary>
+    private const float Closer = 0.8f;
+
+    private readonly Dictionary<Transform, Vector3> handHomes = [];
+
+    /// <summary>Undoes what the beginning of the turn has changed.</summary>
+    private Func<CancellationToken, Task> resetTurnStart = _ => Task.CompletedTask;
+
+    private async Task TurnStart(TurnStart start, CancellationToken token)
+    {
+        var (board, turn) = (start.Board, start.Board.TurnPlayer);
+        var isOwn = match.MyPlayerIds.Contains(turn);
+        await table.TurnMarker.Set(IndexOfPlayer(turn), token, SkipToken);
+        window.TurnStart(turn);
+        windows.Time.Start(match.TimeLimit, match.TimeLimit, enableSe: !SkipToken.IsRequested, isOwn);
+        using var pause = windows.Time.Pause(token);
+        await windows.Common.TurnStart(match.Seats[turn], windows.Time, token, SkipToken);
+        if (isOwn)
+        {
+            resetTurnStart = await OfferCards(board, board.PlayerOf(turn), token);
+            return;
+        }
+        window.ShowChoice(turn, ZentroText.ChoiceCardSelecting);
+        await Wait(1, token);
+        resetTurnStart = cancellationToken => Wait(0.5f, cancellationToken);
+    }
+
+    /// <summary>Shows the player of this device what can be taken, what the pile costs, and why something can't be taken.</summary>
+    private async Task<Func<CancellationToken, Task>> OfferCards(Board board, Player player, CancellationToken token)
+    {
+        SceneObject[] hand = [.. player.Hands.Select(card => cards[card.Id])];
+        foreach (var card in hand)
+            card.Transform.SetParent(scene.Camera, keepPlace: true);
+        var closer = await CameraAnimation.Zoom(
+            new ZoomParameters { TargetPosition = scene.Camera.Position + scene.Camera.Forward * Closer }, token, SkipToken);
+
+        CardHover[] offered = [.. SelectableCards.Of(board).Select(card => cards[card].Add(new CardHover()))];
+        offered[0].Offset += new Vector3(0, 0, -0.05f);
+        await offered[0].EnterSelecting(SkipToken);
+
+        var pile = cards[board.Pile[0].Id];
+        var refusal = board.CanDrawCardFromPile(player.Id);
+        window.ShowCost(player.CalcMarketTaxFromPile(board.Market), canPay: refusal == null, pile);
+        foreach (var (card, _) in board.Market)
+        {
+            if (board.CanTakeCardFromMarket(player.Id, card.Id) is { } reason)
+                window.AddReason(reason, cards[card.Id]);
+        }
+        if (refusal is { } shortage)
+            window.AddReason(shortage, pile, new Vector2(0, -15));
+        return async cancellationToken =>
+        {
+            await Task.WhenAll([closer.Return(cancellationToken, SkipToken), .. offered.Select(card => card.Settle(SkipToken))]);
+            foreach (var card in hand)
+                card.Transform.SetParent(scene.Cards.Transform, keepPlace: true);
+        };
+    }
+
+    private async Task DrawCardFromPile(DrawCardFromPile draw, CancellationToken token)
+    {
+        using var pause = windows.Time.Pause(token);
+        var (board, player) = (draw.Board, draw.Board.PlayerOf(draw.Input.Player));
+        await EndOffer(board, player, token);
+        ShowPileCount(board.Pile.Count);
+        Play(Se.ZentroCardPick);
+        await HandsAnimation(player, player.Hands[^1].Id, bend: true, token);
+        OfferHand(player);
+    }
+
+    private async Task TakeCardFromMarket(TakeCardFromMarket take, CancellationToken token)
+    {
+        using var pause = windows.Time.Pause(token);
+        var (board, player, card) = (take.Board, take.Board.PlayerOf(take.Input.Player), take.Input.Card);
+        await EndOffer(board, player, token);
+        var (seller, sold) = marketCards.Single(row => row.Value.Contains(card));
+        sold.Remove(card);
+        Play(Se.ZentroCardPick);
+        await Task.WhenAll(HandsAnimation(player, card, bend: false, token), MarketAnimation(seller, null, token));
+        OfferHand(player);
+    }
+
+    /// <summary>The choice has been made: its marks go, and coins change their places.</summary>
+    private async Task EndOffer(Board board, Player player, CancellationToken token)
+    {
+        window.UpdateNavi(null, null);
+        window.HideCost();
+        window.ClearReasons();
+        window.HideChoice(player.Id);
+        await resetTurnStart(token);
+        await CoinAnimation(board, token);
+    }
+
+    /// <summary>From now on the card that the player points at comes forward.</summary>
+    private void OfferHand(Player player)
+    {
+        foreach (var card in player.Hands.Select(card => cards[card.Id].Transform))
+            handHomes.Add(card, card.Position);
+        if (!match.MyPlayerIds.Contains(player.Id))
+            window.ShowChoice(player.Id, ZentroText.ChoiceHandSelecting);
+    }
+
+    private Task SelectCard(SelectCard selected, CancellationToken token)
+    {
+        foreach (var (card, home) in handHomes)
+        {
+            var isSelected = selected.Card is { } id && cards[id].Transform == card;
+            card.MoveTo(home + (isSelected ? card.Forward * 0.1f : Vector3.Zero), 0.2f, Ease.OutExpo, Tween.Renew(card), SkipToken).Detach();
+        }
+        if (selected.Card != null)
+            Play(Se.ZentroCardSelect);
+        return Task.CompletedTask;
+    }
+
+    private Task AreaSelecting(AreaSelecting selecting, CancellationToken token)
+    {
+        window.ChangeChoice(selecting.Player, ZentroText.ChoiceHandSelecting, ZentroText.ChoiceAreaSelecting);
+        return Task.CompletedTask;
+    }
+
+    private Task SelectCardState(SelectCardState state, CancellationToken token)
+    {
+        window.ClearReasons();
+        if (state.Market is { } reason)
+            window.AddReason(reason, scene.Players[0].Market.Object);
+        return Task.CompletedTask;
+    }
+
+    private async Task PutCardToEstablished(PutCardToEstablished put, CancellationToken token)
+    {
+        using var pause = windows.Time.Pause(token);
+        var (board, player, card) = (put.Board, put.Board.PlayerOf(put.Input.Player), put.Input.Card);
+        EndHandOffer(player.Id);
+        laidCards.Add(card);
+        await Task.WhenAll(HandsAnimation(player, null, bend: false, token), EstablishedAnimation(player, card, token));
+        await AntiMonopolyChipAnimation(board, token);
+    }
+
+    private async Task PutCardToMarket(PutCardToMarket put, CancellationToken token)
+    {
+        using var pause = windows.Time.Pause(token);
+        var (board, player, card) = (put.Board, put.Board.PlayerOf(put.Input.Player), put.Input.Card);
+        EndHandOffer(player.Id);
+        marketCards[player.Id].Add(card);
+        Play(Se.ZentroCardPut);
+        await Task.WhenAll(HandsAnimation(player, null, bend: false, token), MarketAnimation(player.Id, card, token));
+        await AntiMonopolyChipAnimation(board, token);
+    }
+
+    private void EndHandOffer(PlayerId player)
+    {
+        window.UpdateNavi(null, null);
+        window.ClearReasons();
+        window.HideChoice(player);
+        foreach (var card in handHomes.Keys)
+            Tween.Renew(card);
+        handHomes.Clear();
+    }
+
+    /// <summary>Seen from close by, the card joins the others of its company.</summary>
+    private async Task EstablishedAnimation(Player player, CardId card, CancellationToken token)
+    {
+        var positions = PositionsOf(player.Id);
+        var layout = positions.CalcEstablishedPosition(player.Established);
+        var place = layout.Single(entry => entry.Card == card).Place;
+        using var closeUp = await CloseUp(place.Position, distance: 3.5f, token);
+        Play(Se.ZentroCardPut);
+        await Task.WhenAll(
+            PutCardFromHandAnimation(card, place, positions, token),
+            Slide(layout.Where(entry => entry.Card != card), CardMotion.Tabletop, token),
+            SlideChips(player, player.Established, token));
+        await closeUp.Return(token, SkipToken);
+    }
+
+    private Task TurnFinish(TurnFinish finish, CancellationToken token)
+    {
+        window.TurnFinish();
+        windows.Common.TurnFinish();
+        return Task.CompletedTask;
+    }
+}

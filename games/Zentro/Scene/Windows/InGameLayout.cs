@@ -1,0 +1,77 @@
+namespace GameScene.Zentro;
+
+/// <summary>A plate for each player at their side of the table, and everything that follows cards. The middle belongs to the table.</summary>
+internal static class InGameLayout
+{
+    /// <summary>Towards the table: from near, left, far and right.</summary>
+    public static IReadOnlyList<Vector2> Forward { get; } = [new(8, 6), new(12, 0), new(8, -4), new(-12, 0)];
+
+    private static readonly (Vector2 At, Vector2 Offset)[] Seats =
+        [(Vector2.Zero, new(8, 8)), (new(0, 1), new(8, -12)), (new(0, 1), new(8, -56)), (Vector2.One, new(-8, -56))];
+
+    private static readonly Vector2 ButtonSize = new(168, 42);
+
+    public static void Make(SceneObject window)
+    {
+        for (var side = 0; side < Seats.Length; side++)
+            AddSeat(window, side);
+        for (var side = 0; side < Seats.Length; side++)
+            AddCount(window, side);
+        window.Text("Cost", 26, Palette.Paper, Build.Middle, default, new(60, 34)).Outlined().Hidden();
+        AddNote(window, "Reason");
+        window.AddTurnLine();
+        window.AddAudiences();
+        window.GuideBalloon("Draw Navi", new(0.5f, 0), new(0, 118));
+        window.GuideBalloon("Hand Navi", new(0.5f, 0), new(0, 118));
+        AddAreaButton(window, "Market Button", 60);
+        AddAreaButton(window, "Established Button", 12);
+    }
+
+    private static void AddSeat(SceneObject window, int side)
+    {
+        var (at, offset) = Seats[side];
+        var seat = window.AddSeat($"Player {side + 1}", at, offset);
+        seat.Box("Coin", Vector2.Zero, new(SeatLayout.TextLeft, 4), new(13))
+            .With(new Panel { Color = SeatLayout.Gold.Upper, LowerColor = SeatLayout.Gold.Lower, RimWidth = 1.5f, RimColor = Color.Hex("C97A08") });
+        var coins = seat.Find("Score");
+        (coins.Rect.AnchorMin, coins.Rect.AnchorMax, coins.Rect.Pivot) = (Vector2.Zero, Vector2.Zero, new(0, 0));
+        (coins.Rect.AnchoredPosition, coins.Rect.Size) = (new(SeatLayout.TextLeft + 16, 0), new(34, 20));
+        (coins.Get<Label>()!.Size, coins.Get<Label>()!.Horizontal) = (16, HorizontalAlignment.Left);
+        coins.Centered();
+
+        var points = seat.Box("Round Score", Vector2.One, new(-6, -3), new(30, 16)).With(Build.Flat(Palette.Title.Upper));
+        points.Text("Points", 12, Palette.Paper, Build.Middle, default, new(26, 16));
+        var inwards = at.X == 0 ? 1 : -1;
+        var choice = seat.Box("Choice", at.Y == 0 ? new(0.5f, 1) : new(0.5f, 0), new(0, at.Y == 0 ? 26 : -26), new(190, 22)).Centered();
+        choice.Base("Base", Build.Plate(Palette.Title));
+        choice.Text("Text", 12, Palette.Paper, Build.Middle, default, new(180, 20));
+        seat.Balloon("Chat Message", new(at.X, 0.5f), new(inwards * (SeatLayout.Size.X - 6), -4), at.X == 0 ? HorizontalAlignment.Left : HorizontalAlignment.Right);
+    }
+
+    /// <summary>How many cards of a company a player has, while they are counted.</summary>
+    private static void AddCount(SceneObject window, int side)
+    {
+        var count = window.Box($"Player {side + 1} Count", Build.Middle, default, new(44)).Centered();
+        count.Base("Base", new Panel { RimWidth = 3, ShadowDrop = 2.2f, ShadowBlur = 5 });
+        count.Text("Text", 26, Palette.Paper, Build.Middle, default, new(38, 34)).Outlined();
+        count.Hidden();
+    }
+
+    private static void AddNote(SceneObject window, string name)
+    {
+        const float Width = 62;
+        var note = window.Box(name, Build.Middle, default, new(Width, 42)).Centered();
+        note.Box("Base", Build.Middle, default, new(Width, 20)).With(Build.Plate(Palette.Title, 8)).Add(new FittedPlate { Margins = new(10, 6) });
+        note.Text("Text", 11.5f, Palette.Paper, Build.Middle, default, new(Width - 10, 42)).Wrapped(VerticalAlignment.Middle)
+            .With(new BalancedLines { Widest = Width - 10 });
+        note.Hidden();
+    }
+
+    private static void AddAreaButton(SceneObject window, string name, float height)
+    {
+        var button = window.TextButton(name, ButtonLook.Blue, new(1, 0), new(-14, height), ButtonSize);
+        button.Find("./Text").Rect.AnchoredPosition = new(0, 7);
+        button.Text("Hint", 11.5f, Palette.Paper, Build.Middle, new(0, -11), ButtonSize - new Vector2(20, 26));
+        button.Ring("Active", ButtonSize.Y / 2, 2).Hidden();
+    }
+}

@@ -1,0 +1,58 @@
+namespace GameScene.Zentro;
+
+/// <summary>What lies over the table for the whole game. All seats are in the order near, left, far, right.</summary>
+public sealed class InGameUiElements : ElementSet, IWindowUiElements
+{
+    public const string StaticAddress = "Zentro In Game";
+
+    public string Address => StaticAddress;
+
+    public PlayerUiElements[] Players { get; private set; } = [];
+    public PlayerCountUiElements[] PlayerCounts { get; private set; } = [];
+    public AudiencesPivotRightUiElements Audiences { get; private set; } = null!;
+    public TurnLineUiElements TurnLine { get; private set; } = null!;
+
+    /// <summary>Of a card from the pile, over it.</summary>
+    public VelkText Cost { get; private set; } = null!;
+
+    /// <summary>To be copied: why something can't be done.</summary>
+    public DescriptionUiElements Reason { get; private set; } = null!;
+
+    public NaviUiElements DrawNavi { get; private set; } = null!;
+    public NaviUiElements HandNavi { get; private set; } = null!;
+    public ActiveTextButtonUiElements MarketButton { get; private set; } = null!;
+    public ActiveTextButtonUiElements EstablishedButton { get; private set; } = null!;
+
+    public override void Initialize(UiMapper mapper)
+    {
+        base.Initialize(mapper);
+        Players = [.. Enumerable.Range(1, 4).Select(number => mapper.Child<PlayerUiElements>($"Player {number}"))];
+        PlayerCounts = [.. Enumerable.Range(1, 4).Select(number => mapper.Child<PlayerCountUiElements>($"Player {number} Count"))];
+        Audiences = mapper.Child<AudiencesPivotRightUiElements>("Audiences");
+        TurnLine = mapper.Child<TurnLineUiElements>("Turn Line");
+        Cost = mapper.Get<VelkText>("Cost");
+        Reason = mapper.Child<DescriptionUiElements>("Reason");
+        DrawNavi = mapper.Child<NaviUiElements>("Draw Navi");
+        HandNavi = mapper.Child<NaviUiElements>("Hand Navi");
+        MarketButton = mapper.Child<ActiveTextButtonUiElements>("Market Button");
+        EstablishedButton = mapper.Child<ActiveTextButtonUiElements>("Established Button");
+        foreach (var (side, player) in Players.Index())
+            player.Face(side);
+    }
+}
+
+/// <summary>How many cards of a company a player has.</summary>
+public sealed class PlayerCountUiElements : ElementSet
+{
+    public RectTransform RectTransform => LayoutRect;
+
+    public VelkText Text { get; private set; } = null!;
+
+    public VelkImage Base { get; private set; } = null!;
+
+    public override void Initialize(UiMapper mapper)
+    {
+        base.Initialize(mapper);
+        (Text, Base) = (mapper.Get<VelkText>("Text"), mapper.Get<VelkImage>("Base"));
+    }
+}

@@ -1,0 +1,59 @@
+namespace GameScene.Zentro.Window;
+
+public enum SelectAreaResult
+{
+    Market,
+    Established,
+}
+
+/// <content>Asks the player of this device where a card goes.</content>
+public sealed partial class InGameWindow
+{
+    private SelectAreaResult focusedArea;
+
+    /// <summary>The next question begins with the own cards.</summary>
+    public void ResetSelectArea() => focusedArea = SelectAreaResult.Established;
+
+    /// <summary>Only areas that the rules allow have a button. A controller moves up and down between them.</summary>
+    public async Task<SelectAreaResult> OnSelectArea(Board board, PlayerId player, CardId card, CancellationToken cancellationToken)
+    {
+        var chosen = new TaskCompletionSource<SelectAreaResult>();
+        (ActiveTextButtonUiElements Button, SelectAreaResult Area)[] areas =
+            [(ui.MarketButton, SelectAreaResult.Market), (ui.EstablishedButton, SelectAreaResult.Established)];
+        ui.MarketButton.SetActive(board.CanPutCardToMarket(player, card) == null);
+        ui.EstablishedButton.SetActive(board.CanPutCardToEstablished(player, card) == null);
+        foreach (var (button, area) in areas)
+            button.OnClickEvent(model, Se.Submit, () => chosen.TrySetResult(area));
+        using var focus = receiver.Selecting.Subscribe(selecting =>
+        {
+            foreach (var (button, area) in areas)
+            {
+                button.Active = selecting != null && selecting == button.Button;
+                if (button.Active)
+                    focusedArea = area;
+            }
+        });
+        try
+        {
+            receiver.Set(new VerticalSelector([.. areas.Select(area => area.Button.Button)], (int)focusedArea, DirectionalSelectorOption.None), null);
+            return await chosen.Task.WaitAsync(cancellationToken);
+        }
+        finally
+        {
+            CloseAreas(areas.Select(area => area.Button));
+        }
+    }
+
+    /// <summary>When the game is left, the window may have gone before.</summary>
+    private void CloseAreas(IEnumerable<ActiveTextButtonUiElements> buttons)
+    {
+        if (ui.Root.IsDestroyed)
+            return;
+        foreach (var button in buttons)
+        {
+            button.SetActive(false);
+            button.ClearClickEvents();
+        }
+        receiver.Set(new NullSelector(), null);
+    }
+}

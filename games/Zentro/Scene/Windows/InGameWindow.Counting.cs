@@ -1,0 +1,69 @@
+namespace GameScene.Zentro.Window;
+
+/// <content>The cards of a company are counted for all players at once, and whoever has the most steps forward.</content>
+public sealed partial class InGameWindow
+{
+    private const float Seconds = 0.3f;
+    private const float WinnerScale = 1.2f;
+
+    private static readonly Color WinnerColor = new(1, 0.92156863f, 0.015686275f);
+
+    /// <summary>From the count to the winner's plate: towards the middle of the table.</summary>
+    private static readonly Vector2[] BesideCount = [new(10, 85), new(130, -25), new(10, -80), new(-130, -25)];
+
+    private Vector3 winnerHome;
+
+    public static Color ColorOf(Company company) => Color.Hex(company switch
+    {
+        Company.PelicanCider => "F1831D",
+        Company.BadgerToys => "0958A8",
+        Company.OtterWare => "EC7085",
+        Company.SquidTea => "755842",
+        Company.RhinoVoltWorks => "5DAE22",
+        Company.WalrusMoonTours => "E11137",
+        _ => throw new ArgumentOutOfRangeException(nameof(company), company, null),
+    });
+
+    public Task ShowCounts(IReadOnlyList<PlayerId> owners, Company company, CancellationToken cancellationToken, SkipToken skipToken) =>
+        Task.WhenAll(owners.Select(CountOf).Select(count =>
+        {
+            (count.Text.Text, count.Base.Color) = ("0", ColorOf(company));
+            return count.Root.PopIn(0.4f, Ease.OutBack, cancellationToken, skipToken);
+        }).ToArray());
+
+    public Task CountUp(PlayerId player, int cards, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        var count = CountOf(player);
+        count.Text.Text = $"{cards}";
+        count.Root.Transform.LocalScale = new Vector3(1.3f);
+        return count.Root.Transform.ScaleTo(1, Seconds, Ease.OutBack, cancellationToken, skipToken);
+    }
+
+    /// <summary>Ends when the winner's plate has come to the count.</summary>
+    public async Task HighlightWinner(PlayerId winner, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        var (count, panel) = (CountOf(winner), PanelOf(winner).Root.Transform);
+        await Task.WhenAll(
+            count.Root.Transform.ScaleTo(1.5f, Seconds, Ease.OutBack, cancellationToken, skipToken),
+            count.Base.Object.Get<Graphic>()!.TintTo(WinnerColor, Seconds, Ease.OutQuart, cancellationToken, skipToken));
+        winnerHome = panel.LocalPosition;
+        var target = panel.Parent!.ToLocal(count.Root.Transform.Position) + new Vector3(BesideCount[sides[winner]], 0);
+        panel.MoveToFront();
+        await Task.WhenAll(
+            panel.MoveLocalTo(target with { Z = winnerHome.Z }, Seconds, Ease.OutQuart, cancellationToken, skipToken),
+            panel.ScaleTo(WinnerScale, Seconds, Ease.OutQuart, cancellationToken, skipToken));
+    }
+
+    public Task ReturnWinner(PlayerId winner, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        var panel = PanelOf(winner).Root.Transform;
+        return Task.WhenAll(
+            panel.MoveLocalTo(winnerHome, Seconds, Ease.OutQuart, cancellationToken, skipToken),
+            panel.ScaleTo(1, Seconds, Ease.OutQuart, cancellationToken, skipToken));
+    }
+
+    public Task HideCounts(CancellationToken cancellationToken, SkipToken skipToken) => Task.WhenAll(
+        sides.Keys.Select(CountOf).Where(count => count.Root.Active).Select(count => count.Root.PopOut(Seconds, cancellationToken, skipToken)).ToArray());
+
+    private PlayerCountUiElements CountOf(PlayerId player) => ui.PlayerCounts[sides[player]];
+}

@@ -1,0 +1,159 @@
+namespace GameScene.Zentro.Window;
+
+/// <summary>
+/// Lies over the table for the whole game: the players with their coins, what somebody is choosing, what the pile costs, and why something can't
+/// be done. It holds nothing of the game; the table tells it each step.
+/// </summary>
+public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel, IReadOnlyDictionary<PlayerId, IPlayer> players)
+    : DisposableDisposer, IWindowView<InGameUiElements, ZentroText>, INoBarrier
+{
+    private readonly Dictionary<PlayerId, int> sides = [];
+    private readonly Dictionary<PlayerId, ZentroText> choices = [];
+    private readonly List<DescriptionUiElements> reasons = [];
+    private InGameUiElements ui = null!;
+    private ICategoryTranslator<ZentroText> text = null!;
+    private MenuEventReceiver receiver = null!;
+    private IDisposable beating = Disposable.Empty;
+
+    public SeatPanels Seats { get; private set; } = null!;
+
+    public TurnLine Line { get; private set; } = null!;
+
+    public Task<IEventReceiver?> LoadAsync(IWindow window, InGameUiElements ui, ICategoryTranslator<ZentroText> text)
+    {
+        (this.ui, this.text) = (ui, text);
+        foreach (var player in ui.Players)
+            player.Root.Active = false;
+        ui.TurnLine.Root.Active = false;
+        ui.DrawNavi.SetupNaviComponent(enableAnimation: true);
+        ui.HandNavi.SetupNaviComponent(enableAnimation: true);
+        Seats = new SeatPanels(model, chatModel).AddTo(this);
+        Line = new TurnLine(ui.TurnLine, model);
+        Disposable.Create(() => beating.Dispose()).AddTo(this);
+        receiver = new MenuEventReceiver(model, window);
+        receiver.ShowCursor.Value = false;
+        ui.MarketButton.SetActive(false);
+        ui.EstablishedButton.SetActive(false);
+        return Task.FromResult<IEventReceiver?>(receiver);
+    }
+
+    /// <param name="places">Near, left, far or right for every player.</param>
+    /// <param name="middles">The middle of each player's cards, where they are counted.</param>
+    public void SetPlayer(IReadOnlyDictionary<PlayerId, int> places, IReadOnlyList<SceneObject> middles)
+    {
+        foreach (var (player, side) in places)
+        {
+            sides.Add(player, side);
+            Seats.Seat(player, players[player], ui.Players[side]);
+            ui.PlayerCounts[side].RectTransform.Follow3dObject(middles[side]);
+        }
+        Seats.SetAudience(ui.Audiences);
+    }
+
+    public void TurnStart(PlayerId player)
+    {
+        Line.Show(players[player]);
+        Seats.ShowTurn([player]);
+        beating.Dispose();
+        beating = UiAnimation.TurnIconAnimation(PanelOf(player).Icon);
+    }
+
+    public void TurnFinish()
+    {
+        beating.Dispose();
+        Seats.ShowTurn([]);
+    }
+
+    /// <summary>What the player of this device can do now: take a card, or play one.</summary>
+    public void UpdateNavi(ZentroText? draw, ZentroText? hand)
+    {
+        Update(ui.DrawNavi, draw);
+        Update(ui.HandNavi, hand);
+
+        void Update(NaviUiElements navi, ZentroText? said)
+        {
+            if (said is { } words)
+                navi.SetText(text, words);
+            (said != null ? navi.Navi!.Show(isSelf: true) : navi.Navi!.Hide()).Detach();
+        }
+    }
+
+    /// <summary>Tells the others what the player is thinking about.</summary>
+    public void ShowChoice(PlayerId player, ZentroText choice)
+    {
+        choices[player] = choice;
+        var balloon = PanelOf(player).Choice;
+        balloon.SetText(text, choice);
+        balloon.Navi!.Show(isSelf: false).Detach();
+    }
+
+    /// <summary>Only if the player was said to think about something else.</summary>
+    public void ChangeChoice(PlayerId player, ZentroText from, ZentroText to)
+    {
+        if (choices.TryGetValue(player, out var shown) && shown == from)
+            ShowChoice(player, to);
+    }
+
+    public void HideChoice(PlayerId player)
+    {
+        choices.Remove(player);
+        PanelOf(player).Choice.Navi!.Hide().Detach();
+    }
+
+    public void SetCoins(PlayerId player, int coins, SkipToken skipToken)
+    {
+        var score = PanelOf(player).Score;
+        score.Text = $"{coins}";
+        Tween.Run(1.2f, 1, 0.3f, Ease.OutBack, scale => score.Transform.LocalScale = new Vector3(scale), Tween.Renew(score), skipToken).Detach();
+    }
+
+    /// <summary>The points of all rounds, and crowns for those who lead.</summary>
+    public Task ShowPoints(Board board, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        var most = board.Players.Max(player => player.RoundPoint.Sum());
+        foreach (var player in board.Players)
+        {
+            var panel = PanelOf(player.Id);
+            (panel.RoundScore.Active, panel.Points.Text) = (player.RoundPoint.Count > 0, $"{player.RoundPoint.Sum()}");
+        }
+        return board.FinishedRounds == 0 ? Task.CompletedTask : UiAnimation.CrownAnimation(
+            board.Players.Select(player => (PanelOf(player.Id).Crown, player.RoundPoint.Sum() == most)), cancellationToken, skipToken);
+    }
+
+    /// <summary>The result shows them.</summary>
+    public void HidePoints()
+    {
+        foreach (var panel in sides.Keys.Select(PanelOf))
+            panel.RoundScore.Active = panel.Crown.Active = false;
+    }
+
+    /// <param name="pile">The card that costs it.</param>
+    public void ShowCost(int fee, bool canPay, SceneObject pile)
+    {
+        ui.Cost.Object.Active = fee > 0;
+        (ui.Cost.Text, ui.Cost.Color) = ($"{-fee}", canPay ? Color.White : new Color(1, 0, 0));
+        ui.Cost.LayoutRect.Follow3dObject(pile);
+    }
+
+    public void HideCost() => ui.Cost.Object.Active = false;
+
+    /// <summary>Says at a card why it can't be taken.</summary>
+    /// <param name="offset">From the card, on the screen.</param>
+    public void AddReason(PreconditionCheckErrors reason, SceneObject card, Vector2 offset = default)
+    {
+        var note = ui.Reason.Duplicate();
+        note.Text.Text = text.Get(reason.ToInfoText());
+        note.Root.Active = true;
+        note.RectTransform.Follow3dObject(card, offset);
+        reasons.Add(note);
+    }
+
+    public void ClearReasons()
+    {
+        foreach (var note in reasons)
+            note.Root.Destroy();
+        reasons.Clear();
+    }
+
+    private PlayerUiElements PanelOf(PlayerId player) => ui.Players[sides[player]];
+}

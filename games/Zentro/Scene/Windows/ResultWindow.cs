@@ -1,0 +1,47 @@
+using Ui.Text;
+
+namespace GameScene.Zentro.Window;
+
+/// <summary>The places after a round, by coins, and after the game, by the points of all rounds.</summary>
+public sealed class ResultWindow(
+    ILobbyModel model, Board board, IReadOnlyDictionary<PlayerId, IPlayer> players, ResultClosing closing, bool isGameOver)
+    : ResultWindow<ZentroResultUiElements>(
+        model, Rows(board, players, isGameOver), closing, isGameOver ? Se.ZentroGameEnd : Se.ZentroRoundEnd)
+{
+    private readonly List<RectTransform> rows = [];
+
+    protected override bool IsGameOver => isGameOver;
+
+    /// <summary>The rows go as they stand, from the first.</summary>
+    public Task Hide(CancellationToken cancellationToken, SkipToken skipToken) => Task.WhenAll(rows.Select(async (row, i) =>
+    {
+        await Tween.Wait(i * 0.1f, cancellationToken, skipToken);
+        await row.ScaleTo(0, 0.4f, Ease.InBack, cancellationToken, skipToken);
+    }).ToArray());
+
+    protected override string GetHeading(ICategoryTranslator<UiText> text) =>
+        isGameOver ? base.GetHeading(text) : text.Get(UiText.CommonInGameTextRoundResult, board.FinishedRounds);
+
+    protected override void Fill(ResultPlayerUiElements place, ResultRow row)
+    {
+        base.Fill(place, row);
+        rows.Add(place.RectTransform);
+        var points = board.PlayerOf(players.Single(player => player.Value == row.Player).Key).RoundPoint;
+        place.Mapper.Get<VelkText>("Round Score/Total").Text = $"{points.Sum()}";
+        place.Mapper.Get<VelkText>("Round Score/Current").Text = isGameOver ? "" : $"{points[^1]:+0;-0;+0}";
+        place.Mapper.Get("Coin").Active = place.Score.Object.Active = !isGameOver;
+    }
+
+    private static ResultRow[] Rows(Board board, IReadOnlyDictionary<PlayerId, IPlayer> players, bool isGameOver) =>
+    [
+        .. (isGameOver ? board.GetGameRanking() : board.GetRoundRanking()).Select((player, place) =>
+            new ResultRow(players[player], place + 1, $"{board.PlayerOf(player).CalcScore()}", HasCrown: isGameOver && place == 0)),
+    ];
+}
+
+public sealed class ZentroResultUiElements : ResultUiElements
+{
+    public const string StaticAddress = "Zentro Result";
+
+    public override string Address => StaticAddress;
+}

@@ -1,0 +1,52 @@
+namespace GameScene.Zentro.Window;
+
+/// <summary>All windows of one game, as its table fills and moves them.</summary>
+public sealed class ZentroWindows(Match match, ILobbyModel model, IChatModel chatModel) : GameWindows(model)
+{
+    private Window<ResultWindow>? roundResult;
+
+    public InGameWindow InGame { get; } = new(model, chatModel, match.Seats);
+
+    public async Task Open(ITransition transition)
+    {
+        await Preload(InGameUiElements.StaticAddress, ZentroResultUiElements.StaticAddress);
+        await Open(InGame);
+        await OpenCommon(chatModel, transition, enableRound: true, TimeUiElements.CountdownRedNormal);
+        InGame.Line.Follow(match).AddTo(this);
+    }
+
+    /// <summary>Done when the result can be read; it stays until it is hidden.</summary>
+    public async Task ShowRoundResult(ShowRoundResult result, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        roundResult = await Model.OpenWhenPossible(
+            new ResultWindow(Model, result.Board, match.Seats, Closing(result.Closed, result.NeedClose), isGameOver: false), ResultLayer,
+            cancellationToken);
+        Disposable.Create(CloseRoundResult).AddTo(this);
+        await roundResult.View.Show(cancellationToken, skipToken);
+    }
+
+    public async Task HideRoundResult(CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        Time.Hide();
+        await roundResult!.View.Hide(cancellationToken, skipToken);
+        CloseRoundResult();
+    }
+
+    /// <summary>Done when the result can be read; it stays.</summary>
+    public async Task ShowGameResult(ShowGameResult result, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        var window = await Open(
+            new ResultWindow(Model, result.Board, match.Seats, Closing(result.Closed, result.NeedClose), isGameOver: true), ResultLayer,
+            cancellationToken);
+        await window.Show(cancellationToken, skipToken);
+    }
+
+    private void CloseRoundResult()
+    {
+        if (roundResult is { Root.IsDestroyed: false })
+            roundResult.CloseImmediate();
+    }
+
+    private ResultClosing Closing(ReadOnlyReactiveProperty<UserId[]> closed, bool needClose) => new(
+        closed, needClose, Time.CountdownFinished, () => match.InputEvents.Queue(new InputResultClose(Model.UserId)));
+}
