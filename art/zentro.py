@@ -7,6 +7,8 @@ Pieces.glb, all lying flat with their middle as the origin, what they show above
   Chip5 to Chip10   an eight-sided stop sign with the animal, 0.35 across
   Coin              0.22 across, 0.036 thick; a 1 above and a 3 below
   Unused            a round sign, 0.34 across
+
+Leather.webp        the grain of the table; it repeats
 """
 import io
 import math
@@ -220,7 +222,23 @@ def coin():
     return made
 
 
+def leather(size=256):
+    """Grain without a seam: small cells between fine creases, nearly white."""
+    draw = np.random.default_rng(5)
+    points = draw.random((420, 2)) * size
+    y, x = np.mgrid[:size, :size]
+    near = np.full((2, size, size), 1e9)
+    for px, py in points:
+        dx, dy = (np.abs(axis - at) for axis, at in ((x, px), (y, py)))
+        far = np.hypot(np.minimum(dx, size - dx), np.minimum(dy, size - dy))
+        near = np.sort(np.stack([*near, far]), axis=0)[:2]
+    crease = np.clip((near[1] - near[0]) / 3.2, 0, 1)
+    light = 0.87 + 0.13 * crease - 0.04 * draw.random((size, size))
+    return Image.fromarray((np.clip(light, 0, 1) * 255).astype(np.uint8)).convert('RGB')
+
+
 def main():
+    leather().save(OUT / 'Leather.webp', quality=80)
     picture = sheet()
     packed = io.BytesIO()
     picture.save(packed, 'JPEG', quality=88)
@@ -231,7 +249,7 @@ def main():
     paper.use_nodes = True
     nodes = paper.node_tree
     surface, image = nodes.nodes['Principled BSDF'], nodes.nodes.new('ShaderNodeTexImage')
-    surface.inputs['Roughness'].default_value = 0.75
+    surface.inputs['Roughness'].default_value = 0.97
     image.image = bpy.data.images.load(str(draft))
     nodes.links.new(image.outputs['Color'], surface.inputs['Base Color'])
 

@@ -73,7 +73,7 @@ public sealed class PlayOutNpcTests
     }
 
     [Fact]
-    public async Task AComputerHasMoreCoinsThanThoseWhoGuess()
+    public void AComputerHasMoreCoinsThanThoseWhoGuess()
     {
         var (own, others) = (0, 0);
         for (var game = 1; game <= 12; game++)
@@ -84,7 +84,7 @@ public sealed class PlayOutNpcTests
             {
                 var player = board.TurnPlayer;
                 var move = player.Value == game % 4
-                    ? await PlayOutNpc.PlayOut(board, recorder, player, CancellationToken.None)
+                    ? PlayOutNpc.Think(board, recorder, player).Last()
                     : QuickActionNpc.ListMoves(player, board).ToArray().Sample(random);
                 Do(board, move);
                 recorder.Apply(board, move);

@@ -20,16 +20,37 @@ public static class PlayOutNpc
     /// <summary>A chip keeps its holder from taking cards of the company.</summary>
     private const float ChipValue = -0.1f;
 
-    /// <summary>Thinks beside the main thread, on boards of its own.</summary>
+    /// <summary>Thinks a little in every frame, so that nothing on the table stands still.</summary>
     public static async Task<IGameInputEvent> PlayOut(Board board, ActionRecorder recorder, PlayerId id, CancellationToken cancellationToken)
+    {
+        IGameInputEvent? best = null;
+        foreach (var move in Think(board, recorder, id))
+        {
+            best = move;
+            await Frame.Next(cancellationToken);
+        }
+        return best!;
+    }
+
+    /// <summary>The best move so far, after each time that it has imagined the hidden cards.</summary>
+    internal static IEnumerable<IGameInputEvent> Think(Board board, ActionRecorder recorder, PlayerId id)
     {
         if (!board.InPlay || board.TurnPlayer != id)
             throw new InvalidOperationException("!board.InPlay || board.TurnPlayer != id");
         var random = new XorShiftRandom((uint)LinqExtensions.DefaultRandom.NextRange(1, int.MaxValue));
-        DeterminedBoard[] samples = [.. Enumerable.Range(0, LoopCount).Select(_ => new DeterminedBoard(id, board, recorder, random))];
-        var move = await Task.Run(() => Choose(samples, id.Value, cancellationToken), cancellationToken);
-        cancellationToken.ThrowIfCancellationRequested();
-        return ToInput(move, id, board);
+        float[]? scores = null;
+        for (var loop = 0; loop < LoopCount; loop++)
+        {
+            // What is allowed depends only on what the player knows, so it is the same each time.
+            var sample = new DeterminedBoard(id, board, recorder, random);
+            var moves = ListAvailableMoves(sample);
+            scores ??= new float[moves.Count];
+            for (var i = 0; i < scores.Length; i++)
+                scores[i] += Try(sample, moves[i], next => PlayOut(next, Depth))[id.Value];
+
+            // Of equals the last.
+            yield return ToInput(moves[Array.LastIndexOf(scores, scores.Max())], id, board);
+        }
     }
 
     /// <summary>Each company counts once. Somebody always can do something.</summary>
@@ -107,20 +128,6 @@ public static class PlayOutNpc
                 best = values;
         }
         return best!;
-    }
-
-    /// <summary>The move with the most coins over all samples; of equals the last.</summary>
-    private static Move Choose(DeterminedBoard[] samples, int player, CancellationToken cancellationToken)
-    {
-        var moves = ListAvailableMoves(samples[0]);
-        var scores = new float[moves.Count];
-        foreach (var sample in samples)
-        {
-            cancellationToken.ThrowIfCancellationRequested();
-            for (var i = 0; i < scores.Length; i++)
-                scores[i] += Try(sample, moves[i], board => PlayOut(board, Depth))[player];
-        }
-        return moves[Array.LastIndexOf(scores, scores.Max())];
     }
 
     private static float[] Try(DeterminedBoard board, Move move, Func<DeterminedBoard, float[]> evaluate)

@@ -13,7 +13,7 @@ public sealed class ComponentAsset : IDisposable
     private ComponentAsset(AssetHandle<Model> pieces)
     {
         this.pieces = pieces;
-        var highlight = Highlight.CreateCardTemplate(CardSize, corner: 0.04f);
+        var highlight = CreateHighlight();
         cards = [.. Constant.Companies.Select(company => CreateCard(Find($"Card{NameOf(company)}"), highlight))];
         GetCoin = Coin.CreateTemplate(Find("Coin"));
     }
@@ -37,6 +37,20 @@ public sealed class ComponentAsset : IDisposable
     public SceneObject GetChip(Company company) => Find($"Chip{NameOf(company)}");
 
     public void Dispose() => pieces.Dispose();
+
+    /// <summary>Seen from both sides: the cards of the pile lie on their faces.</summary>
+    private static SceneObject CreateHighlight()
+    {
+        var highlight = Highlight.CreateCardTemplate(CardSize, corner: 0.04f);
+        foreach (var look in highlight.Children.ToArray())
+        {
+            var other = new SceneObject("Other Side", look);
+            (other.Transform.LocalPosition, other.Transform.LocalRotation) = (new Vector3(0, -0.006f, 0), Rotation.About(Vector3.UnitZ, 180));
+            var renderer = look.Get<MeshRenderer>()!;
+            other.Add(new MeshRenderer { Mesh = renderer.Mesh, Material = renderer.Material, Values = renderer.Values });
+        }
+        return highlight;
+    }
 
     private static SceneObject CreateCard(SceneObject model, SceneObject highlight)
     {

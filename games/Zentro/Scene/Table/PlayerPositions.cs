@@ -11,6 +11,9 @@ public sealed class PlayerPositions(SceneObject root)
 
     public Transform Market { get; } = root.Find("Market").Transform;
 
+    /// <summary>Where the player's cards of a company are counted.</summary>
+    public SceneObject Count { get; } = root.Find("Count");
+
     /// <summary>Coins fall from there.</summary>
     public Transform Coin { get; } = root.Find("Coin").Transform;
 

@@ -1,6 +1,6 @@
 namespace GameScene.Zentro;
 
-/// <summary>A table of dark leather with a golden rim.</summary>
+/// <summary>A table of dark leather, with a rim in which the light of the turn runs.</summary>
 public sealed class TableAsset : IDisposable
 {
     private const float Rim = 0.12f;
@@ -10,15 +10,16 @@ public sealed class TableAsset : IDisposable
     /// <summary>Coins lie on the cards, not in them.</summary>
     private const float CardHeight = 0.004f;
 
+    private readonly AssetHandle<Texture> grain;
     private readonly List<Mesh> meshes = [];
 
-    private TableAsset()
+    private TableAsset(AssetHandle<Texture> grain)
     {
+        this.grain = grain;
         GetTable = new SceneObject("Table");
-        var size = TableScene.Half * 2;
         Add("Floor", Mesh.Sheet("Floor", FloorSize, FloorSize, 1), new Material("Floor") { Color = Color.Hex("F7A823"), Gloss = 0.1f, Order = 2 }, -0.3f);
-        Add("Leather", Mesh.Sheet("Leather", size.X, size.Y, Corner), new Material("Leather") { Color = Color.Hex("7A2A0A"), Gloss = 0.25f, Order = 1 }, 0);
-        Add("Rim", TableRim.Make("Rim", TableScene.Half, Corner, Rim), new Material("Rim") { Color = Color.Hex("F0B21E"), Gloss = 0.7f }, 0.002f);
+        Add("Leather", Leather.CreateMesh(Corner), Leather.CreateMaterial(grain.Value), 0);
+        Add("Rim", TableRim.Make("Rim", TableScene.Half, Corner, Rim), new Material("Rim") { Color = Color.Hex("B4661A"), Gloss = 0.6f }, 0.002f);
         Add("TurnMarker", TableRim.Make("Turn Marker", TableScene.Half, Corner, Rim), TurnMarker.CreateMaterial(), 0.006f).Add(new TurnMarker());
         var number = new SceneObject("PileNum", GetTable);
         number.Transform.LocalPosition = TableScene.PileNumber;
@@ -28,10 +29,11 @@ public sealed class TableAsset : IDisposable
 
     public SceneObject GetTable { get; }
 
-    public static Task<TableAsset> Load(AssetStore assets) => Task.FromResult(new TableAsset());
+    public static async Task<TableAsset> Load(AssetStore assets) => new(await assets.Load<Texture>("Game/Zentro/Leather"));
 
     public void Dispose()
     {
+        grain.Dispose();
         foreach (var mesh in meshes)
             mesh.Dispose();
     }

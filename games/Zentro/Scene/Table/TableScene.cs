@@ -1,15 +1,18 @@
 namespace GameScene.Zentro;
 
 /// <summary>
-/// The places of everything on the table. In the middle lie the pile and what was sold, each card before who sold it; around them what everybody
-/// shows. Each player has the coins at the right hand.
+/// The places of everything on the table. In the middle is the market, with the pile, the chips, and each card before who sold it. Around it
+/// everybody has a part of the table for their cards and coins.
 /// </summary>
 public static class TableScene
 {
     /// <summary>From the middle of the table to its edges.</summary>
     public static readonly Vector2 Half = new(4.55f, 2.55f);
 
-    public static readonly Vector3 PileNumber = new(-1.75f, 0.004f, 0.92f);
+    /// <summary>From there to the edges of the market.</summary>
+    public static readonly Vector2 MarketHalf = new(2.96f, 0.87f);
+
+    public static readonly Vector3 PileNumber = new(-1.62f, 0.006f, 1.06f);
 
     /// <summary>Of a card on the leather.</summary>
     private const float Lying = 0.004f;
@@ -18,13 +21,13 @@ public static class TableScene
     private const float Behind = 1.22f;
 
     private const float CameraTilt = 60;
-    private const float CameraDistance = 10.6f;
+    private const float CameraDistance = 11.4f;
     private const float FieldOfView = 30;
 
     /// <summary>A hand is held that far from the camera.</summary>
     private const float HandDistance = 7;
 
-    private static readonly Vector3 Aim = new(0, 0, -0.15f);
+    private static readonly Vector3 Aim = new(0, 0, -0.45f);
 
     public static SceneObject Build()
     {
@@ -34,33 +37,37 @@ public static class TableScene
         var positions = Put(scene, "Positions", Vector3.Zero);
 
         // The cards of the pile show their backs.
-        Put(positions, "Pile", new Vector3(-1.75f, Lying, 0.42f), Rotation.About(Vector3.UnitZ, 180));
-        Put(positions, "UnusedCards", new Vector3(-1.8f, Lying, -0.42f), Rotation.About(Vector3.UnitZ, 180));
-        var chips = Put(positions, "InitChip", new Vector3(1.75f, Lying, 0));
+        Put(positions, "Pile", new Vector3(-1.62f, Lying, 0.42f), Rotation.About(Vector3.UnitZ, 180));
+        Put(positions, "UnusedCards", new Vector3(-1.67f, Lying, -0.42f), Rotation.About(Vector3.UnitZ, 180));
+        var chips = Put(positions, "InitChip", new Vector3(1.62f, Lying, 0));
         foreach (var (i, company) in Constant.Companies.Index())
             Put(chips, ComponentAsset.NameOf(company), new Vector3(-0.2f + i % 2 * 0.4f, 0, 0.42f - i / 2 * 0.42f));
 
-        AddSeat(positions, 0, market: 0.41f);
-        AddSeat(positions, 1, market: 2.5f);
-        AddSeat(positions, 2, market: 0.41f);
-        AddSeat(positions, 3, market: 2.5f);
+        AddSeat(positions, 0, market: 0.41f, coins: new(-2.2f, -1.9f), hand: new(2.1f, -1.95f));
+        AddSeat(positions, 1, market: 2.5f, coins: new(-3.8f, -1.8f), hand: new(-3.85f, 1.9f));
+        AddSeat(positions, 2, market: 0.41f, coins: new(2.2f, 1.9f), hand: new(-2.1f, 1.95f));
+        AddSeat(positions, 3, market: 2.5f, coins: new(3.8f, -1.8f), hand: new(3.85f, 1.9f));
         AddCamera(scene);
         return scene;
     }
 
     /// <param name="side">Near, left, far or right.</param>
     /// <param name="market">From the middle of the table to the row of sold cards.</param>
-    private static void AddSeat(SceneObject positions, int side, float market)
+    /// <param name="coins">Where the heap is, on the table.</param>
+    /// <param name="hand">Where the cards are held, over the table.</param>
+    private static void AddSeat(SceneObject positions, int side, float market, Vector2 coins, Vector2 hand)
     {
         var seat = Put(positions, $"Player{side + 1}", Vector3.Zero, Rotation.About(Vector3.UnitY, 90 * side));
         Put(seat, "Market", new Vector3(0, Lying, -market));
         Put(seat, "Established", new Vector3(0, Lying, -market - Behind));
-        var isLong = side % 2 == 0;
-        Put(seat, "Coin", isLong ? new Vector3(2.1f, 0.4f, -1.95f) : new Vector3(1.9f, 0.4f, -3.85f));
+
+        // At the heads of the columns, so that it covers none of the cards that are counted.
+        Put(seat, "Count", new Vector3(0, Lying, 0.7f - market - Behind));
+        Put(seat, "Coin", seat.Transform.ToLocal(new Vector3(coins.X, 0.4f, coins.Y)));
 
         // Seen from above they show their backs.
-        var hand = Put(seat, "Hand", isLong ? new Vector3(-2.1f, 0.45f, -1.95f) : new Vector3(-1.9f, 0.45f, -3.85f));
-        hand.Transform.LocalRotation = Rotation.About(Vector3.UnitX, -20) * Rotation.About(Vector3.UnitZ, 180);
+        Put(seat, "Hand", seat.Transform.ToLocal(new Vector3(hand.X, 0.45f, hand.Y)),
+            Rotation.About(Vector3.UnitX, -20) * Rotation.About(Vector3.UnitZ, 180));
     }
 
     private static void AddCamera(SceneObject scene)
@@ -74,9 +81,9 @@ public static class TableScene
         sun.Add(new Sun { Reach = 6, Softness = 0.05f, Color = Color.Hex("FFE9C4") });
 
         // The own hand is held before the camera, at the lower edge of the picture.
-        var low = 0.72f * HandDistance * MathF.Tan(FieldOfView * MathF.PI / 360);
+        var low = 0.78f * HandDistance * MathF.Tan(FieldOfView * MathF.PI / 360);
         var hand = Put(scene, "Own Hand", pivot.Transform.ToWorld(new Vector3(0.1f, -low, HandDistance)), Rotation.Look(pivot.Transform.Up, -forward));
-        hand.Transform.LocalScale = new Vector3(1.6f, 1, 1);
+        hand.Transform.LocalScale = new Vector3(1.9f, 1, 1);
     }
 
     private static SceneObject Put(SceneObject parent, string name, Vector3 position, Quaternion? rotation = null)

@@ -8,14 +8,19 @@ public sealed partial class View
 {
     private const float Lifted = 0.4f;
 
+    /// <summary>Of a heap of coins, as large as it is to be seen.</summary>
+    private const float WinnerHeight = 0.7f;
+
     private async Task CalculatePoint(PointCalculation scored, CancellationToken token)
     {
         var board = scored.Board;
         windows.Time.Hide();
+        window.Line.Hide();
         var lying = board.Players.ToDictionary(player => player.Id, player => player.Established.Where(card => laidCards.Contains(card.Id)).ToList());
         var trades = board.GetTradeDetail();
         await Wait(1.8f, token);
         Play(Se.ZentroResultStart);
+        await window.ShowScoringRule(token, SkipToken);
         foreach (var company in Constant.Companies)
         {
             await Wait(1, token);
@@ -33,6 +38,7 @@ public sealed partial class View
             await window.HideCounts(token, SkipToken);
         }
         await Wait(1, token);
+        await window.HideScoringRule(token, SkipToken);
     }
 
     /// <summary>Cards of the company that are still in hands come down; all that belong to it rise.</summary>
@@ -123,6 +129,10 @@ public sealed partial class View
     {
         windows.Time.StartGameResult(match.Model.PlayMode);
         using var pause = windows.Time.Pause(token);
+
+        // What the winner has gathered is the picture of the end.
+        var coins = PositionsOf(result.Board.GetGameRanking()[0]).Coin.Object;
+        await CameraAnimation.ShowWinner(coins, WinnerHeight, token, SkipToken);
         await windows.ShowGameResult(result, token, SkipToken);
     }
 }

@@ -71,7 +71,7 @@ public sealed partial class View : TableView<IGameViewEvent>
     private Task Setup(Setup setup, CancellationToken token)
     {
         var board = setup.Board;
-        window.SetPlayer(sides, [.. scene.Players.Select(positions => positions.Established.Object)]);
+        window.SetPlayer(sides, [.. scene.Players.Select(positions => positions.Count)]);
         (windows.Common.Round.Current, windows.Common.Round.Total) = (board.FinishedRounds + 1, board.Round);
         foreach (var card in board.AllCards)
         {

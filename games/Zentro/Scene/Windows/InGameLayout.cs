@@ -7,9 +7,9 @@ internal static class InGameLayout
     public static IReadOnlyList<Vector2> Forward { get; } = [new(8, 6), new(12, 0), new(8, -4), new(-12, 0)];
 
     private static readonly (Vector2 At, Vector2 Offset)[] Seats =
-        [(Vector2.Zero, new(8, 8)), (new(0, 1), new(8, -12)), (new(0, 1), new(8, -56)), (Vector2.One, new(-8, -56))];
+        [(Vector2.Zero, new(8, 8)), (new(0, 1), new(8, -56)), (new(0, 1), new(134, -11)), (Vector2.One, new(-8, -56))];
 
-    private static readonly Vector2 ButtonSize = new(168, 42);
+    private static readonly Vector2 ButtonSize = new(176, 38);
 
     public static void Make(SceneObject window)
     {
@@ -17,25 +17,28 @@ internal static class InGameLayout
             AddSeat(window, side);
         for (var side = 0; side < Seats.Length; side++)
             AddCount(window, side);
-        window.Text("Cost", 26, Palette.Paper, Build.Middle, default, new(60, 34)).Outlined().Hidden();
+        var cost = window.Box("Cost", Build.Middle, default, new(70, 34)).Centered();
+        cost.Text("Text", 26, Palette.Paper, Build.Middle, new(-9, 0), new(40, 34), HorizontalAlignment.Right).Outlined();
+        cost.Coin(new(0.5f, 0.5f), new(22, 0), 17);
+        cost.Hidden();
         AddNote(window, "Reason");
         window.AddTurnLine();
         window.AddAudiences();
-        window.GuideBalloon("Draw Navi", new(0.5f, 0), new(0, 118));
-        window.GuideBalloon("Hand Navi", new(0.5f, 0), new(0, 118));
-        AddAreaButton(window, "Market Button", 60);
-        AddAreaButton(window, "Established Button", 12);
+        window.Description("Scoring", new(0.5f, 0), new(0, 5));
+        AddGuide(window, "Draw Navi");
+        AddGuide(window, "Hand Navi");
+        AddAreaButton(window, "Market Button", 54);
+        AddAreaButton(window, "Established Button", 8);
     }
 
     private static void AddSeat(SceneObject window, int side)
     {
         var (at, offset) = Seats[side];
         var seat = window.AddSeat($"Player {side + 1}", at, offset);
-        seat.Box("Coin", Vector2.Zero, new(SeatLayout.TextLeft, 4), new(13))
-            .With(new Panel { Color = SeatLayout.Gold.Upper, LowerColor = SeatLayout.Gold.Lower, RimWidth = 1.5f, RimColor = Color.Hex("C97A08") });
+        seat.Coin(Vector2.Zero, new(SeatLayout.TextLeft, 4), 13);
         var coins = seat.Find("Score");
         (coins.Rect.AnchorMin, coins.Rect.AnchorMax, coins.Rect.Pivot) = (Vector2.Zero, Vector2.Zero, new(0, 0));
-        (coins.Rect.AnchoredPosition, coins.Rect.Size) = (new(SeatLayout.TextLeft + 16, 0), new(34, 20));
+        (coins.Rect.AnchoredPosition, coins.Rect.Size) = (new(SeatLayout.TextLeft + 18, 0), new(34, 20));
         (coins.Get<Label>()!.Size, coins.Get<Label>()!.Horizontal) = (16, HorizontalAlignment.Left);
         coins.Centered();
 
@@ -67,11 +70,19 @@ internal static class InGameLayout
         note.Hidden();
     }
 
+    /// <summary>Beside the own hand; it speaks of the whole table, so it points at nothing.</summary>
+    private static void AddGuide(SceneObject window, string name) =>
+        window.GuideBalloon(name, new(1, 0), new(-6, 16)).Find("Tip").Active = false;
+
+    /// <summary>As large as the letters beside it.</summary>
+    private static void Coin(this SceneObject parent, Vector2 at, Vector2 offset, float size) => parent.Box("Coin", at, offset, new(size)).With(
+        new Panel { Color = SeatLayout.Gold.Upper, LowerColor = SeatLayout.Gold.Lower, RimWidth = size * 0.12f, RimColor = Color.Hex("B56A08") });
+
     private static void AddAreaButton(SceneObject window, string name, float height)
     {
-        var button = window.TextButton(name, ButtonLook.Blue, new(1, 0), new(-14, height), ButtonSize);
-        button.Find("./Text").Rect.AnchoredPosition = new(0, 7);
-        button.Text("Hint", 11.5f, Palette.Paper, Build.Middle, new(0, -11), ButtonSize - new Vector2(20, 26));
+        var button = window.TextButton(name, ButtonLook.Blue, new(1, 0), new(-10, height), ButtonSize);
+        button.Find("./Text").Rect.AnchoredPosition = new(0, 6);
+        button.Text("Hint", 11.5f, Palette.Paper, Build.Middle, new(0, -10), ButtonSize - new Vector2(20, 22));
         button.Ring("Active", ButtonSize.Y / 2, 2).Hidden();
     }
 }

@@ -13,10 +13,13 @@ public sealed class InGameUiElements : ElementSet, IWindowUiElements
     public TurnLineUiElements TurnLine { get; private set; } = null!;
 
     /// <summary>Of a card from the pile, over it.</summary>
-    public VelkText Cost { get; private set; } = null!;
+    public DescriptionUiElements Cost { get; private set; } = null!;
 
     /// <summary>To be copied: why something can't be done.</summary>
     public DescriptionUiElements Reason { get; private set; } = null!;
+
+    /// <summary>What happens while cards are counted.</summary>
+    public DescriptionUiElements Scoring { get; private set; } = null!;
 
     public NaviUiElements DrawNavi { get; private set; } = null!;
     public NaviUiElements HandNavi { get; private set; } = null!;
@@ -30,8 +33,9 @@ public sealed class InGameUiElements : ElementSet, IWindowUiElements
         PlayerCounts = [.. Enumerable.Range(1, 4).Select(number => mapper.Child<PlayerCountUiElements>($"Player {number} Count"))];
         Audiences = mapper.Child<AudiencesPivotRightUiElements>("Audiences");
         TurnLine = mapper.Child<TurnLineUiElements>("Turn Line");
-        Cost = mapper.Get<VelkText>("Cost");
+        Cost = mapper.Child<DescriptionUiElements>("Cost");
         Reason = mapper.Child<DescriptionUiElements>("Reason");
+        Scoring = mapper.Child<DescriptionUiElements>("Scoring");
         DrawNavi = mapper.Child<NaviUiElements>("Draw Navi");
         HandNavi = mapper.Child<NaviUiElements>("Hand Navi");
         MarketButton = mapper.Child<ActiveTextButtonUiElements>("Market Button");

@@ -24,6 +24,13 @@ public sealed partial class InGameWindow
         _ => throw new ArgumentOutOfRangeException(nameof(company), company, null),
     });
 
+    /// <summary>Says for the whole scoring who is paid.</summary>
+    public Task ShowScoringRule(CancellationToken cancellationToken, SkipToken skipToken) =>
+        DescriptionUiElements.ShowOnly(ui.Scoring.Root, cancellationToken, skipToken);
+
+    public Task HideScoringRule(CancellationToken cancellationToken, SkipToken skipToken) =>
+        DescriptionUiElements.HideOnly(ui.Scoring.Root, cancellationToken, skipToken);
+
     public Task ShowCounts(IReadOnlyList<PlayerId> owners, Company company, CancellationToken cancellationToken, SkipToken skipToken) =>
         Task.WhenAll(owners.Select(CountOf).Select(count =>
         {

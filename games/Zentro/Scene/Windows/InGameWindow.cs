@@ -25,6 +25,7 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
         foreach (var player in ui.Players)
             player.Root.Active = false;
         ui.TurnLine.Root.Active = false;
+        ui.Scoring.Text.Text = text.Get(ZentroText.ScoringRule);
         ui.DrawNavi.SetupNaviComponent(enableAnimation: true);
         ui.HandNavi.SetupNaviComponent(enableAnimation: true);
         Seats = new SeatPanels(model, chatModel).AddTo(this);
@@ -38,14 +39,14 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
     }
 
     /// <param name="places">Near, left, far or right for every player.</param>
-    /// <param name="middles">The middle of each player's cards, where they are counted.</param>
-    public void SetPlayer(IReadOnlyDictionary<PlayerId, int> places, IReadOnlyList<SceneObject> middles)
+    /// <param name="counts">Where on the table each player's cards are counted.</param>
+    public void SetPlayer(IReadOnlyDictionary<PlayerId, int> places, IReadOnlyList<SceneObject> counts)
     {
         foreach (var (player, side) in places)
         {
             sides.Add(player, side);
             Seats.Seat(player, players[player], ui.Players[side]);
-            ui.PlayerCounts[side].RectTransform.Follow3dObject(middles[side]);
+            ui.PlayerCounts[side].RectTransform.Follow3dObject(counts[side]);
         }
         Seats.SetAudience(ui.Audiences);
     }
@@ -130,12 +131,12 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
     /// <param name="pile">The card that costs it.</param>
     public void ShowCost(int fee, bool canPay, SceneObject pile)
     {
-        ui.Cost.Object.Active = fee > 0;
-        (ui.Cost.Text, ui.Cost.Color) = ($"{-fee}", canPay ? Color.White : new Color(1, 0, 0));
-        ui.Cost.LayoutRect.Follow3dObject(pile);
+        ui.Cost.Root.Active = fee > 0;
+        (ui.Cost.Text.Text, ui.Cost.Text.Color) = ($"{-fee}", canPay ? Color.White : new Color(1, 0, 0));
+        ui.Cost.RectTransform.Follow3dObject(pile);
     }
 
-    public void HideCost() => ui.Cost.Object.Active = false;
+    public void HideCost() => ui.Cost.Root.Active = false;
 
     /// <summary>Says at a card why it can't be taken.</summary>
     /// <param name="offset">From the card, on the screen.</param>

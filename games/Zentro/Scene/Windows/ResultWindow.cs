@@ -27,6 +27,7 @@ public sealed class ResultWindow(
         base.Fill(place, row);
         rows.Add(place.RectTransform);
         var points = board.PlayerOf(players.Single(player => player.Value == row.Player).Key).RoundPoint;
+        place.Mapper.Get("Round Score/Title").Active = rows.Count == 1;
         place.Mapper.Get<VelkText>("Round Score/Total").Text = $"{points.Sum()}";
         place.Mapper.Get<VelkText>("Round Score/Current").Text = isGameOver ? "" : $"{points[^1]:+0;-0;+0}";
         place.Mapper.Get("Coin").Active = place.Score.Object.Active = !isGameOver;

@@ -15,6 +15,8 @@ public enum ZentroText
     ChoiceAreaSelecting,
     ChoiceCardSelecting,
     ChoiceHandSelecting,
+
+    ScoringRule,
 }
 
 public static class ZentroTextExtensions
