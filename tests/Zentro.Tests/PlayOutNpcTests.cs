@@ -32,7 +32,7 @@ public sealed class PlayOutNpcTests
                     TakesBackEverything(sample);
                 }
                 var move = QuickActionNpc.ListMoves(board.TurnPlayer, board).ToArray().Sample(random);
-                Do(board, move);
+                InGameFlow.Take(board, move);
                 recorder.Apply(board, move);
             }
         }
@@ -60,7 +60,7 @@ public sealed class PlayOutNpcTests
 
         void Do(IGameInputEvent move)
         {
-            PlayOutNpcTests.Do(board, move);
+            InGameFlow.Take(board, move);
             recorder.Apply(board, move);
         }
     }
@@ -86,7 +86,7 @@ public sealed class PlayOutNpcTests
                 var move = player.Value == game % 4
                     ? PlayOutNpc.Think(board, recorder, player).Last()
                     : QuickActionNpc.ListMoves(player, board).ToArray().Sample(random);
-                Do(board, move);
+                InGameFlow.Take(board, move);
                 recorder.Apply(board, move);
             }
             board.CalculatePoint();
@@ -94,25 +94,6 @@ public sealed class PlayOutNpcTests
             others += board.Players.Sum(player => player.CalcScore()) - board.Players[game % 4].CalcScore();
         }
         Assert.True(own > others / 3 * 1.5, $"{own}, the others {others / 3}");
-    }
-
-    private static void Do(Board board, IGameInputEvent move)
-    {
-        switch (move)
-        {
-            case InputDrawCardFromPile draw:
-                board.DrawCardFromPile(draw.Player);
-                break;
-            case InputTakeCardFromMarket take:
-                board.TakeCardFromMarket(take.Player, take.Card);
-                break;
-            case InputPutCardToEstablished put:
-                board.PutCardToEstablished(put.Player, put.Card);
-                break;
-            case InputPutCardToMarket put:
-                board.PutCardToMarket(put.Player, put.Card);
-                break;
-        }
     }
 
     private void TakesBackEverything(DeterminedBoard board)

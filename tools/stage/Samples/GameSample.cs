@@ -19,7 +19,7 @@ namespace Ludaro.Stage.Samples;
 /// device do, and with "watching" they play by themselves.
 /// "6 watching from 50" is seen from the fiftieth move on, "from result" from the end; a game that plays itself is always the same, and the
 /// object "Moment" says that it has come so far. For pictures that players see there are "friends", who have plain names, and "bare", which
-/// leaves the windows out.
+/// leaves the windows out. "4 market from 64" tells a story of Zentro: this device's player has hardly any coins left.
 /// </summary>
 public sealed class GameSample(GameTitle title, string[] words)
 {
@@ -48,6 +48,8 @@ public sealed class GameSample(GameTitle title, string[] words)
             : isWatching ? new SampleRoom(people: 0, players).InGamePlayers! : room.InGamePlayers!;
         using var game = await SampleGame.Begin(room, title, seats);
         Playing = game.Match;
+        if (words.Contains("market"))
+            game.Match.Repeat(MarketStory.Tell(game.Match), secondsToThink: 0);
         if (isWatching && !hasComputers)
             game.Match.SimulatePeople(LinqExtensions.DefaultRandom, secondsToThink: 2);
         if (words is [.., "from", var moment])

@@ -49,7 +49,7 @@ public sealed partial class Board
         [.. Constant.Achievements.All.Where(achievement => achievementEvents.Contains((player, achievement)))];
 
     /// <summary>Hands join what lies on the table, the majorities are paid, and the places give points.</summary>
-    internal void CalculatePoint()
+    public void CalculatePoint()
     {
         Require(WaitPointCalculation ? null : PreconditionCheckErrors.NotExpectedPhase);
         foreach (var player in players)

@@ -10,7 +10,7 @@ public enum Phase
 
 /// <summary>
 /// The rules and the state of one game. Every member builds its own board from the same seed and applies the same moves in the same
-/// order. A move that isn't allowed throws and changes nothing. Everything that changes the board is the game's course's alone.
+/// order. A move that isn't allowed throws and changes nothing.
 /// </summary>
 public sealed partial class Board
 {
@@ -99,7 +99,7 @@ public sealed partial class Board
             ? PreconditionCheckErrors.LastTakenCompany : null);
 
     /// <summary>Deals the next round; who came last in the one before begins.</summary>
-    internal void SetUpRound()
+    public void SetUpRound()
     {
         Require(WaitSetup ? null : PreconditionCheckErrors.NotExpectedPhase);
         PlayerId? last = FinishedRounds > 0 ? GetRoundRanking()[^1] : null;
@@ -115,7 +115,7 @@ public sealed partial class Board
     }
 
     /// <summary>Costs a coin for each market card, and lays it there.</summary>
-    internal void DrawCardFromPile(PlayerId id)
+    public void DrawCardFromPile(PlayerId id)
     {
         Require(CanDrawCardFromPile(id));
         var player = PlayerOf(id);
@@ -130,7 +130,7 @@ public sealed partial class Board
     }
 
     /// <summary>With the coins on it.</summary>
-    internal void TakeCardFromMarket(PlayerId id, CardId card)
+    public void TakeCardFromMarket(PlayerId id, CardId card)
     {
         Require(CanTakeCardFromMarket(id, card));
         var (player, index) = (PlayerOf(id), IndexInMarket(card));
@@ -141,7 +141,7 @@ public sealed partial class Board
     }
 
     /// <summary>Who shows more of a company than anybody else gets its chip; with as many, the chip stays where it is.</summary>
-    internal void PutCardToEstablished(PlayerId id, CardId card)
+    public void PutCardToEstablished(PlayerId id, CardId card)
     {
         Require(CanPutCardToEstablished(id, card));
         var player = PlayerOf(id);
@@ -158,7 +158,7 @@ public sealed partial class Board
         PassTurn();
     }
 
-    internal void PutCardToMarket(PlayerId id, CardId card)
+    public void PutCardToMarket(PlayerId id, CardId card)
     {
         Require(CanPutCardToMarket(id, card));
         market.Add(new MarketCard(PlayerOf(id).Play(card), 0));

@@ -7,6 +7,28 @@ public sealed class InGameFlow(Match match) : InGameFlow<IGameInputEvent, IGameV
 
     public override IEnumerable<IGameInputEvent> ChoicesOf(PlayerId seat) => QuickActionNpc.ListMoves(seat, board);
 
+    /// <summary>Lets the rules do a move; they refuse the wrong step of a turn.</summary>
+    public static void Take(Board board, IGameInputEvent move)
+    {
+        switch (move)
+        {
+            case InputDrawCardFromPile draw:
+                board.DrawCardFromPile(draw.Player);
+                break;
+            case InputTakeCardFromMarket take:
+                board.TakeCardFromMarket(take.Player, take.Card);
+                break;
+            case InputPutCardToMarket put:
+                board.PutCardToMarket(put.Player, put.Card);
+                break;
+            case InputPutCardToEstablished put:
+                board.PutCardToEstablished(put.Player, put.Card);
+                break;
+            default:
+                throw new InvalidOperationException($"Unknown command {move}");
+        }
+    }
+
     /// <summary>Points at a card, then thinks about where to put it.</summary>
     public override async Task ActOut(IGameInputEvent choice, CancellationToken cancellationToken)
     {
@@ -57,8 +79,8 @@ public sealed class InGameFlow(Match match) : InGameFlow<IGameInputEvent, IGameV
     private async Task FlowTurn()
     {
         await Publish(new TurnStart(board));
-        await Publish(await Wait<IGameInputEvent>(board.TurnPlayer, TakeCard));
-        await Publish(await Wait<IGameInputEvent>(board.TurnPlayer, PutCard));
+        await Publish(await Wait<IGameInputEvent>(board.TurnPlayer, move => Take(board, move)));
+        await Publish(await Wait<IGameInputEvent>(board.TurnPlayer, move => Take(board, move)));
         await Publish(new TurnFinish());
     }
 
@@ -72,26 +94,6 @@ public sealed class InGameFlow(Match match) : InGameFlow<IGameInputEvent, IGameV
             (closed, needClose) => Publish(new ShowRoundResult(board, closed, needClose)),
             user => new InputResultClose(user), users => new InputResultCloseAll(users));
         await Publish(new HideRoundResult());
-    }
-
-    private void TakeCard(IGameInputEvent move)
-    {
-        if (move is InputDrawCardFromPile draw)
-            board.DrawCardFromPile(draw.Player);
-        else if (move is InputTakeCardFromMarket take)
-            board.TakeCardFromMarket(take.Player, take.Card);
-        else
-            throw new InvalidOperationException($"FlowTakeCard Unknown command {move}");
-    }
-
-    private void PutCard(IGameInputEvent move)
-    {
-        if (move is InputPutCardToMarket toMarket)
-            board.PutCardToMarket(toMarket.Player, toMarket.Card);
-        else if (move is InputPutCardToEstablished toEstablished)
-            board.PutCardToEstablished(toEstablished.Player, toEstablished.Card);
-        else
-            throw new InvalidOperationException($"FlowPutCard Unknown command {move}");
     }
 
     private Task Publish(IGameInputEvent move) => move switch

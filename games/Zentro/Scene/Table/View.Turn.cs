@@ -49,10 +49,10 @@ public sealed partial class View
         foreach (var (card, _) in board.Market)
         {
             if (board.CanTakeCardFromMarket(player.Id, card.Id) is { } reason)
-                window.AddReason(reason, cards[card.Id]);
+                window.AddReason(reason, cards[card.Id], new Vector2(0, -14));
         }
         if (refusal is { } shortage)
-            window.AddReason(shortage, pile, new Vector2(0, -15));
+            window.AddReason(shortage, pile, new Vector2(0, -36));
         return async cancellationToken =>
         {
             await Task.WhenAll([closer.Return(cancellationToken, SkipToken), .. offered.Select(card => card.Settle(SkipToken))]);

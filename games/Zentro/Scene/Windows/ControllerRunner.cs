@@ -34,6 +34,7 @@ public sealed class ControllerRunner(
                 return new InputTakeCardFromMarket(seat, offered[index]);
             if (board.CanDrawCardFromPile(seat) == null)
                 return new InputDrawCardFromPile(seat);
+            SoundHolder.Play(Se.SubmitFailed);
         }
     }
 

@@ -133,7 +133,8 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
     {
         ui.Cost.Root.Active = fee > 0;
         (ui.Cost.Text.Text, ui.Cost.Text.Color) = ($"{-fee}", canPay ? Color.White : new Color(1, 0, 0));
-        ui.Cost.RectTransform.Follow3dObject(pile);
+        ui.Cost.Text.Object.Get<Label>()!.OutlineColor = canPay ? Palette.Ink : Palette.Paper;
+        ui.Cost.RectTransform.Follow3dObject(pile, new Vector2(0, 4));
     }
 
     public void HideCost() => ui.Cost.Root.Active = false;
