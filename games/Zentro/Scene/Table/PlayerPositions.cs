@@ -14,7 +14,7 @@ public sealed class PlayerPositions(SceneObject root)
     /// <summary>Where the player's cards of a company are counted.</summary>
     public SceneObject Count { get; } = root.Find("Count");
 
-    /// <summary>Coins fall from there.</summary>
+    /// <summary>The middle of the heap.</summary>
     public Transform Coin { get; } = root.Find("Coin").Transform;
 
     public void HoldHandAt(Transform place) =>

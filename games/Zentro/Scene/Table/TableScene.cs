@@ -63,7 +63,7 @@ public static class TableScene
 
         // At the heads of the columns, so that it covers none of the cards that are counted.
         Put(seat, "Count", new Vector3(0, Lying, 0.7f - market - Behind));
-        Put(seat, "Coin", seat.Transform.ToLocal(new Vector3(coins.X, 0.4f, coins.Y)));
+        Put(seat, "Coin", seat.Transform.ToLocal(new Vector3(coins.X, 0, coins.Y)));
 
         // Seen from above they show their backs.
         Put(seat, "Hand", seat.Transform.ToLocal(new Vector3(hand.X, 0.45f, hand.Y)),

@@ -25,7 +25,7 @@ public sealed partial class View
             for (var i = 0; i < player.CapitalChip; i++)
             {
                 var coin = CreateNewRegularCoin(purse);
-                coin.Transform.Position = anchor.Position + Scatter(0.3f) + new Vector3(0, 0.1f * i, 0);
+                coin.Transform.Position = anchor.Position + Scatter(0.3f) + new Vector3(0, 0.4f + 0.1f * i, 0);
                 coin.Transform.Rotation = Rotation.About(Vector3.UnitY, Spread(180));
                 coin.Piece.Drop(SkipToken);
             }
@@ -98,7 +98,7 @@ public sealed partial class View
         var purse = purses[player];
         (flipped ? purse.Flipped : purse.Regular).Add(coin);
         coin.Transform.SetParent(scene.Cards.Transform, keepPlace: true);
-        await Fly(coin, PositionsOf(player).Coin.Position with { Y = 0.2f } + Scatter(0.1f), flipped, token);
+        await Fly(coin, PositionsOf(player).Coin.Position + new Vector3(0, 0.2f, 0) + Scatter(0.1f), flipped, token);
         coin.Piece.Drop(SkipToken);
         UpdatePlayerCoinText(player);
         await Land(coin, token);

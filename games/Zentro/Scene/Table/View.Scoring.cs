@@ -109,7 +109,7 @@ public sealed partial class View
             if (purse.Regular.Count == 0)
             {
                 purse.Debt++;
-                CreateNewRegularCoin(purse).Transform.Position = PositionsOf(loser).Coin.Position;
+                CreateNewRegularCoin(purse).Transform.Position = PositionsOf(loser).Coin.Position + new Vector3(0, 0.1f, 0);
             }
             return TransferCoinToPlayer(TakeCoin(loser), winner, flipped: true, token);
         }).ToArray());

@@ -12,7 +12,6 @@ public sealed class ZentroWindows(Match match, ILobbyModel model, IChatModel cha
         await Preload(InGameUiElements.StaticAddress, ZentroResultUiElements.StaticAddress);
         await Open(InGame);
         await OpenCommon(chatModel, transition, enableRound: true, TimeUiElements.CountdownRedNormal);
-        InGame.Line.Follow(match).AddTo(this);
     }
 
     /// <summary>Done when the result can be read; it stays until it is hidden.</summary>

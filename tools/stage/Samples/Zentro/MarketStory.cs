@@ -7,20 +7,18 @@ using ZaboCore;
 namespace Ludaro.Stage.Samples;
 
 /// <summary>
-/// What four players do until the one of this device has two coins left, before a market where a card can't be taken and the pile is too dear:
-/// that is after <see cref="Moment"/> moves.
+/// What four players do in a round with a rich market. After 64 moves the one of this device has two coins left: the pile is too dear, and one of
+/// the cards can't be taken.
 /// </summary>
 internal static class MarketStory
 {
-    public const int Moment = 64;
-
     private const int Seed = 2437;
 
     public static IReadOnlyList<IInGameEvent> Tell(IMatch match)
     {
         var (board, random, moves) = (new Board(match.Seats.Count, 1, Windows.SampleGame.Seed), new SystemRandom(new Random(Seed)), new List<IInGameEvent>());
         board.SetUpRound();
-        while (moves.Count < Moment)
+        while (board.InPlay)
         {
             var move = QuickActionNpc.ListMoves(board.TurnPlayer, board).ToArray().Sample(random);
             moves.Add(move);
