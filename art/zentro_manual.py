@@ -14,22 +14,22 @@ def play(moves, seconds, *part, keys=()):
 PICTURES = {
     "SharesGoal": watch(84, 0.5, 60, 95, 1800),
     "SharesCompanies": watch(84, 0.5, 420, 300, 800),
-    "TurnTake": play(64, 7, 380, 300, 1180),
-    "TurnPile": watch(60, 3.4, 380, 290, 1180),
+    "TurnTake": play(32, 7, 380, 270, 1180),
+    "TurnPile": watch(60, 0.6, 380, 290, 1300),
     "TurnPlay": play(64, 7, 560, 560, 1080, keys=["key Right", "wait 0.3", "key Submit", "wait 4", "key Right", "wait 0.6"]),
-    "ChipGet": watch(49, 4.2, 300, 200, 1300),
-    "ChipEffect": play(64, 7, 640, 300, 900),
-    "ScoreMajority": watch(111, 20, 60, 95, 1800, look=""),
-    "ScoreTie": watch(111, 10, 60, 95, 1800, look=""),
-    "ScorePoints": watch("result", 6, 960, 200, 940, look=""),
+    "ChipGet": watch(49, 2.4, 300, 200, 1300),
+    "ChipEffect": watch(28, 0.6, 380, 300, 1180),
+    "ScoreMajority": watch(111, 22.1, 190, 224, 1400, look=""),
+    "ScoreTie": watch(111, 42.6, 190, 224, 1400, look=""),
+    "ScorePoints": watch("result", 6, 920, 280, 1000, look=""),
 }
 
 
 def film(words):
-    """A turn of this device's player."""
+    """A turn of this device's player, who takes the card with the coins and keeps it. The first touch only leaves the keys for the pointer."""
     return [
-        "show Zentro 4 friends market from 64", "window Moment", "wait 4", "film", "wait 3", "picture first", "touch 27", "wait 5",
-        "cut Film",
+        "show Zentro 4 friends market from 64", "window Moment", "wait 7", "touch 27", "wait 0.5", "film", "wait 2.5", "picture first",
+        "touch 27", "wait 4.5", "touch 27", "wait 2.5", f'click "{words["Established Button/Text"]}"', "wait 5", "cut Film",
     ]
 
 
