@@ -69,7 +69,6 @@ internal static class InGameLayout
         var seat = seats.AddSeat("Player", UpperLeft, default);
 
         // The points share the lower line with the stones and the coins; the upper one belongs to the name.
-        seat.Find("./Name").Rect.Size -= new Vector2(4, 0);
         seat.Find("Self").Rect.AnchoredPosition += new Vector2(2, 14);
         seat.Find("./Score").Rect.Put(new(1, 0), new(-28, 1), new(22, 18));
         seat.Text("Score Max", 11.5f, Palette.Quiet, new(1, 0), new(-6, 1), new(22, 16), HorizontalAlignment.Left);

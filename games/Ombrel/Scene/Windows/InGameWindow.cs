@@ -82,6 +82,7 @@ public sealed partial class InGameWindow(
         {
             Seats.Seat(id, players[id], panel, piece: colors[id]);
             panel.SetPictures(pictures);
+            panel.MakeRoomForSelf();
             (panel.Score.Text, panel.ScoreMax.Text, panel.StonesCount.Text, panel.CoinsCount.Text) = ("0", $"/{board.PointsForGameEnd}", "0", "0");
             panel.StonesCountRoot.Active = panel.CoinsCountRoot.Active = false;
             panel.LayoutRect.AnchoredPosition -= new Vector2(0, SeatsFromBelow);

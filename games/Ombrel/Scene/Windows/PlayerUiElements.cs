@@ -25,6 +25,13 @@ public sealed class PlayerUiElements : SeatUiElements
         (Forward, ForwardScale) = (new Vector2(0, 9), 1.02f);
     }
 
+    /// <summary>The own name makes room for the tag beside it.</summary>
+    public void MakeRoomForSelf()
+    {
+        if (Self.Active)
+            Name.LayoutRect.Size -= new Vector2(5, 0);
+    }
+
     public void SetPictures(Pictures pictures)
     {
         Mapper.Get<VelkImage>("Jewels/Picture").Picture = pictures.Stones;
