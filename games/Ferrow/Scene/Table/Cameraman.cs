@@ -9,7 +9,7 @@ public sealed class Cameraman : DisposableDisposer
     private const float TouchDistance = 7.25f;
 
     /// <summary>A single square leaves room for the pattern at its left.</summary>
-    private const float Aside = 0.84f;
+    private const float Aside = 0.78f;
 
     private const float Widest = 16 / 9f;
     private const float WinnerDistance = 9;

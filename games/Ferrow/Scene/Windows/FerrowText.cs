@@ -25,4 +25,6 @@ public enum FerrowText
     DescriptionFinishTimer,
     Ready,
     Go,
+    TouchFlip,
+    TouchSwap,
 }

@@ -69,6 +69,11 @@ public sealed class OnlineUiElements : ElementSet
     /// <summary>What the keys do, for those who use them.</summary>
     public SceneObject ControllerDescription { get; private set; } = null!;
 
+    /// <summary>The same for fingers and the mouse.</summary>
+    public SceneObject TouchDescription { get; private set; } = null!;
+
+    public VelkText TouchFlip { get; private set; } = null!;
+    public VelkText TouchSwap { get; private set; } = null!;
     public KeyHintUiElements Flip { get; private set; } = null!;
     public KeyHintUiElements Swap { get; private set; } = null!;
     public KeyHintUiElements ChangeControlType { get; private set; } = null!;
@@ -89,6 +94,8 @@ public sealed class OnlineUiElements : ElementSet
         FinishKey = mapper.Child<KeymapUiElements>("Finish Bottom Button/Keymap");
         FinishTimer = mapper.Child<FinishTimerUiElements>("./Finish Timer");
         ControllerDescription = mapper.Get("Controller Desc");
+        TouchDescription = mapper.Get("Touch Desc");
+        (TouchFlip, TouchSwap) = (mapper.Get<VelkText>("Touch Desc/Flip"), mapper.Get<VelkText>("Touch Desc/Swap"));
         Flip = mapper.Child<KeyHintUiElements>("Controller Desc/Flip");
         Swap = mapper.Child<KeyHintUiElements>("Controller Desc/Swap");
         ChangeControlType = mapper.Child<KeyHintUiElements>("Controller Desc/Change");

@@ -3,8 +3,6 @@ namespace GameScene.Ferrow.Window;
 /// <content>Who sits where, and with what this device's players lay their tiles.</content>
 public sealed partial class InGameWindow
 {
-    private readonly SerialDisposable keyHints = new();
-
     /// <summary>Gives everybody a seat; they are seen later.</summary>
     /// <param name="squares">The middle of each square on the table.</param>
     public void SetPlayer(IReadOnlyDictionary<PlayerId, SceneObject> squares, ControlTypes controlTypes)
@@ -34,7 +32,9 @@ public sealed partial class InGameWindow
         online.ChangeControlType.Keymap.Set(UiControlInput.R3, alwaysShow: true);
         (online.CheckCorrectText.Text, online.CheckWrongText.Text) =
             (text.Get(FerrowText.HeaderResultCorrect), text.Get(FerrowText.HeaderResultWrong));
-        keyHints.Disposable = InputManager.Mode.Subscribe(mode => online.ControllerDescription.Active = mode == InputMode.Gamepad);
+        (online.TouchFlip.Text, online.TouchSwap.Text) = (text.Get(FerrowText.TouchFlip), text.Get(FerrowText.TouchSwap));
+        InputManager.Mode.Subscribe(mode =>
+            (online.ControllerDescription.Active, online.TouchDescription.Active) = (mode == InputMode.Gamepad, mode == InputMode.Touch)).AddTo(this);
         var square = new Vector2(OnlineLayout.SquareX, 0);
         ui.Ready.LayoutRect.AnchoredPosition = ui.Go.LayoutRect.AnchoredPosition = square;
         ui.Countdown.LayoutRect.AnchoredPosition = square + new Vector2(106, 158);

@@ -144,10 +144,4 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
         ui.Online.Root.Active = ui.Offline.Root.Active = false;
         UiAnimation.ChatAudience(chatModel, ui.Audiences, []).AddTo(this);
     }
-
-    public override void Dispose()
-    {
-        keyHints.Dispose();
-        base.Dispose();
-    }
 }

@@ -4,9 +4,9 @@ namespace GameScene.Ferrow;
 internal static class OnlineLayout
 {
     /// <summary>From the middle of the window to that of the own square, which lies on the table.</summary>
-    public const float SquareX = 103.6f;
+    public const float SquareX = 96.2f;
 
-    private const float PatternX = -126;
+    private const float PatternX = -133;
     private const float PatternTile = 58;
 
     /// <summary>Below each seat there is room for its small square.</summary>
@@ -67,6 +67,12 @@ internal static class OnlineLayout
         hints.AddHint("Flip", new(0, 1), new(8, -3));
         hints.AddHint("Swap", new(0, 1), new(8, -26));
         hints.AddHint("Change", new(0, 1), new(8, -49)).Cover("Base").With(Build.Flat(Color.Clear)).With(new VelkImage()).Transform.MoveToBack();
+        var touch = online.Box("Touch Desc", Build.Middle, new(PatternX, -133), new(3 * PatternTile + 16, 50)).With(Build.Paper(12));
+        foreach (var (row, name, sign) in new[] { (0, "Flip", Signs.Reload), (1, "Swap", Signs.Forward) })
+        {
+            touch.Picture($"{name} Sign", sign, new(0, 1), new(10, -4 - 22 * row), new(18), Palette.Number);
+            touch.Text(name, 13, Palette.Ink, new(0, 1), new(35, -3 - 22 * row), new(148, 20), HorizontalAlignment.Left);
+        }
     }
 
     private static void AddDetails(SceneObject seat)
