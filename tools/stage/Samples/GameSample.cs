@@ -10,13 +10,14 @@ using VelkCore;
 using VelkCore.Random;
 using VelkCore.Repository;
 using VelkUi;
+using Zabo.Input;
 using ZaboCore;
 
 namespace Ludaro.Stage.Samples;
 
 /// <summary>
-/// A whole game: "6" players, the first at this device, or nobody with "6 watching". Where computers can't play, people who share this
-/// device do, and with "watching" they play by themselves.
+/// A whole game: "6" players, the first at this device, or nobody with "6 watching". With "6 together", and where computers can't play,
+/// people who share this device do: the first has the keys, the others the pads. With "watching" they play by themselves.
 /// "6 watching from 50" is seen from the fiftieth move on, "from result" from the end; a game that plays itself is always the same, and the
 /// object "Moment" says that it has come so far. For pictures that players see there are "friends", who have plain names, and "bare", which
 /// leaves the windows out. "4 market from 64" tells a story of Zentro: this device's player has hardly any coins left.
@@ -41,11 +42,13 @@ public sealed class GameSample(GameTitle title, string[] words)
         UserProfile.Mock = SamplePeople.Get(0);
         Static.Repository.Save(new ButtonReaction(button => new DefaultButtonReaction(button)));
 
-        var (isWatching, hasComputers) = (words.Contains("watching"), MainMaster.Find(title).AllowNpc);
+        var (isWatching, hasComputers) = (words.Contains("watching"), MainMaster.Find(title).AllowNpc && !words.Contains("together"));
         var room = new SampleRoom(people: 1, players - 1) { PlayMode = hasComputers ? PlayMode.Online : PlayMode.Offline };
         await manager.OpenAsync(room, new CursorWindow(), WindowLayer.Cursor);
         var seats = !hasComputers ? [.. room.InGamePlayers!.Index().Select(seat => AtThisDevice(room.UserId, seat.Item, seat.Index))]
             : isWatching ? new SampleRoom(people: 0, players).InGamePlayers! : room.InGamePlayers!;
+        if (!hasComputers)
+            InputManager.Controllers.Subscribe(GiveToPlayers);
         using var game = await SampleGame.Begin(room, title, seats);
         Playing = game.Match;
         if (words.Contains("market"))
@@ -60,6 +63,9 @@ public sealed class GameSample(GameTitle title, string[] words)
     private static IPlayer AtThisDevice(UserId user, IPlayer player, int number) => number == 0
         ? new UserPlayer(user, player.Name, player.Icon, player.Color, HasGuest: true)
         : new GuestPlayer(user, player.Name, player.Icon, player.Color, number, 0);
+
+    private static void GiveToPlayers(IReadOnlyList<Controller> controllers) => Static.Repository.Save(
+        new ControllerMap(controllers.Index().ToDictionary(controller => controller.Index, controller => controller.Item.ControllerId), null));
 
     /// <summary>Until then the person of this device plays like a simulated one.</summary>
     private static async Task SkipTo(string moment, IMatch match, SceneObject canvas, bool isPlayed)

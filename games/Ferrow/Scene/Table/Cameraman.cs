@@ -15,8 +15,7 @@ public sealed class Cameraman : DisposableDisposer
     private const float WinnerDistance = 9;
     private const float CanvasHeight = 450;
 
-    private static readonly float[] PaddingX = [4, 4, 4, 4, 5, 4, 4, 4];
-    private static readonly float[] PaddingY = [5, 5, 4, 4, 5, 5, 5, 5];
+    private static readonly float[] PaddingX = [4, 4, 4.8f, 4.8f, 5, 4, 4, 4];
     private static readonly float[] OffsetX = [0, 0, 0, 0, 0, 0.6f, 0.6f, 0.6f];
 
     private readonly SceneElements scene;
@@ -80,12 +79,12 @@ public sealed class Cameraman : DisposableDisposer
 
     private float GetSingleDistance() => allowTouch && InputManager.Mode.CurrentValue == InputMode.Touch ? TouchDistance : Distance;
 
-    /// <summary>Three or four squares fill the height, all others the width.</summary>
+    /// <summary>Three or four squares fill the height while their cards have room beside them, all others the width.</summary>
     private float GetFittingDistance()
     {
         var (count, high) = (places.Length, MathF.Tan(scene.MainCamera.FieldOfView * MathF.PI / 360));
-        return count is 3 or 4
-            ? (2 * (places.Max(place => place.Y) - places.Min(place => place.Y)) + PaddingY[count - 1]) / 2 / high
-            : (3 * (places.Max(place => place.X) - places.Min(place => place.X)) + PaddingX[count - 1]) / 2 / (high * ScreenUtility.GetAspectRate());
+        var wide = (3 * (places.Max(place => place.X) - places.Min(place => place.X)) + PaddingX[count - 1]) / ScreenUtility.GetAspectRate();
+        var tall = count is 3 or 4 ? 2 * (places.Max(place => place.Y) - places.Min(place => place.Y)) + 4 : 0;
+        return MathF.Max(wide, tall) / 2 / high;
     }
 }

@@ -21,8 +21,10 @@ public sealed class FerrowWindows(Match match, ILobbyModel model, IChatModel cha
             result.Closed, result.NeedClose, Time.CountdownFinished, () => match.InputEvents.Queue(new InputResultClose(Model.UserId)));
         if (match.IsTimeAttack)
         {
-            var best = await Open(TimeAttackResultWindow.Create(Model, match, result.PlayDate, closing), ResultLayer, cancellationToken);
-            await best.Show(cancellationToken, skipToken);
+            var record = Static.Repository.LoadOrDefault(Tag<FerrowPlayRecord5>.Type, () => FerrowPlayRecord5.Default);
+            var best = FerrowPlayRecordHighScore.Sort(record.HighScore?.GetValueOrDefault(match.Board.WinPoints) ?? []);
+            var list = TimeAttackResultWindow.Create(Model, match, best, result.PlayDate, closing);
+            await (await Open(list, ResultLayer, cancellationToken)).Show(cancellationToken, skipToken);
             return;
         }
         var window = await Open(new ResultWindow(Model, result.Board, match.Seats, closing), ResultLayer, cancellationToken);

@@ -35,6 +35,8 @@ public sealed class FinishTimerUiElements : ElementSet
     {
         if (value < 1)
             await Tween.Wait(0.25f, token);
-        await Root.PopOut(0.4f, token, default);
+
+        // Whether it was right comes to its place at once.
+        await Root.PopOut(value < 1 ? 0.4f : 0.1f, token, default);
     }
 }

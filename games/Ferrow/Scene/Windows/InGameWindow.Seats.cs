@@ -48,9 +48,7 @@ public sealed partial class InGameWindow
         var players = match.Seats.Count;
         offline.Footer.Root.Parent!.Active = players > 3;
         header = new Header(offline.Header, players > 3 ? offline.Footer : null);
-
-        // Between three or four squares there is room for more.
-        offline.Header.Tiles.Root.Transform.LocalScale = new Vector3(players is 3 or 4 ? 1.5f : 1);
+        OfflineLayout.Enlarge(offline, players switch { 2 => 1.2f, 3 or 4 => 1.5f, _ => 1 });
         offline.Goal.Text = text.Get(FerrowText.GameDescriptionForHeader, match.Board.WinPoints);
         foreach (var (hint, what, key) in new[]
         {
@@ -115,12 +113,18 @@ public sealed partial class InGameWindow
         using var players = ui.Offline.Players.Edit();
         using var marks = ui.Offline.Squares.Edit();
         using var cursors = ui.Cursors.Edit();
-        foreach (var (id, player) in match.Seats)
+        foreach (var (number, (id, player)) in match.Seats.Index())
         {
             var (panel, square) = (players.Create(), marks.Create());
             panels.Add(id, new OfflinePlayerPanel(panel, text, square));
             Seat(seats, id, panel);
-            panel.LayoutRect.Follow3dObject(squares[id], offset3d: new Vector3(1.04f, 0, 0));
+
+            // The colour of the card says it already.
+            panel.Self.Active = false;
+            var isRight = match.Seats.Count <= 4 && Cameraman.PlaceOf(number, match.Seats.Count).X < 0;
+            if (isRight)
+                panel.LayoutRect.SetPivotWithKeepingPosition(0, 0.5f);
+            panel.LayoutRect.Follow3dObject(squares[id], offset3d: new Vector3(isRight ? -1.04f : 1.04f, 0, 0));
             square.LayoutRect.Follow3dObject(squares[id]);
             if (!match.MyPlayerIds.Contains(id))
                 continue;

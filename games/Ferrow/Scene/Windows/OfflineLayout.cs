@@ -7,7 +7,17 @@ internal static class OfflineLayout
     private const float PatternMargin = 4;
     private const float CardWidth = 3 * PatternTile + 2 * PatternMargin;
 
-    private static readonly Vector2 PlayerSize = new(80, 100);
+    private static readonly Vector2 PlayerSize = new(83, 100);
+
+    /// <summary>Where the squares leave a gap, the pattern fills it. The time and the goal make room.</summary>
+    public static void Enlarge(OfflineUiElements offline, float size)
+    {
+        var more = new Vector2((size - 1) * CardWidth / 2, 0);
+        offline.Header.Tiles.Root.Transform.LocalScale = offline.Footer.Root.Transform.LocalScale = new Vector3(size);
+        offline.Footer.LayoutRect.AnchoredPosition += new Vector2(0, more.X);
+        offline.Header.Time.LayoutRect.AnchoredPosition -= more;
+        offline.Goal.LayoutRect.AnchoredPosition += more;
+    }
 
     public static void Add(SceneObject offline)
     {
@@ -42,7 +52,7 @@ internal static class OfflineLayout
         detail.Base("Base", Build.Paper(14));
         detail.Box("Self", new(0.5f, 1), default, new(32, 14)).Text("Text", 11.5f, Palette.Paper, Build.Middle, default, new(28, 14));
         player.Avatar("Avatar", new(0.5f, 1), new(0, -5), 34);
-        player.Text("Name", 12, Palette.Ink, new(0.5f, 1), new(0, -40), new(72, 16));
+        player.Text("Name", 12, Palette.Ink, new(0.5f, 1), new(0, -40), new(80, 16));
         player.Text("Score", 20, Palette.Ink, new(0.5f, 1), new(0, -55), new(60, 24));
         player.Picture("Rank 1st", Signs.Crown, new(0.5f, 1), new(-17, 10), new(21), SeatLayout.Gold.Lower).Centered()
             .Transform.LocalRotation = Rotation.Euler(0, 0, 20);

@@ -78,8 +78,8 @@ internal static class OnlineLayout
     private static void AddDetails(SceneObject seat)
     {
         seat.AddTiles(new(0, 1), new(4, -39), SmallTile, 3);
-        seat.AddCheck("Check", new(0, 1), new(68, -41), 24);
-        seat.AddTime(new(0, 1), new(66, -66), 15).Picture("Crown", Signs.Crown, new(1, 0.5f), new(19, 0), new(19), SeatLayout.Gold.Lower).Centered();
-        seat.AddPoints(new(1, 1), new(-6, -41), new(0, 1), new(65, -84));
+        seat.AddCheck("Check", new(0, 1), new(68, -39), 22);
+        seat.AddTime(new(0, 1), new(66, -59), 15).Picture("Crown", Signs.Crown, new(1, 0.5f), new(19, 0), new(19), SeatLayout.Gold.Lower).Centered();
+        seat.AddPoints(new(1, 1), new(-6, -39), new(0, 1), new(65, -77));
     }
 }

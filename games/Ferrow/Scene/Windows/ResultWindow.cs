@@ -45,9 +45,10 @@ public abstract class ChampionResultUiElements : ResultUiElements
         Champion.Root.Active = false;
     }
 
-    public void Show(IPlayer champion)
+    public void Show(IPlayer champion, bool hasCrown = true)
     {
         Champion.Root.Active = true;
+        Champion.Root.Find("Crown").Active = hasCrown;
         Champion.Icon = UserIcon.Get(champion.Icon, champion.Color);
     }
 }
@@ -59,9 +60,11 @@ public sealed class ResultStatsUiElements : ElementSet
 
     private readonly ICategoryTranslator<FerrowText> text = Static.Repository.Load(Tag<ITranslator>.Type).GetTranslator<FerrowText>();
 
+    /// <param name="averageTime">0 if the player was never right.</param>
     public void Set(long averageTime, int wrong)
     {
         Mapper.Get<VelkText>("Title").Text = text.Get(FerrowText.ResultAverageTimeWithNewLine);
+        Mapper.Get("Time").Active = averageTime > 0;
         Mapper.Child<RaceTimeUiElements>("Time").Set(averageTime);
         var number = Mapper.Get<VelkText>("NG/Value");
         (number.Text, number.Color) = ($"{wrong}", wrong > 0 ? SomeWrong : Palette.Quiet);

@@ -19,12 +19,12 @@ public sealed class TimeAttackResultWindow : ResultWindow<TimeAttackResultUiElem
 
     private bool IsRanked => own.Rank > 0;
 
-    /// <param name="playDate">By which this play is found in the record, if it is among the best.</param>
-    public static TimeAttackResultWindow Create(ILobbyModel model, Match match, long playDate, ResultClosing closing)
+    /// <param name="best">In their order.</param>
+    /// <param name="playDate">By which this play is found among them, if it is there.</param>
+    public static TimeAttackResultWindow Create(
+        ILobbyModel model, Match match, IReadOnlyList<FerrowPlayRecordHighScore> best, long playDate, ResultClosing closing)
     {
         var (player, person, points) = (match.Board.PlayerOrder[0], match.Seats[match.MyPlayerIds[0]], match.Board.WinPoints);
-        var record = Static.Repository.LoadOrDefault(Tag<FerrowPlayRecord5>.Type, () => FerrowPlayRecord5.Default);
-        var best = FerrowPlayRecordHighScore.Sort(record.HighScore?.GetValueOrDefault(points) ?? []);
         var rows = best.Index().ToDictionary(
             entry => new ResultRow(
                 entry.Item.UnixTime == playDate ? person : new NpcPlayer(entry.Item.Name, entry.Item.Icon, entry.Item.Color, default, 0),
@@ -83,7 +83,7 @@ public sealed class TimeAttackResultWindow : ResultWindow<TimeAttackResultUiElem
         if (row == own)
         {
             ownRow = place.RectTransform;
-            Ui.Show(row.Player);
+            Ui.Show(row.Player, row.HasCrown);
         }
         else
         {

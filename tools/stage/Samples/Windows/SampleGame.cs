@@ -16,16 +16,24 @@ public static class SampleGame
     {
         if (!GameList.TryFind(title, out var game))
             throw new StageException($"{title} can't be played yet");
+        var (setup, model) = await Sit(room, title, seats, game.CreateParameter(room), change);
+        var flow = game.CreateFlow(room.UserId, setup, room);
+        await flow.Setup(room, room, model);
+        return flow;
+    }
+
+    /// <summary>What a match is made of, without its table.</summary>
+    public static async Task<(GameSetupParams Setup, RoomModel Model)> Sit(
+        SampleRoom room, GameTitle title, IPlayer[] seats, TitleSpecificParameter? parameter = null, Func<GameRule, GameRule>? change = null)
+    {
         var rule = GameRule.DefaultOffline(title);
         var setup = new GameSetupParams(
             change?.Invoke(rule) ?? rule, seats, Seed, new Dictionary<UserId, ulong> { [room.UserId] = room.ConnectTime },
-            new Dictionary<string, string>(), game.CreateParameter(room));
+            new Dictionary<string, string>(), parameter);
         var offline = await OfflineMode.Connect().CreateRoom(title, SamplePeople.Get(0), [], 1, true);
         var connection = new Connection(offline.Value, 1);
         connection.Publish(new GameStart(setup));
         var start = (GameStart)await connection.LobbyMessage.FirstAsync();
-        var flow = game.CreateFlow(room.UserId, start.SetupParams, room);
-        await flow.Setup(room, room, new RoomModel(connection));
-        return flow;
+        return (start.SetupParams, new RoomModel(connection));
     }
 }

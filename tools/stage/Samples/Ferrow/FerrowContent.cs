@@ -1,0 +1,104 @@
+using System.Numerics;
+using GameScene;
+using GameScene.Ferrow;
+using GameScene.Ferrow.Text;
+using GameScene.Ferrow.Window;
+using Ludaro.Engine;
+using R3;
+using Ui.Text;
+using VelkCore;
+using VelkUi;
+using ZaboCore;
+using ComponentAsset = GameScene.Ferrow.ComponentAsset;
+using Match = GameScene.Ferrow.Match;
+
+namespace Ludaro.Stage.Samples.Windows;
+
+/// <summary>A window of Ferrow; this device's user has the first seat.</summary>
+internal abstract class FerrowContent(SampleRoom room) : WindowContent
+{
+    protected SampleRoom Room => room;
+
+    protected Match Match { get; private set; } = null!;
+
+    protected ComponentAsset Components { get; private set; } = null!;
+
+    protected static ResultClosing Closing => new(
+        new ReactiveProperty<UserId[]>([SamplePeople.Get(1).UserId]), NeedClose: true, new ReactiveProperty<bool>(false), () => { });
+
+    public override void Fill(IWindowUiElements ui, ITranslator texts) => throw new NotSupportedException();
+
+    protected override async Task Load(AssetStore assets)
+    {
+        var (setup, model) = await SampleGame.Sit(room, GameTitle.Ferrow, room.InGamePlayers!);
+        Match = new Match(setup, model, model);
+        Components = (await assets.Load<ComponentAsset>(GameScene.Ferrow.AddressableAssets.Component)).Value;
+    }
+}
+
+/// <summary>In the middle of a round: some are done, and at each seat is all that ever stands there.</summary>
+internal abstract class RaceContent(string page, int people, bool isOnline) : FerrowContent(new SampleRoom(people, 8 - people))
+{
+    protected override string? Page => page;
+
+    public override IWindowUiElements CreateElements() => new InGameUiElements();
+
+    protected override void Fill(IWindow window, IWindowUiElements ui, ITranslator texts)
+    {
+        var (elements, text, skip) = ((InGameUiElements)ui, texts.GetTranslator<FerrowText>(), SkipToken.Always);
+        var game = new InGameWindow(Match, Room, Room, Components, isOnline);
+        game.LoadAsync(window, elements, text).Detach();
+        game.SetPlayer(Match.Seats.Keys.ToDictionary(id => id, _ => window.Root), new ControlTypes(Match));
+        game.ShowPlayers(default, skip).Detach();
+        game.ReadyGo(Match.Board, Match.Clock, default, skip).Detach();
+        PlayerUiElements[] panels = isOnline
+            ? [.. elements.Online.PlayersLeft.Elements, .. elements.Online.PlayersRight.Elements]
+            : [.. elements.Offline.Players.Elements];
+        foreach (var (seat, panel) in panels.Index())
+        {
+            panel.Time.Root.Active = seat % 2 == 0;
+            panel.Time.Set(12340 + 1870 * seat);
+            panel.ScoreCloseRoot.Active = seat % 2 == 1;
+            panel.ScoreClose.Text = text.Get(FerrowText.RemainingScore2, 3);
+            if (!isOnline)
+                panel.LayoutRect.AnchoredPosition = new Vector2(seat % 4 * 190 - 240, 90 - 170 * (seat / 4));
+        }
+        elements.Online.FinishBottom.Root.Active = true;
+    }
+}
+
+internal sealed class OwnRaceContent() : RaceContent("Own", people: 8, isOnline: true);
+
+internal sealed class SharedRaceContent() : RaceContent("Shared", people: 8, isOnline: false);
+
+internal sealed class FerrowResultContent() : FerrowContent(new SampleRoom(people: 6, computers: 2))
+{
+    public override IWindowUiElements CreateElements() => new FerrowResultUiElements();
+
+    protected override void Fill(IWindow window, IWindowUiElements ui, ITranslator texts)
+    {
+        SampleRace.Play(Match.Board, rounds: 10);
+        new GameScene.Ferrow.Window.ResultWindow(Room, Match.Board, Match.Seats, Closing)
+            .LoadAsync(window, (FerrowResultUiElements)ui, texts.GetTranslator<UiText>()).Detach();
+    }
+}
+
+/// <summary>Eight plays against the clock; the third of them is the one that has just ended.</summary>
+internal sealed class TimeAttackResultContent() : FerrowContent(new SampleRoom(people: 1, computers: 0) { PlayMode = PlayMode.Offline })
+{
+    private const long Noon = 1_760_000_000;
+
+    public override IWindowUiElements CreateElements() => new TimeAttackResultUiElements();
+
+    protected override void Fill(IWindow window, IWindowUiElements ui, ITranslator texts)
+    {
+        SampleRace.Play(Match.Board, rounds: 10);
+        var best = Enumerable.Range(0, 8).Select(place => Match.CreateHighScore(Noon - 86_400 * place) with
+        {
+            AverageTime = 9870 + 1230 * place,
+            Wrong = place / 3,
+        }).ToArray();
+        TimeAttackResultWindow.Create(Room, Match, best, best[2].UnixTime, Closing)
+            .LoadAsync(window, (TimeAttackResultUiElements)ui, texts.GetTranslator<UiText>()).Detach();
+    }
+}
