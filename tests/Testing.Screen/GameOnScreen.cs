@@ -18,7 +18,7 @@ public sealed class GameOnScreen : IDisposable
     {
         Static.Repository.Save(new ControllerMap(null, null));
         Debug.DebugSkipAnimation = true;
-        room = new SampleRoom(people: 1, computers: 0) { PlayMode = people > 1 ? PlayMode.Offline : PlayMode.Online };
+        room = new SampleRoom(people: 1, computers: 0) { PlayMode = people > 1 || people + computers == 1 ? PlayMode.Offline : PlayMode.Online };
         Before = Present;
         var seats = new SampleRoom(people, computers).InGamePlayers!.Select((player, i) => i < people ? AtThisDevice(player, i, people) : player);
         Flow = Program.Await(() => SampleGame.Begin(room, title, [.. seats], change));

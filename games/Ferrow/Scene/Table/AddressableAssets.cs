@@ -8,6 +8,7 @@ public static class AddressableAssets
     public const string Component = "Game/Ferrow/ComponentOriginal";
     public const string Fx = "Game/Ferrow/Fx";
     public const string Manual = "Manual/Ferrow";
+    private const int FilmSeconds = 16;
 
     public static IReadOnlyDictionary<Se, string> SeList { get; } = new Dictionary<Se, string>
     {
@@ -62,6 +63,9 @@ public static class AddressableAssets
         assets.Provide(Table, () => Task.FromResult(new TableAsset()));
         assets.Provide(Component, () => ComponentAsset.Load(assets));
         assets.Provide(Fx, () => FxAsset.Load(assets));
+        assets.Provide(Manual, () => ManualPictures.Load(
+            assets, "Ferrow", FilmSeconds, ("Race", ["Goal", "Flip", "Swap", "Done"]), ("Points", ["First", "Time", "Wrong"]),
+            ("Solo", ["Time"]), ("Controls", ["Chain", "Direct"])));
     }
 }
 

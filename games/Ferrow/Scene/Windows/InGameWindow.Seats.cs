@@ -123,7 +123,7 @@ public sealed partial class InGameWindow
             panel.Self.Active = false;
             var isRight = match.Seats.Count <= 4 && Cameraman.PlaceOf(number, match.Seats.Count).X < 0;
             if (isRight)
-                panel.LayoutRect.SetPivotWithKeepingPosition(0, 0.5f);
+                OfflineLayout.Mirror(panel);
             panel.LayoutRect.Follow3dObject(squares[id], offset3d: new Vector3(isRight ? -1.04f : 1.04f, 0, 0));
             square.LayoutRect.Follow3dObject(squares[id]);
             if (!match.MyPlayerIds.Contains(id))

@@ -34,6 +34,14 @@ internal static class OfflineLayout
         AddPlayer(offline);
     }
 
+    /// <summary>For a card at the right of its square. Its points fly in from outside, too, below the mark.</summary>
+    public static void Mirror(PlayerUiElements player)
+    {
+        player.LayoutRect.SetPivotWithKeepingPosition(0, 0.5f);
+        var points = player.ScoreDeltaRoot.Rect;
+        points.AnchoredPosition = new Vector2(PlayerSize.X - points.AnchoredPosition.X, points.AnchoredPosition.Y - 24);
+    }
+
     private static void AddSquare(SceneObject offline)
     {
         var square = offline.Box("Square", Build.Middle, default, new(10));

@@ -1,0 +1,51 @@
+"""The manual of Ferrow, with a first round that always has the same pattern: ferrow_manual.py ASSETS [NAME...]"""
+from manual import make
+
+# Lays the first pattern: A turns over, Enter takes a tile and puts it down.
+SOLUTION = """
+    Submit Right Submit Up Submit Right Down Submit Down Square Submit Left Down Submit Right Submit Left Up Submit Left Submit Down Submit
+    Left Submit Right Down Submit
+""".split()
+
+
+def lay(moves, pause):
+    return [step for key in moves for step in (f"key {key}", f"wait {pause}")]
+
+
+def race(*steps):
+    return ["show Ferrow 4 friends", "window Ferrow In Game", "wait 14.6", *steps]
+
+
+def hold(seconds):
+    return ["press key Cancel", f"wait {seconds}", "release key Cancel"]
+
+
+def after(steps, *part):
+    return steps, part
+
+
+BOTH = (405, 291, 1090)
+PICTURES = {
+    "RaceGoal": after(race(), *BOTH),
+    "RaceFlip": after(race("press key Square", "wait 0.12"), 830, 365, 760),
+    "RaceSwap": after(race("key Submit", "key Right", "wait 0.2"), 870, 350, 800),
+    "RaceDone": after(race(*lay(SOLUTION, 0.1), "press key Cancel", "wait 0.3"), 905, 380, 560),
+    "PointsFirst": after(["show Ferrow 4 friends watching", "window Ferrow In Game", "wait 52.6"], 770, 240, 1130),
+    "PointsTime": after(race(*lay(SOLUTION, 0.1), *hold(0.7), "wait 1"), 1385, 95, 515),
+    "PointsWrong": after(race(*hold(0.7), "wait 0.5"), 790, 315, 800),
+    "SoloTime": after(["show Ferrow 1 together", "window Ferrow In Game", "wait 14.6", *lay(SOLUTION, 0.1)], 350, 120, 1200),
+    "ControlsChain": after(race("key Stick", "key Submit", "key Right", "wait 0.2", "key Submit", "wait 0.3"), *BOTH),
+    "ControlsDirect": after(race("key Stick", "key Stick", "press key Right", "press key Up", "wait 0.3"), *BOTH),
+}
+
+
+def film(words):
+    """A round that this device's player wins."""
+    return [
+        "show Ferrow 4 friends", "window Ferrow In Game", "wait 12.6", "film", "wait 1.9", "picture first", *lay(SOLUTION, 0.05), "wait 0.2",
+        *hold(0.7), "wait 3", "cut Film",
+    ]
+
+
+if __name__ == "__main__":
+    make("Ferrow", PICTURES, film)

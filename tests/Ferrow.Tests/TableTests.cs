@@ -1,0 +1,144 @@
+using System.Numerics;
+using Game.Ferrow;
+using GameScene.Ferrow;
+using GameScene.Ferrow.Window;
+using Multiplay;
+
+namespace Ludaro.Ferrow.Tests;
+
+/// <summary>Tiles in the hands of this device's player.</summary>
+public sealed class TableTests
+{
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AGamepadLaysThePattern(bool chain)
+    {
+        using var game = new GameOnScreen(GameTitle.Ferrow, people: 1, computers: 1);
+        var match = Begin(game);
+        var player = match.Board.Players[match.MyPlayerIds[0]];
+        if (chain)
+            Hold(game, PadButton.LeftStick, 0.05);
+        Lay(game, match, chain);
+        Assert.True(player.IsInPlay);
+        Hold(game, PadButton.East, 0.3);
+        Assert.True(player.IsInPlay);
+        game.Program.Pass(1);
+        Hold(game, PadButton.East, 0.7);
+        Assert.Equal(PlayerState.FinishCorrect, player.State);
+        Assert.True(player.TileSet.Shows(match.Board.CurrentTheme));
+    }
+
+    [Fact]
+    public void AMouseTurnsTilesOverAndDragsThem()
+    {
+        using var game = new GameOnScreen(GameTitle.Ferrow, people: 1, computers: 1);
+        var match = Begin(game);
+        var player = match.Board.Players[match.MyPlayerIds[0]];
+        var expected = player.TileSet.Copy();
+        var (first, last) = (expected[new Position(0)].Id, expected[new Position(8)].Id);
+        var (mouse, camera) = (game.Program.Mouse, game.Program.Scene.MainCamera!);
+        Drag(PlaceOf(first), PlaceOf(first));
+        Drag(PlaceOf(first), PlaceOf(last));
+        expected.Flip(first);
+        expected.Swap(first, last);
+        game.Program.Point(game.Program.Scene.Root.Find("Finish Side Button"));
+        mouse.Set(PointerButton.Main, true);
+        game.Program.Pass(0.8);
+        mouse.Set(PointerButton.Main, false);
+        Assert.Equal(PlayerState.FinishWrong, player.State);
+        Assert.Equal(expected.GetPatterns(), player.TileSet.GetPatterns());
+
+        Vector2 PlaceOf(TileId tile) => camera.WorldToScreen(game.Program.Scene.Root.Find($"Tile {tile}").Transform.Position);
+
+        void Drag(Vector2 from, Vector2 to)
+        {
+            mouse.Move(from);
+            game.Program.Frames(2);
+            mouse.Set(PointerButton.Main, true);
+            game.Program.Frames(2);
+            mouse.Move(to);
+            game.Program.Frames(3);
+            mouse.Set(PointerButton.Main, false);
+            game.Program.Pass(0.4);
+        }
+    }
+
+    /// <summary>It is a cancel key, and that one finishes.</summary>
+    [Fact]
+    public void EscapeDoesNotFinish()
+    {
+        using var game = new GameOnScreen(GameTitle.Ferrow, people: 1, computers: 1);
+        var match = Begin(game);
+        game.Program.Keyboard.Set(Key.Escape, true);
+        game.Program.Pass(1);
+        game.Program.Keyboard.Set(Key.Escape, false);
+        Assert.True(match.Board.Players[match.MyPlayerIds[0]].IsInPlay);
+    }
+
+    [Fact]
+    public void APlayAgainstTheClockIsKeptAndShownAmongTheBest()
+    {
+        using var game = new GameOnScreen(GameTitle.Ferrow, people: 1, computers: 0, rule => rule with { FerrowPointsForGameEnd = 3 });
+        Static.Repository.SetStorage(game.Program.Await(() => PlayRecordStorage.Load(new LocalFile("Records"))));
+        var match = Begin(game);
+        Assert.True(match.IsTimeAttack);
+        Lay(game, match, chain: false);
+        Hold(game, PadButton.East, 0.7);
+        game.PassUntil(() => game.Program.Scene.Root.FindAll(TimeAttackResultUiElements.StaticAddress).Count > 0, "the result");
+        var score = Assert.Single(Static.Repository.Load(Tag<FerrowPlayRecord5>.Type).HighScore![3]);
+        Assert.Equal((match.Board.PlayerOrder[0].AverageTime, 1, 0), (score.AverageTime, score.Won, score.Wrong));
+        game.PassUntil(() => game.Texts.Contains($"{score.AverageTime / 1000}") && game.Texts.Contains("1"), "the row");
+    }
+
+    private static Match Begin(GameOnScreen game)
+    {
+        var match = (Match)game.Flow.Match;
+        game.PassUntil(() => match.Time > 50, "a round");
+        return match;
+    }
+
+    /// <summary>Place by place, as the pattern was made. With a chain the tile that made room is in the hand and goes back.</summary>
+    private static void Lay(GameOnScreen game, Match match, bool chain)
+    {
+        var (tiles, cursor) = (match.Board.Players[match.MyPlayerIds[0]].TileSet.Copy(), new Position(1, 1));
+        foreach (var (place, (id, side)) in match.Board.CurrentTheme.SyncData.Tiles.Index())
+        {
+            var (target, source) = (new Position(place), tiles[id].Position);
+            if (source != target)
+            {
+                Go(source);
+                Hold(game, PadButton.South, 0.05);
+                Go(target);
+                Hold(game, PadButton.South, 0.05);
+                tiles.Swap(id, tiles[target].Id);
+                if (chain)
+                {
+                    Go(source);
+                    Hold(game, PadButton.South, 0.05);
+                }
+            }
+            if (tiles[id].Side == side)
+                continue;
+            Go(target);
+            Hold(game, PadButton.West, 0.05);
+            tiles.Flip(id);
+        }
+
+        void Go(Position to)
+        {
+            for (; cursor.X != to.X; cursor = new Position((cursor.X + 1) % 3, cursor.Y))
+                Hold(game, PadButton.Right, 0.05);
+            for (; cursor.Y != to.Y; cursor = new Position(cursor.X, (cursor.Y + 1) % 3))
+                Hold(game, PadButton.Down, 0.05);
+        }
+    }
+
+    private static void Hold(GameOnScreen game, PadButton button, double seconds)
+    {
+        game.Program.Pad.Set(button, true);
+        game.Program.Pass(seconds);
+        game.Program.Pad.Set(button, false);
+        game.Program.Frames(2);
+    }
+}
