@@ -27,7 +27,7 @@ def after(steps, *part):
 BOTH = (405, 291, 1090)
 PICTURES = {
     "RaceGoal": after(race(), *BOTH),
-    "RaceFlip": after(race("press key Square", "wait 0.12"), 830, 365, 760),
+    "RaceFlip": after(race("speed 0.1", "press key Square", "wait 0.135"), 830, 365, 760),
     "RaceSwap": after(race("key Submit", "key Right", "wait 0.2"), 870, 350, 800),
     "RaceDone": after(race(*lay(SOLUTION, 0.1), "press key Cancel", "wait 0.3"), 905, 380, 560),
     "PointsFirst": after(["show Ferrow 4 friends watching", "window Ferrow In Game", "wait 52.6"], 770, 240, 1130),
@@ -42,7 +42,7 @@ PICTURES = {
 def film(words):
     """A round that this device's player wins."""
     return [
-        "show Ferrow 4 friends", "window Ferrow In Game", "wait 12.6", "film", "wait 1.9", "picture first", *lay(SOLUTION, 0.05), "wait 0.2",
+        "show Ferrow 4 friends", "window Ferrow In Game", "wait 9.6", "film", "wait 2", "picture first", *lay(SOLUTION, 0.05), "wait 0.2",
         *hold(0.7), "wait 3", "cut Film",
     ]
 

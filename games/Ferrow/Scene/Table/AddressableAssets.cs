@@ -8,7 +8,7 @@ public static class AddressableAssets
     public const string Component = "Game/Ferrow/ComponentOriginal";
     public const string Fx = "Game/Ferrow/Fx";
     public const string Manual = "Manual/Ferrow";
-    private const int FilmSeconds = 16;
+    private const int FilmSeconds = 20;
 
     public static IReadOnlyDictionary<Se, string> SeList { get; } = new Dictionary<Se, string>
     {
