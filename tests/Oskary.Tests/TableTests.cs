@@ -28,10 +28,11 @@ public sealed class TableTests
             {
                 var tile = TileOf(game, suspect);
                 var (isHidden, isMarked) = (tile.Transform.Up.Y > 0.9f, tile.Find("Watermark").Active);
-                if (match.MyPlayerIds.Contains(turn!.Id) && turn.SeenSuspects.Contains(suspect))
+                var isKnown = board.Players[match.MyPlayerIds[0]].SeenSuspects.Contains(suspect);
+                if (isKnown && match.MyPlayerIds.Contains(turn!.Id))
                     held += isHidden ? 0 : 1;
                 else
-                    Assert.Equal((true, false), (isHidden, isMarked));
+                    Assert.Equal((true, isKnown), (isHidden, isMarked));
             }
         }
         Assert.True(held > 20, $"{held} moments");

@@ -25,6 +25,9 @@ public sealed class DetectiveChipElements
 
     public SceneObject IconRoot { get; }
 
+    public Task HideIcon(CancellationToken token, SkipToken skipToken) =>
+        IconRoot.Active ? IconRoot.PopOut(0.4f, token, skipToken) : Task.CompletedTask;
+
     /// <summary>To the edge, so that the cross on a wrong chip is seen.</summary>
     public Task ShrinkIcon(CancellationToken token, SkipToken skipToken) => Task.WhenAll(
         IconRoot.Transform.ScaleTo(0.6f, 0.4f, Ease.OutQuart, token, skipToken),

@@ -30,8 +30,8 @@ public sealed class TableAsset : IDisposable
     /// <summary>Beside everything that tiles and chips need room for.</summary>
     private void LayEvidence(SceneObject props)
     {
-        Lay("Glass", new(0.118f, 0, 0.075f), 130);
-        Lay("Lens", new(0.118f, 0, 0.075f), 130).Material =
+        Lay("Glass", new(0.152f, 0, 0.076f), 130);
+        Lay("Lens", new(0.152f, 0, 0.076f), 130).Material =
             new Material("Lens") { Transparent = true, CastsShadow = false, Gloss = 1, Color = Color.Hex("DDF4FF").WithAlpha(0.22f) };
         Lay("Candlestick", new(-0.095f, 0, 0.088f), 70);
         Lay("Sign1", new(-0.062f, 0, 0.098f), 15);

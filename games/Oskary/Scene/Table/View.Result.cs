@@ -3,15 +3,21 @@ namespace GameScene.Oskary;
 /// <content>The truth: one tile after the other turns over, wrong chips show their other side, and somebody takes them.</content>
 public sealed partial class View
 {
+    /// <summary>Farther up, for the chips that rise.</summary>
+    private static readonly Vector3 ChipCamera = new(0, 0.32f, 0);
+
     private async Task RoundResult(RoundResult result, CancellationToken token)
     {
         var board = result.Board;
         await Wait(1, token);
         HideMarks();
         await ShowEye(null, token);
+        sounds.Stop(0.75f);
+        await Wait(1, token);
         Play(Music.Truth);
         Play(Se.OskaryPhaseCallTruth);
         await window.RoundResultStart(token, SkipToken);
+        await Wait(1, token);
         await Reveal(board.DeadBody, Se.OskaryTileTurnDead, isLast: false, token);
 
         // Whom most could see comes first.
@@ -28,10 +34,11 @@ public sealed partial class View
         Hover(tiles[board.Suspects[criminal].Id].Transform, hovering.Token).Detach();
         await SoundHolder.PlayWait(Se.OskaryTileTurnCriminal, token, SkipToken);
         scene.SpreadLight();
+        await TurnCamera(ChipCamera, token);
         var wrong = board.Declarations.Where((_, suspect) => suspect != criminal).ToArray();
         await Task.WhenAll(wrong.Select(pile => TurnWrongChips(pile, token)).ToArray());
-        await window.RoundResultFinished(board, token, SkipToken);
-        await Wait(3, token);
+        await Task.WhenAll(window.RoundResultFinished(board, token, SkipToken), TurnCamera(Vector3.Zero, token));
+        await Wait(4, token);
         await window.RoundFinished(token, SkipToken);
         Play(Music.Result);
         Play(Se.OskaryResultAppear);

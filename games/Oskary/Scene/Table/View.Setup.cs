@@ -44,10 +44,12 @@ public sealed partial class View
         return piece;
     }
 
-    private Task GameStart(GameStart start, CancellationToken token)
+    private async Task GameStart(GameStart start, CancellationToken token)
     {
         Play(Music.Alibi);
-        return Wait(1, token);
+        await Wait(0.4f, token);
+        await window.ShowPlayers(token, SkipToken);
+        await Wait(1, token);
     }
 
     private async Task RoundStart(RoundStart round, CancellationToken token)
@@ -66,14 +68,17 @@ public sealed partial class View
         await ShowRow(board, token);
 
         Play(Se.OskaryPhaseCallOccur);
-        await window.ShowRoundStart(token, SkipToken);
+        await window.ShowRoundStart(board, token, SkipToken);
         LaySuspects(board);
         await TurnCamera(Vector3.Zero, token);
+        await Wait(1, token);
         Play(Se.OskaryLightOn);
         scene.SpotLight.Active = true;
         await Wait(1, token);
         await ShowAlibis(board, token);
 
+        sounds.Stop(0.75f);
+        await Wait(1, token);
         Play(Se.OskaryPhaseCallDetective);
         await window.RoundStart(token, SkipToken);
         Play(Music.Detective);

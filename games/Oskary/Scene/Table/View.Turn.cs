@@ -62,20 +62,18 @@ public sealed partial class View
         var (board, suspect) = (declared.Board, declared.Input.DeclareIndex);
         windows.Time.Hide();
         await Task.WhenAll(window.ThinkingFinish(token, SkipToken), ShowEye(null, token), Wait(0.3f, token));
-        HideMarks();
 
         var pile = board.Declarations[suspect];
-        foreach (var below in pile.SkipLast(1))
-            chips[below.Id].IconRoot.Active = false;
+        await Task.WhenAll(pile.SkipLast(1).Select(below => chips[below.Id].HideIcon(token, SkipToken)).ToArray());
         var chip = chips[pile[^1].Id];
         chip.Transform.Position = scene.DetectiveChipPositions[suspect] + new Vector3(0, 1, (pile.Count - 1) * 0.1f);
         chip.Transform.LocalRotation = Quaternion.Identity;
         chip.Body.LocalRotation = Rotation.About(Vector3.UnitY, random.NextRange(-15f, 15f));
-        chip.Root.Active = chip.IconRoot.Active = true;
+        chip.Root.Active = true;
         window.ChipDrop(declared.Player, suspect);
         chip.Piece.Drop(SkipToken);
         Play(ChipSets[pile.Count - 1]);
-        await Wait(0.75f, token);
+        await Task.WhenAll(chip.IconRoot.PopIn(0.4f, Ease.OutBack, token, SkipToken), Wait(0.75f, token));
         if (declared.Player == board.PlayerOrder[^1].Id)
             return;
         await ShowEye(board.Suspects[suspect], token);

@@ -23,6 +23,7 @@ public sealed class InGameUiElements : ElementSet, IWindowUiElements
     public RichBestFitDescriptionUiElements HeaderDescription { get; private set; } = null!;
 
     public NaviUiElements Navi { get; private set; } = null!;
+    public RoundNaviUiElements RoundNavi { get; private set; } = null!;
     public PhaseTitleUiElements PhaseTitle { get; private set; } = null!;
     public DescriptionUiElements PhaseDescription { get; private set; } = null!;
 
@@ -39,7 +40,21 @@ public sealed class InGameUiElements : ElementSet, IWindowUiElements
         AlibiPersons = mapper.Layout<AlibiPersonUiElements>("Alibi/Person", new HorizontalLayouter(InGameLayout.AlibiGap));
         HeaderDescription = mapper.Child<RichBestFitDescriptionUiElements>("Desc");
         Navi = mapper.Child<NaviUiElements>("Navi");
+        RoundNavi = mapper.Child<RoundNaviUiElements>("Round Navi");
         PhaseTitle = mapper.Child<PhaseTitleUiElements>("Phase Title");
         PhaseDescription = mapper.Child<DescriptionUiElements>("Phase Desc");
+    }
+}
+
+/// <summary>Opens a round.</summary>
+public sealed class RoundNaviUiElements : ElementSet
+{
+    public VelkText Text { get; private set; } = null!;
+    public VelkText Round { get; private set; } = null!;
+
+    public override void Initialize(UiMapper mapper)
+    {
+        base.Initialize(mapper);
+        (Text, Round) = (mapper.Get<VelkText>("Text"), mapper.Get<VelkText>("Round"));
     }
 }

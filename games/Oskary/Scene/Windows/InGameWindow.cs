@@ -1,3 +1,6 @@
+using Ui.Text;
+using VelkCore.Repository;
+
 namespace GameScene.Oskary.Window;
 
 /// <summary>
@@ -15,9 +18,15 @@ public sealed class InGameWindow(
     private static readonly Color[] ScoreColors =
         [Palette.Ink, Color.Hex("8C2F39"), Color.Hex("B02A37"), Color.Hex("CF2233"), Color.Hex("E3323F"), Color.Hex("FF0000")];
 
+    /// <summary>Where the seats wait: so far to the left.</summary>
+    private const float Outside = 300;
+
     private readonly Dictionary<PlayerId, PlayerUiElements> panels = [];
     private readonly Dictionary<PersonTileId, (AlibiPersonUiElements Row, int Number)> alibis = [];
     private readonly List<(PlayerId Player, SceneObject Mark)> looks = [];
+    private readonly string roundTitle =
+        Static.Repository.Load(Tag<ITranslator>.Type).GetTranslator<UiText>().Get(UiText.RoundTitle);
+
     private InGameUiElements ui = null!;
     private ICategoryTranslator<OskaryText> text = null!;
     private IDisposable beating = Disposable.Empty;
@@ -35,6 +44,8 @@ public sealed class InGameWindow(
         ui.ActivePlayer.Active = ui.TurnLine.Root.Active = ui.Alibi.Active = false;
         ui.TilesDetail.Text = "";
         (ui.HeaderDescription.Root.Active, ui.HeaderDescription.Text.Text) = (false, text.Get(OskaryText.HeaderDescription));
+        (ui.RoundNavi.Text.Text, ui.PhaseDescription.Text.Text) =
+            (text.Get(OskaryText.RoundStartMessage), text.Get(OskaryText.RoundStartDescription));
         ui.AlibiTitle.Text = text.Get(OskaryText.AlibiListTitle);
         ui.Navi.SetupNaviComponent(enableAnimation: true);
         Seats = new SeatPanels(model, chatModel, ui.ActivePlayer).AddTo(this);
@@ -42,7 +53,7 @@ public sealed class InGameWindow(
         return Task.FromResult<IEventReceiver?>(null);
     }
 
-    /// <summary>Seats everybody in the order of play.</summary>
+    /// <summary>Seats everybody in the order of play, still outside of the screen.</summary>
     public void SetPlayer(Board board)
     {
         using (var seats = ui.Players.Edit())
@@ -55,8 +66,29 @@ public sealed class InGameWindow(
             Seats.Seat(id, players[id], panel, piece: colors[id].ToColor());
             panel.SetPictures(pictures, colors[id]);
             panel.SetScore(0);
+            panel.LayoutRect.AnchoredPosition -= new Vector2(Outside, 0);
         }
         Seats.SetAudience(ui.Audiences);
+    }
+
+    /// <summary>One after the other they come in and get their colours.</summary>
+    public async Task ShowPlayers(CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        await Task.WhenAll(panels.Values.Select((panel, row) => Enter(panel.LayoutRect, row * 0.06f)).ToArray());
+        await Task.WhenAll(panels.Values.Select((panel, row) => Color(panel.DetectiveChip.Object, row * 0.06f)).ToArray());
+
+        async Task Enter(RectTransform panel, float after)
+        {
+            await Tween.Wait(after, cancellationToken, skipToken);
+            await panel.SlideTo(panel.AnchoredPosition + new Vector2(Outside, 0), 0.5f, Ease.OutBack, cancellationToken, skipToken);
+        }
+
+        async Task Color(SceneObject chip, float after)
+        {
+            await Tween.Wait(after, cancellationToken, skipToken);
+            SoundHolder.Play(Se.OskaryChipReady, skipToken);
+            await chip.PopIn(0.4f, Ease.OutBack, cancellationToken, skipToken);
+        }
     }
 
     /// <summary>Puts the seats into the order of this round, and crowns those who lead.</summary>
@@ -75,13 +107,16 @@ public sealed class InGameWindow(
         $"{text.Get(OskaryText.GameNumberInformation, panels.Count)}:\n{string.Join(' ', tiles)}";
 
     /// <summary>Somebody is dead.</summary>
-    public Task ShowRoundStart(CancellationToken cancellationToken, SkipToken skipToken) =>
-        Describe(OskaryText.RoundStartMessage, cancellationToken, skipToken);
+    public Task ShowRoundStart(Board board, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        ui.RoundNavi.Round.Text = $"{roundTitle} {board.Round}/{Constant.MaxRound}";
+        return DescriptionUiElements.Show(ui.RoundNavi.Root, 2.5f, cancellationToken, skipToken);
+    }
 
     /// <summary>What the detectives do from now on; who is guilty stays in sight.</summary>
     public async Task RoundStart(CancellationToken cancellationToken, SkipToken skipToken)
     {
-        await Describe(OskaryText.RoundStartDescription, cancellationToken, skipToken);
+        await ui.PhaseDescription.Show(cancellationToken, skipToken);
         await ui.HeaderDescription.Root.PopIn(0.4f, Ease.OutBack, cancellationToken, skipToken);
     }
 
@@ -179,7 +214,9 @@ public sealed class InGameWindow(
     public async Task RoundFinished(CancellationToken cancellationToken, SkipToken skipToken)
     {
         ui.TilesDetail.Text = "";
-        await ui.Alibi.PopOut(0.4f, cancellationToken, skipToken);
+        await Task.WhenAll(
+            ui.Alibi.PopOut(0.4f, cancellationToken, skipToken),
+            UiAnimation.CrownAnimation(panels.Values.Select(panel => (panel.Crown, false)), cancellationToken, skipToken));
         foreach (var panel in panels.Values)
             panel.ClearLooks();
     }
@@ -196,11 +233,5 @@ public sealed class InGameWindow(
         ui.TilesDetail.Text = "";
         foreach (var panel in panels.Values)
             panel.StopBlinkScore();
-    }
-
-    private Task Describe(OskaryText description, CancellationToken cancellationToken, SkipToken skipToken)
-    {
-        ui.PhaseDescription.Text.Text = text.Get(description);
-        return ui.PhaseDescription.Show(cancellationToken, skipToken);
     }
 }

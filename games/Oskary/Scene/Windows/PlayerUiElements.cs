@@ -20,6 +20,7 @@ public sealed class PlayerUiElements : SeatUiElements
         ScoreMax = mapper.Get<VelkText>("Score Max");
         ScoreMax.Text = $"/{Constant.MaxIneptChips + 1}";
         DetectiveChip = mapper.Get<VelkImage>("Detective Chip");
+        DetectiveChip.SetActive(false);
         Look = [.. Enumerable.Range(1, Constant.Suspects).Select(suspect => mapper.Child<PlayerLookItemUiElements>($"Look {suspect}"))];
         ClearLooks();
     }

@@ -8,7 +8,7 @@ internal static class RoundResultLayout
     private const float Step = 33;
     private const float Top = -27;
 
-    private static readonly Vector2 Column = new(91, Step * (Levels + 1) - Top);
+    private static readonly Vector2 Column = new(91, Step * (Levels + 1) - Top + 6);
 
     /// <summary>Where the game ends.</summary>
     public static Color End { get; } = Color.Hex("FF8A80");
@@ -29,7 +29,7 @@ internal static class RoundResultLayout
         for (var level = 1; level <= Levels; level++)
         {
             var isLast = level == Levels;
-            player.Box($"Place {level}", new(0.5f, 1), new Vector2(0, Top) + Down(level), new(isLast ? 34 : 22)).Centered()
+            player.Box($"Place {level}", new(0.5f, 1), new Vector2(0, Top) + Down(level), new(isLast ? 42 : 22)).Centered()
                 .With(Build.Flat(isLast ? End : Palette.Mist));
         }
         player.Box("Red", new(0.5f, 1), default, new(Column.X - 6, 20)).With(Build.Flat(End)).With(new VelkImage());
