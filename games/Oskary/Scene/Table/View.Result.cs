@@ -4,7 +4,7 @@ namespace GameScene.Oskary;
 public sealed partial class View
 {
     /// <summary>Farther up, for the chips that rise.</summary>
-    private static readonly Vector3 ChipCamera = new(0, 0.32f, 0);
+    private static readonly Vector3 ChipCamera = new(0, 0.42f, 0);
 
     private async Task RoundResult(RoundResult result, CancellationToken token)
     {
@@ -96,7 +96,7 @@ public sealed partial class View
             var place = chip.Transform.Position;
             await Wait(number * 0.25f, token);
             Play(Se.OskaryChipTurn);
-            await Task.WhenAll(Move(chip.Transform, place + new Vector3(0, 0.7f - 0.1f * number, 0), 0.4f, Ease.OutQuart, token), Turn());
+            await Task.WhenAll(Move(chip.Transform, place + new Vector3(0, 0.55f - 0.08f * number, 0), 0.4f, Ease.OutQuart, token), Turn());
 
             async Task Turn()
             {
