@@ -17,6 +17,7 @@ public sealed class MainFlow(GameSetupParams setup, ITransition transition) : Ma
         var windows = new OskaryWindows(Match, model, chatModel, colors, await Load<Pictures>(AddressableAssets.Pictures)).AddTo(this);
         await windows.Open(transition);
         var view = new View(Match, scene, table, components, windows, sounds, colors).AddTo(this);
+        windows.InGame.FollowCursor(view.Selector, scene.SuspectPosition);
         if (Match.MyPlayerIds.Count > 0)
             new ControllerRunner(Match, view.Selector, windows.Time.CountdownFinished).AddTo(this);
     }

@@ -22,6 +22,7 @@ public sealed class InGameUiElements : ElementSet, IWindowUiElements
     /// <summary>Who is guilty.</summary>
     public RichBestFitDescriptionUiElements HeaderDescription { get; private set; } = null!;
 
+    public SelectionCursor SelectionCursor { get; private set; } = null!;
     public NaviUiElements Navi { get; private set; } = null!;
     public RoundNaviUiElements RoundNavi { get; private set; } = null!;
     public PhaseTitleUiElements PhaseTitle { get; private set; } = null!;
@@ -39,6 +40,7 @@ public sealed class InGameUiElements : ElementSet, IWindowUiElements
         AlibiTitle = mapper.Get<VelkText>("Alibi/Title");
         AlibiPersons = mapper.Layout<AlibiPersonUiElements>("Alibi/Person", new HorizontalLayouter(InGameLayout.AlibiGap));
         HeaderDescription = mapper.Child<RichBestFitDescriptionUiElements>("Desc");
+        SelectionCursor = mapper.Get<SelectionCursor>("Selection Cursor");
         Navi = mapper.Child<NaviUiElements>("Navi");
         RoundNavi = mapper.Child<RoundNaviUiElements>("Round Navi");
         PhaseTitle = mapper.Child<PhaseTitleUiElements>("Phase Title");

@@ -179,6 +179,10 @@ public sealed class InGameWindow(
     public Task LookTile(Player player, CancellationToken cancellationToken, SkipToken skipToken) =>
         panels[player.Id].ShowLooks(player.UnseenIndex, cancellationToken, skipToken);
 
+    /// <param name="places">Where the suspects lie.</param>
+    public void FollowCursor(PersonTileSelector selector, Vector3[] places) =>
+        (ui.SelectionCursor.Selector, ui.SelectionCursor.Places) = (selector, places);
+
     /// <summary>Tells the turn player what to do, and the others who thinks.</summary>
     public Task ThinkingStart(PlayerId player, bool isOwn, CancellationToken cancellationToken, SkipToken skipToken)
     {
