@@ -53,6 +53,9 @@ public static class TableScene
         Place(scene, "Camera Pivot iPad", pivot.Transform.LocalPosition);
         var camera = new SceneObject("Main Camera", pivot);
         camera.Add(new Camera { FieldOfView = 20, NarrowestAspect = 1.7f, Near = 0.1f, Far = 40, Background = Color.Hex("1B1430") });
+
+        // For what is held up to be read; it doesn't reach the table.
+        Place(camera, "Reading Light", Vector3.Zero).Add(new SpotLight { Angle = 40, Strength = 0.7f, Reach = 3.4f, Color = Color.White });
         var gaze = Place(camera, "Camera Center", new Vector3(0, 0, 2.3f));
         gaze.Transform.LocalRotation = Rotation.About(Vector3.UnitX, 90);
     }
