@@ -13,12 +13,12 @@ def first(window, seconds, *part, players=4):
 
 PICTURES = {
     "CaseGoal": first("Alibi", 0.2, 0, 110, 1920),
-    "CaseCulprit": after(4, 30, 640, 350, 820, players=5),
-    "CaseFive": after(14, 29, 640, 350, 820, players=5),
+    "CaseCulprit": after(4, 30, 640, 305, 820, players=5),
+    "CaseFive": after(14, 29, 640, 305, 820, players=5),
     "AlibiLook": first("Alibi", 4, 440, 250, 1050),
     "AlibiPass": first("Alibi", 6.1, 0, 60, 1920),
     "AlibiTwo": first("Alibi", 0.2, 520, 553, 1100, players=2),
-    "TurnLook": first("Desc", 2.7, 430, 200, 1100),
+    "TurnLook": first("Desc", 2.7, 330, 170, 1250),
     "TurnAccuse": after(5, 2, 430, 100, 1150, watching=""),
     "TurnWatch": after(3, 3, 430, 100, 1150),
     "TruthRight": after(14, 29, 430, 100, 1150, players=5),
@@ -31,8 +31,8 @@ def film(words):
     """A turn of this device's player, and the truth."""
     return [
         "show Oskary 4 friends from 4", "draw off", "window Moment", "speed 8", "window Round Navi", "window Desc", "speed 1", "wait 8",
-        "draw on", "film", "wait 5", "picture first", "wait 3", "key Right", "wait 0.7", "key Submit", "wait 2", "speed 2", "wait 48",
-        "cut Film",
+        "draw on", "film", "wait 3", "picture first", "wait 2.2", "key Right", "wait 0.7", "key Submit", "wait 2",
+        "speed 5", "wait 13.5", "speed 3", "wait 24.5", "speed 1", "wait 4", "cut Film",
     ]
 
 

@@ -9,6 +9,8 @@ public static class AddressableAssets
     public const string Manual = "Manual/Oskary";
     public const string Pictures = "Game/Oskary/WindowPictures";
 
+    private const int FilmSeconds = 24;
+
     public static IReadOnlyDictionary<Se, string> SeList { get; } = new Dictionary<Se, string>
     {
         [Se.OskaryChipReady] = "szabo_osk_chip_ready",
@@ -57,19 +59,11 @@ public static class AddressableAssets
         assets.Provide(Scene, () => Task.FromResult(TableScene.Build()));
         assets.Provide(Table, () => TableAsset.Load(assets));
         assets.Provide(Component, () => ComponentAsset.Load(assets));
-        assets.Provide(Manual, () => Task.FromResult(new ManualAsset
-        {
-            Categories =
-            [
-                Chapter("Case", "Goal", "Culprit", "Five"), Chapter("Alibi", "Look", "Pass", "Two"),
-                Chapter("Turn", "Look", "Accuse", "Watch"), Chapter("Truth", "Right", "Wrong", "End"),
-            ],
-        }));
+        assets.Provide(Manual, () => ManualPictures.Load(
+            assets, "Oskary", FilmSeconds, ("Case", ["Goal", "Culprit", "Five"]), ("Alibi", ["Look", "Pass", "Two"]),
+            ("Turn", ["Look", "Accuse", "Watch"]), ("Truth", ["Right", "Wrong", "End"])));
         assets.Provide(Pictures, () => Oskary.Pictures.Load(assets));
     }
-
-    private static ManualCategoryAsset Chapter(string name, params string[] pages) =>
-        new(name, [.. pages.Select(page => new ManualPageAsset(page, null, [], 0))]);
 }
 
 public enum Music
