@@ -11,6 +11,7 @@ public sealed partial class InGameWindow(
     private ICategoryTranslator<RuskleText> text = null!;
     private MenuEventReceiver receiver = null!;
     private IDisposable turn = Disposable.Empty;
+    private IDisposable offer = Disposable.Empty;
 
     public SeatPanels Seats { get; private set; } = null!;
 
@@ -109,6 +110,7 @@ public sealed partial class InGameWindow(
 
     public async Task HideWord(CancellationToken cancellationToken, SkipToken skipToken)
     {
+        offer.Dispose();
         ui.TitleVisibility.Root.Active = ui.Role.Object.Active = ui.Note.Object.Active = false;
         await Task.WhenAll(
             ui.Title.Root.PopOut(0.3f, cancellationToken, skipToken), ui.Category.Root.PopOut(0.3f, cancellationToken, skipToken));
@@ -143,6 +145,7 @@ public sealed partial class InGameWindow(
     public override void Dispose()
     {
         turn.Dispose();
+        offer.Dispose();
         base.Dispose();
     }
 
@@ -153,7 +156,7 @@ public sealed partial class InGameWindow(
     private void OfferWord(string word)
     {
         var isShown = false;
-        ui.TitleVisibility.Root.Active = true;
+        offer = chatModel.WindowOpen.Subscribe(isOpen => ui.TitleVisibility.Root.Active = !isOpen);
         ui.TitleVisibility.OnClickEvent(model, Se.Submit, () =>
         {
             isShown = !isShown;

@@ -25,7 +25,7 @@ internal static class IntroLayout
         card.Picture("Cross", Signs.Close, new(0.5f, 1), new(0, -32), new(50), Palette.Red.Upper);
         var role = card.Box("Role", new(0.5f, 0), new(0, 12), new(CardSize.X - 24, 42));
         role.Base("Base", Build.Flat(Palette.Blue.Lower, 14));
-        role.Text("Text", 18, Palette.Paper, Build.Middle, default, new(CardSize.X - 90, 30));
+        role.Text("Text", 18, Palette.Paper, Build.Middle, default, new(CardSize.X - 122, 30));
         role.Picture("Mask", Signs.Mask, new(0, 0.5f), new(12, 0), new(34));
         card.Hidden();
     }

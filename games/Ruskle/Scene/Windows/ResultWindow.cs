@@ -1,7 +1,9 @@
 namespace GameScene.Ruskle.Window;
 
 /// <summary>Who has won, the word below the picture, and the way out for everybody.</summary>
-public sealed class ResultWindow(ILobbyModel model, Board board, IReadOnlyDictionary<PlayerId, IPlayer> players, TitleMaster words, ResultClosing closing)
+public sealed class ResultWindow(
+    ILobbyModel model, IChatModel chatModel, Board board, IReadOnlyDictionary<PlayerId, IPlayer> players, TitleMaster words,
+    ResultClosing closing)
     : DisposableDisposer, IWindowView<RuskleResultUiElements, RuskleText>, INoBarrier
 {
     private readonly ReactiveProperty<bool> showsWord = new(true);
@@ -49,7 +51,7 @@ public sealed class ResultWindow(ILobbyModel model, Board board, IReadOnlyDictio
         ui.Reason.Object.Active = true;
         await Tween.Wait(0.5f, cancellationToken, skipToken);
         await ui.Word.Root.PopIn(0.4f, Ease.OutBack, cancellationToken, skipToken);
-        ui.Visibility.Root.Active = true;
+        chatModel.WindowOpen.Subscribe(isOpen => ui.Visibility.Root.Active = !isOpen).AddTo(this);
         if (!closing.NeedClose)
             return;
         await ui.Back.Root.PopIn(0.4f, Ease.OutBack, cancellationToken, skipToken);

@@ -66,7 +66,7 @@ public sealed class RuskleWindows(
         var closing = new ResultClosing(
             result.Closed, result.NeedClose, Time.CountdownFinished, () => match.InputEvents.Queue(new InputResultClose(Model.UserId)));
         var window = await Open(
-            new ResultWindow(Model, result.Board, match.Seats, words, closing), ResultLayer, cancellationToken);
+            new ResultWindow(Model, chatModel, result.Board, match.Seats, words, closing), ResultLayer, cancellationToken);
         await Task.WhenAll(
             window.Show(cancellationToken, skipToken),
             InGame.ShowResult(result.Board, result.Closed, window.ClosedByLocal, cancellationToken, skipToken));
