@@ -51,6 +51,26 @@ public sealed class PictureTests : IDisposable
         Assert.Equal(before, Pixels(picture));
     }
 
+    /// <summary>The last bit up to the pen leaves nothing behind where the line turns out to go another way.</summary>
+    [Fact]
+    public void WhatIsDrawnAheadIsTakenBack()
+    {
+        using var plain = new SharedPicture(resolution: 2);
+        foreach (var paper in new[] { picture, plain })
+            paper.Begin(new BrushPattern(BrushColor.Blue, 0));
+        var line = new HermiteSpline();
+        line.AddPoints(Circle.Points!);
+        for (var time = 0f; time < 1.2f; time += 0.1f)
+        {
+            picture.Draw(line, time, time + 0.1f);
+            plain.Draw(line, time, time + 0.1f);
+            picture.DrawAhead([line.GetSplinePoint(time + 0.05f), new(0, 0), new(10, -30)]);
+            Assert.Equal(Wax(BrushColor.Blue), At(new(0, 0)));
+        }
+        picture.DrawAhead([]);
+        Assert.Equal(Pixels(plain), Pixels(picture));
+    }
+
     [Fact]
     public void AFinerScreenShowsTheSamePictureFiner()
     {

@@ -3,8 +3,8 @@ using GameScene.Spline;
 namespace GameScene.Ruskle;
 
 /// <summary>
-/// A stroke by a player of this device. It begins when the pen has been down for a moment, ends when it has been up for one, and is painted
-/// a little late, when the way of the pen is known.
+/// A stroke by a player of this device. It begins when the pen has been down for a moment, and ends when it has been up for one. Its last
+/// bit is a sketch until it is known how it goes on.
 /// </summary>
 /// <param name="begun">The pen is down to stay.</param>
 /// <param name="send">Shows the others what is new: from which point on, and the points.</param>
@@ -18,7 +18,9 @@ internal sealed class OwnStroke(Pen pen, SharedPicture picture, Action begun, Ac
     private readonly TaskCompletionSource<LineStroke> result = new();
     private readonly HermiteSpline line = new();
     private readonly StrokeRecorder recorder = new();
-    private readonly List<(float Time, Vector2 Place)> beginning = [];
+
+    /// <summary>Where the pen was of late.</summary>
+    private readonly List<(float Time, Vector2 Place)> recent = [];
     private readonly BrushSound sound = new();
     private SplinePointController? points;
     private float time;
@@ -42,7 +44,7 @@ internal sealed class OwnStroke(Pen pen, SharedPicture picture, Action begun, Ac
             return;
         if (points != null)
             Draw(isDown);
-        else if (beginning.Count > 0 || isNew)
+        else if (recent.Count > 0 || isNew)
             Begin(isDown);
     }
 
@@ -51,19 +53,19 @@ internal sealed class OwnStroke(Pen pen, SharedPicture picture, Action begun, Ac
     /// <summary>Whoever only taps the paper has drawn nothing.</summary>
     private void Begin(bool isDown)
     {
-        if (beginning.Count == 0)
+        if (recent.Count == 0)
             SoundHolder.Play(Se.RuskleDrawStart);
-        beginning.Add((time, pen.Place));
-        if (time < beginning[0].Time + Moment)
+        recent.Add((time, pen.Place));
+        if (time < recent[0].Time + Moment)
         {
             if (!isDown)
-                beginning.Clear();
+                recent.Clear();
             return;
         }
         pen.FixedMode = InputManager.Mode.CurrentValue;
         points = new SplinePointController(recorder, line, Rate);
-        painted = MathF.Min(beginning[0].Time, time - Delay);
-        foreach (var (moment, place) in beginning)
+        painted = MathF.Min(recent[0].Time, time - Delay);
+        foreach (var (moment, place) in recent)
             points.AddPoint(moment, place, holding: true);
         begun();
     }
@@ -71,6 +73,8 @@ internal sealed class OwnStroke(Pen pen, SharedPicture picture, Action begun, Ac
     private void Draw(bool isDown)
     {
         lifted = isDown ? 0 : lifted + GameTime.DeltaTime;
+        if (isDown)
+            recent.Add((time, pen.Place));
         var isOver = lifted > Moment;
         points!.AddPoint(time, pen.Place, holding: !isOver);
         if (isOver)
@@ -86,6 +90,9 @@ internal sealed class OwnStroke(Pen pen, SharedPicture picture, Action begun, Ac
         sound.Play(pen.Place, isDown ? time : null);
         picture.Draw(line, painted, time - Delay);
         painted = time - Delay;
+        recent.RemoveAll(place => place.Time <= painted);
+        if (line.Available && painted >= line.MinTime)
+            picture.DrawAhead([line.GetSplinePoint(MathF.Min(painted, line.MaxTime)), .. recent.Select(place => place.Place)]);
     }
 
     private void Send()

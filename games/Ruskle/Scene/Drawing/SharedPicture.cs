@@ -18,6 +18,10 @@ public sealed class SharedPicture : IDisposable
 
     private readonly List<(LineStroke Stroke, BrushPattern Brush)> finished = [];
     private readonly ReactiveProperty<Texture> texture;
+
+    /// <summary>How much the pixels that lie ahead were covered before, in the order in which they changed.</summary>
+    private readonly List<(int Pixel, byte Cover)> ahead = [];
+    private bool isAhead;
     private byte[] below = [];
     private byte[] covered = [];
     private BrushPattern? brush;
@@ -41,6 +45,7 @@ public sealed class SharedPicture : IDisposable
         if (resolution == Resolution)
             return;
         var before = texture.Value;
+        ahead.Clear();
         Resolution = resolution;
         texture.Value = CreatePaper();
         before.Dispose();
@@ -60,13 +65,25 @@ public sealed class SharedPicture : IDisposable
     public void Begin(BrushPattern next)
     {
         (brush, seen) = (next, null);
+        ahead.Clear();
         texture.Value.Pixels.CopyTo(below, 0);
         Array.Clear(covered);
+    }
+
+    /// <summary>Shows the last bit up to the pen, until it is known how the line goes on.</summary>
+    public void DrawAhead(IEnumerable<Vector2> way)
+    {
+        TakeBack();
+        isAhead = true;
+        foreach (var (start, end) in way.Zip(way.Skip(1)))
+            Paint(start, end);
+        isAhead = false;
     }
 
     /// <summary>Shows a part of the stroke that is being drawn.</summary>
     public void Draw(HermiteSpline line, float from, float to)
     {
+        TakeBack();
         if (!line.Available || from > to || to < line.MinTime || from > line.MaxTime)
             return;
         (from, to) = (MathF.Max(from, line.MinTime), MathF.Min(to, line.MaxTime));
@@ -91,6 +108,7 @@ public sealed class SharedPicture : IDisposable
             below.CopyTo(texture.Value.Pixels, 0);
             texture.Value.Apply();
             Array.Clear(covered);
+            ahead.Clear();
         }
         Draw(stroke);
         finished.Add((stroke, brush!));
@@ -159,9 +177,25 @@ public sealed class SharedPicture : IDisposable
         paper.Apply(left, top, right - left, bottom - top);
     }
 
+    private void TakeBack()
+    {
+        var (paper, low, high) = (texture.Value, new Vector2(float.MaxValue), Vector2.Zero);
+        for (var i = ahead.Count - 1; i >= 0; i--)
+        {
+            var (y, x) = Math.DivRem(ahead[i].Pixel, paper.Width);
+            (low, high) = (Vector2.Min(low, new(x, y)), Vector2.Max(high, new(x + 1, y + 1)));
+            Cover(paper, x, y, ahead[i].Cover);
+        }
+        if (ahead.Count > 0)
+            paper.Apply((int)low.X, (int)low.Y, (int)(high.X - low.X), (int)(high.Y - low.Y));
+        ahead.Clear();
+    }
+
     private void Cover(Texture paper, int x, int y, byte cover)
     {
         var pixel = y * paper.Width + x;
+        if (isAhead)
+            ahead.Add((pixel, covered[pixel]));
         covered[pixel] = cover;
         var wax = brush!.GetColor(new Vector2(x, paper.Height - y) / Resolution, 1 / Resolution).Packed;
         for (var part = 0; part < 3; part++)
