@@ -53,7 +53,8 @@ internal static class LobbyLayout
         AddButton(stack, "Invite Button", 2, ButtonLook.White);
         AddButton(stack, "Option Button", 3, ButtonLook.White).NewMark();
         AddButton(stack, "Enter Button", 4, ButtonLook.Blue);
-        stack.Text("Wait For Host", 13, Palette.Paper, new(1, 1), new(-20, -90 - 4 * ButtonStep), ButtonSize).Wrapped(VerticalAlignment.Middle).Outlined();
+        stack.Text("Wait For Host", 13, Palette.Paper, new(1, 1), new(-20, -90 - 4 * ButtonStep), new(MenuWidth, 52))
+            .Wrapped(VerticalAlignment.Middle).Outlined();
     }
 
     /// <summary>Who can find the room: looks like a button to the program, but only tells.</summary>
