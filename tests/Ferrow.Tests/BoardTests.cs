@@ -49,7 +49,8 @@ public sealed class BoardTests
                 .Select(result => string.Join(' ', ranking[result].Select(player => player.Id))));
         board.RoundResult().AbortUnlessSuccess();
         Assert.Equal([3, 1, 3, 1, 0, 0, 0], board.PlayerOrder.Select(player => player.Score));
-        Assert.Equal((25550, 1, Phase.SetUpRound), (board.Players[new(1)].AverageTime, board.Players[new(6)].WrongThemes.Count, board.Phase));
+        Assert.Equal((25550, 1), (board.Players[new(1)].AverageTime, board.Players[new(6)].WrongThemes.Count));
+        Assert.Equal(Phase.SetUpRound, board.Phase);
 
         // Equal in all but the wrong answer.
         Assert.Equal(
@@ -91,7 +92,8 @@ public sealed class BoardTests
             board.SetUpRound().AbortUnlessSuccess();
         }
         Assert.Equal((5, 15), (board.ThemesHistory.Count, board.PlayerOrder[0].Score));
-        var expected = medals.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(medal => Enum.Parse<GameAchievement>($"Ferrow{medal}"));
+        var expected = medals.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+            .Select(medal => Enum.Parse<GameAchievement>($"Ferrow{medal}"));
         Assert.Equal(expected, board.GetAchievements(new(0)));
     }
 
@@ -102,7 +104,8 @@ public sealed class BoardTests
     public void WhatIsNoSquareChangesNothing(string tiles, string fault)
     {
         var square = new TileSet();
-        Assert.Equal(fault, square.SyncFromData(new([.. tiles.Split(' ').Select(id => new TileSyncData(new(int.Parse(id)), Side.Back))])).Exception?.Message);
+        var data = new TileSetSyncData([.. tiles.Split(' ').Select(id => new TileSyncData(new(int.Parse(id)), Side.Back))]);
+        Assert.Equal(fault, square.SyncFromData(data).Exception?.Message);
         Assert.Equal(new TileSet().GetPatterns(), square.GetPatterns());
         Assert.False(square.SyncFromData(null).IsSuccess);
         Assert.False(square.SyncFromData(new(new TileSyncData[9])).IsSuccess);

@@ -5,7 +5,8 @@ namespace Ludaro.Ferrow.Tests;
 
 public sealed class RecordTests
 {
-    private const string Square = "9199" + "92910000" + "92910100" + "92910200" + "92910300" + "92910400" + "92910500" + "92910600" + "92910700" + "92910801";
+    private const string Square = "9199" + "92910000" + "92910100" + "92910200" + "92910300"
+        + "92910400" + "92910500" + "92910600" + "92910700" + "92910801";
 
     public static TheoryData<IGameInputEvent, string> Layouts => new()
     {

@@ -143,7 +143,7 @@ public sealed class Board
         IEnumerable<Player> In(PlayerState state) => PlayerOrder.Where(player => player.State == state);
     }
 
-    /// <summary>By points, won rounds, fewest wrong answers and average time; equals share a rank, and the next follows without a gap.</summary>
+    /// <summary>By points, won rounds, wrong answers and average time; equals share a rank, and the next follows without a gap.</summary>
     public IReadOnlyList<(int Rank, Player Player)> GetGameRanking() =>
     [
         .. PlayerOrder.GroupBy(player => (player.Score, player.WonThemes.Count, -player.WrongThemes.Count, -player.AverageTime))

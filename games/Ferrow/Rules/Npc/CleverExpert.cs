@@ -4,7 +4,7 @@ using VelkCore.Random;
 namespace GameScene.Ferrow;
 
 /// <summary>
-/// Sees only what lies up, but keeps every hypothesis about all sides that agrees with what it has seen. It turns the right tiles over first,
+/// Sees only what lies up, but keeps every hypothesis about all sides that agrees with what it saw. It turns the right tiles over first,
 /// and then swaps as few as it can.
 /// </summary>
 internal sealed partial class CleverExpert

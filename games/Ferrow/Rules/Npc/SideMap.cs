@@ -4,7 +4,8 @@ namespace GameScene.Ferrow;
 internal static class SideMap
 {
     private static readonly ILookup<int, int> ByCode =
-        Enumerable.Range(0, 1 << Constant.Tiles).ToLookup(mask => CodeOf(Constant.TileReferences.Select(tile => PatternOf(tile.Id.Value, mask))));
+        Enumerable.Range(0, 1 << Constant.Tiles)
+            .ToLookup(mask => CodeOf(Constant.TileReferences.Select(tile => PatternOf(tile.Id.Value, mask))));
 
     public static IEnumerable<int> GetSidePatters(IEnumerable<Pattern> patterns) => ByCode[CodeOf(patterns)];
 

@@ -7,7 +7,8 @@ public sealed class TileSync : DisposableDisposer
 {
     private const float Interval = 1;
 
-    public TileSync(Match match, PlayerId playerId, TileSet tileSet) => Run(match, playerId, tileSet, this.CreateCancellationToken()).Detach();
+    public TileSync(Match match, PlayerId playerId, TileSet tileSet) =>
+        Run(match, playerId, tileSet, this.CreateCancellationToken()).Detach();
 
     private static async Task Run(Match match, PlayerId playerId, TileSet tileSet, CancellationToken ended)
     {

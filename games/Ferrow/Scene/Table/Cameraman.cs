@@ -67,7 +67,7 @@ public sealed class Cameraman : DisposableDisposer
         var (camera, height) = (scene.MainCamera, WinnerDistance);
         camera.NarrowestAspect = Widest;
         camera.Transform.LocalPosition = new Vector3(0, height, 0);
-        var unit = camera.HeightAt(height) / CanvasHeight * MathF.Max(Widest / ScreenUtility.GetAspectRate(), 1);
+        var unit = camera.HeightAt(height) / CanvasHeight * MathF.Min(ScreenUtility.GetAspectRate() / Widest, 1);
         scene.CameraPivot.LocalPosition = square + new Vector3(FerrowResultLayout.WinnerX, 0, FerrowResultLayout.WinnerY) * unit;
     }
 
@@ -83,8 +83,8 @@ public sealed class Cameraman : DisposableDisposer
     private float GetFittingDistance()
     {
         var (count, high) = (places.Length, MathF.Tan(scene.MainCamera.FieldOfView * MathF.PI / 360));
-        var wide = (3 * (places.Max(place => place.X) - places.Min(place => place.X)) + PaddingX[count - 1]) / ScreenUtility.GetAspectRate();
+        var width = 3 * (places.Max(place => place.X) - places.Min(place => place.X)) + PaddingX[count - 1];
         var tall = count is 3 or 4 ? 2 * (places.Max(place => place.Y) - places.Min(place => place.Y)) + 4 : 0;
-        return MathF.Max(wide, tall) / 2 / high;
+        return MathF.Max(width / ScreenUtility.GetAspectRate(), tall) / 2 / high;
     }
 }

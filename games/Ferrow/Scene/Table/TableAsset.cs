@@ -19,7 +19,8 @@ public sealed class TableAsset : IDisposable
     {
         var floor = new SceneObject("Sky", GetTable);
         (floor.Transform.LocalPosition, floor.Transform.LocalScale) = (new Vector3(0, Height, 0), new Vector3(Size, 1, Size));
-        floor.Add(new MeshRenderer { Mesh = Mesh.Plane, Material = new Material("Sky") { Shader = Rays, Color = Sky, Gloss = 0, Order = 1 } });
+        var rays = new Material("Sky") { Shader = Rays, Color = Sky, Gloss = 0, Order = 1 };
+        floor.Add(new MeshRenderer { Mesh = Mesh.Plane, Material = rays });
     }
 
     public static Color Sky { get; } = Color.Hex("6FDDF5");

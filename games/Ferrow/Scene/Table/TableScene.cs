@@ -22,7 +22,15 @@ public static class TableScene
         // Noon: short shadows, and no corner is dark.
         var sun = new SceneObject("Sun", scene);
         sun.Transform.LocalRotation = Rotation.Look(new Vector3(-0.25f, -1, 0.3f));
-        sun.Add(new Sun { Reach = 9, Softness = 0.03f, Strength = 0.5f, Color = Color.Hex("FFF8EA"), Sky = Color.Hex("BCC8D2"), Ground = Color.Hex("A9B6C2") });
+        sun.Add(new Sun
+        {
+            Reach = 9,
+            Softness = 0.03f,
+            Strength = 0.5f,
+            Color = Color.Hex("FFF8EA"),
+            Sky = Color.Hex("BCC8D2"),
+            Ground = Color.Hex("A9B6C2"),
+        });
         return scene;
     }
 

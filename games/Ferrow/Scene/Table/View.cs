@@ -47,7 +47,8 @@ public sealed class View : TableView<IGameViewEvent>
         foreach (var (number, id) in shown.Index())
         {
             var color = shown.Count == 1 ? Palette.Mine : match.Seats[id].Color;
-            squares.Add(id, new TileSquare(scene.TileRoot, Cameraman.PlaceOf(number, shown.Count), board.Players[id], color, components, fx));
+            var place = Cameraman.PlaceOf(number, shown.Count);
+            squares.Add(id, new TileSquare(scene.TileRoot, place, board.Players[id], color, components, fx));
         }
         window.SetPlayer(squares.ToDictionary(square => square.Key, square => square.Value.Root), controlTypes);
         foreach (var (id, square) in squares)
@@ -102,7 +103,8 @@ public sealed class View : TableView<IGameViewEvent>
         window.TileSyncAnimators.GetValueOrDefault(id)?.SyncSoon(tiles);
         window.Finish(finish.Board, id, finish.Type, token, SkipToken);
         if (finish.Type == FinishType.Wrong)
-            SetWrong(id, [.. Position.All.Where(place => tiles[place].Pattern != finish.Board.CurrentTheme[place]).Select(place => tiles[place].Id)]);
+            SetWrong(id, [.. Position.All
+                .Where(place => tiles[place].Pattern != finish.Board.CurrentTheme[place]).Select(place => tiles[place].Id)]);
         if (finish.Type != FinishType.Correct)
             return Task.CompletedTask;
         Play(Music.Countdown, 1);

@@ -141,14 +141,19 @@ public sealed class ControllerState : IState
     }
 
     /// <summary>Between two directions the stick keeps the one that it had.</summary>
-    private static StickDirection Follow(Vector2 stick, StickDirection before) => stick.Length() <= DeadZone ? StickDirection.None : Degrees(stick) switch
+    private static StickDirection Follow(Vector2 stick, StickDirection before)
     {
-        > 240 and < 300 => StickDirection.Up,
-        > 330 or < 30 => StickDirection.Left,
-        > 150 and < 210 => StickDirection.Right,
-        > 60 and < 120 => StickDirection.Down,
-        _ => before,
-    };
+        if (stick.Length() <= DeadZone)
+            return StickDirection.None;
+        return Degrees(stick) switch
+        {
+            > 240 and < 300 => StickDirection.Up,
+            > 330 or < 30 => StickDirection.Left,
+            > 150 and < 210 => StickDirection.Right,
+            > 60 and < 120 => StickDirection.Down,
+            _ => before,
+        };
+    }
 
     /// <summary>From the left, against the clock.</summary>
     private static float Degrees(Vector2 stick) => MathF.Atan2(stick.Y, stick.X) * 180 / MathF.PI + 180;

@@ -46,7 +46,8 @@ public sealed class ControlTypes
     public async Task Save()
     {
         var memo = Static.Repository.LoadOrNew(Tag<FerrowControlTypeMemo>.Type);
-        memo.Save([.. people.Select(player => new FerrowControlTypePlayer(player.Value.Name, player.Value.LocalIndex, types[player.Key].Value))]);
+        memo.Save([.. people.Select(player =>
+            new FerrowControlTypePlayer(player.Value.Name, player.Value.LocalIndex, types[player.Key].Value))]);
         Static.Repository.Save(memo);
         if (User is not { } user || !Static.Repository.TryGetStorage<SaveDataStorage>(out _))
             return;

@@ -13,6 +13,10 @@ internal static class FerrowResultLayout
     /// <summary>How much wider a row is than usual.</summary>
     private const float More = 192;
 
+    /// <summary>Between two rows. As many as there can be have room below the time.</summary>
+    private const float Gap = 4;
+    private const float Lower = 22;
+
     public static void Make(SceneObject window)
     {
         var row = MakeWide(window);
@@ -39,10 +43,12 @@ internal static class FerrowResultLayout
         winner.Find("Base").Get<Panel>()!.RimWidth = 6;
         winner.Picture("Crown", Signs.Crown, new(0.5f, 1), new(0, 32), new(44), SeatLayout.Gold.Lower);
         var row = window.Find("Result/Player");
-        foreach (var item in new[] { row.Parent!, row })
-            item.Rect.Size += new Vector2(More, 0);
+        var list = row.Parent!;
+        row.Rect.Size += new Vector2(More, 0);
         row.Rect.AnchoredPosition += new Vector2(More / 2, 0);
-        row.Parent!.Rect.AnchoredPosition -= new Vector2(WinnerGrows, 0);
+        list.Get<LayoutGroup>()!.Spacing = Gap;
+        list.Rect.Size = new Vector2(row.Rect.Size.X, ResultLayout.MostRows * (row.Rect.Size.Y + Gap) - Gap);
+        list.Rect.AnchoredPosition = new Vector2(list.Rect.AnchoredPosition.X - WinnerGrows, -Lower);
         return row;
     }
 

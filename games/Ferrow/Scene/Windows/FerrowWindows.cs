@@ -1,7 +1,8 @@
 namespace GameScene.Ferrow.Window;
 
 /// <summary>All windows of one game, as its table fills and moves them.</summary>
-public sealed class FerrowWindows(Match match, ILobbyModel model, IChatModel chatModel, ComponentAsset component, bool isOnline) : GameWindows(model)
+public sealed class FerrowWindows(Match match, ILobbyModel model, IChatModel chatModel, ComponentAsset component, bool isOnline)
+    : GameWindows(model)
 {
     public InGameWindow InGame { get; } = new(match, model, chatModel, component, isOnline);
 

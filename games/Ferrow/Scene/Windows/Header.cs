@@ -1,6 +1,6 @@
 namespace GameScene.Ferrow;
 
-/// <summary>The pattern of the round and the time. It comes from above, with the footer from below, and goes when the round is over.</summary>
+/// <summary>The pattern of the round and the time. It comes from above, the footer from below, and both go with the round.</summary>
 /// <param name="footer">Repeats the pattern; none where nobody needs it.</param>
 public sealed class Header(HeaderUiElements ui, TilesUiElements? footer)
 {

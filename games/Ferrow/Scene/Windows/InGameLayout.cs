@@ -21,7 +21,8 @@ internal static class InGameLayout
         window.Description("Score Desc", Build.Middle, new(0, -42));
         AddCall(window, "Ready", Palette.Mine);
         AddCall(window, "Go", Palette.Orange.Upper);
-        window.Text("Remaining Time", 54, Palette.Orange.Lower, Build.Middle, default, new(80, 64)).Centered().Outlined().With(new UiGroup());
+        window.Text("Remaining Time", 54, Palette.Orange.Lower, Build.Middle, default, new(80, 64))
+            .Centered().Outlined().With(new UiGroup());
         var left = window.Box("Least 10sec", Build.Middle, default, new(190, 32)).Centered().With(Build.Plate(Palette.Orange));
         left.Text("Text", 16, Palette.Paper, Build.Middle, default, new(170, 24));
     }
@@ -45,7 +46,9 @@ internal static class InGameLayout
     {
         var time = parent.Box("Time", at, offset, new(letters * 3.3f, letters * 1.3f)).Centered();
         time.Text("Sec", letters, Palette.Ink, new(0, 0.5f), default, new(letters * 2, letters * 1.3f), HorizontalAlignment.Right);
-        time.Text("Milli", letters * 0.66f, Palette.Ink, new(1, 0.5f), new(0, -letters * 0.13f), new(letters * 1.28f, letters), HorizontalAlignment.Left);
+        time.Text(
+            "Milli", letters * 0.66f, Palette.Ink, new(1, 0.5f), new(0, -letters * 0.13f), new(letters * 1.28f, letters),
+            HorizontalAlignment.Left);
         return time;
     }
 

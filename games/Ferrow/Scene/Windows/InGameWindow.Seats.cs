@@ -34,7 +34,10 @@ public sealed partial class InGameWindow
             (text.Get(FerrowText.HeaderResultCorrect), text.Get(FerrowText.HeaderResultWrong));
         (online.TouchFlip.Text, online.TouchSwap.Text) = (text.Get(FerrowText.TouchFlip), text.Get(FerrowText.TouchSwap));
         InputManager.Mode.Subscribe(mode =>
-            (online.ControllerDescription.Active, online.TouchDescription.Active) = (mode == InputMode.Gamepad, mode == InputMode.Touch)).AddTo(this);
+        {
+            online.ControllerDescription.Active = mode == InputMode.Gamepad;
+            online.TouchDescription.Active = mode == InputMode.Touch;
+        }).AddTo(this);
         var square = new Vector2(OnlineLayout.SquareX, 0);
         ui.Ready.LayoutRect.AnchoredPosition = ui.Go.LayoutRect.AnchoredPosition = square;
         ui.Countdown.LayoutRect.AnchoredPosition = square + new Vector2(106, 158);
@@ -96,7 +99,8 @@ public sealed partial class InGameWindow
             panels.Add(id, new OnlinePlayerPanel(panel, text, fireworks, isLeft, isSelf));
             var (put, flip) = isSelf ? (Se.None, Se.None)
                 : isLeft ? (Se.FerrowTileVsPutL, Se.FerrowTileVsFlipL) : (Se.FerrowTileVsPutR, Se.FerrowTileVsFlipR);
-            var tiles = new TileSyncAnimator<TileUiAnimator>(new TileUiAnimator(component, panel.Tiles), se => SoundHolder.Play(se), put, flip);
+            var tiles = new TileSyncAnimator<TileUiAnimator>(
+                new TileUiAnimator(component, panel.Tiles), se => SoundHolder.Play(se), put, flip);
             tiles.SyncSoon(match.Board.Players[id].TileSet);
             TileSyncAnimators.Add(id, tiles);
             if (!isSelf)
@@ -123,7 +127,7 @@ public sealed partial class InGameWindow
             panel.Self.Active = false;
             var isRight = match.Seats.Count <= 4 && Cameraman.PlaceOf(number, match.Seats.Count).X < 0;
             if (isRight)
-                OfflineLayout.Mirror(panel);
+                panel.LayoutRect.SetPivotWithKeepingPosition(0, 0.5f);
             panel.LayoutRect.Follow3dObject(squares[id], offset3d: new Vector3(isRight ? -1.04f : 1.04f, 0, 0));
             square.LayoutRect.Follow3dObject(squares[id]);
             if (!match.MyPlayerIds.Contains(id))
@@ -181,7 +185,7 @@ public sealed partial class InGameWindow
         }
     }
 
-    /// <summary>Keeps the label of a player's way to use a controller right, and lets it pulse when another one than the usual was chosen.</summary>
+    /// <summary>Keeps the label of how a player uses a controller right; it pulses when another way than the usual one was chosen.</summary>
     private void Follow(ReadOnlyReactiveProperty<FerrowControllerControlType> type, ControlTypeUiElements label, bool withTitle)
     {
         var isFirst = true;

@@ -24,7 +24,8 @@ internal static class OfflineLayout
         var header = offline.Box("Header", new(0.5f, 1), new(0, -4), new(CardWidth));
         header.AddTiles(new(0.5f, 1), default, PatternTile, PatternMargin).Rect.SetPivotWithKeepingPosition(0.5f, 1);
         header.AddTime(new(0, 1), new(-96, -8), 27);
-        header.Text("Goal", 13, Palette.Ink, new(1, 1), new(124, -8), new(112, 36), HorizontalAlignment.Left).Wrapped(VerticalAlignment.Middle);
+        header.Text("Goal", 13, Palette.Ink, new(1, 1), new(124, -8), new(112, 36), HorizontalAlignment.Left)
+            .Wrapped(VerticalAlignment.Middle);
         offline.Box("Footer", new(0.5f, 0), new(0, 4), new(CardWidth)).AddTiles(Build.Middle, default, PatternTile, PatternMargin);
         offline.AddHint("Flip", default, new(12, 30));
         offline.AddHint("Swap", default, new(12, 7));
@@ -32,14 +33,6 @@ internal static class OfflineLayout
         offline.AddHint("Change", new(1, 0), new(-8, 7));
         AddSquare(offline);
         AddPlayer(offline);
-    }
-
-    /// <summary>For a card at the right of its square. Its points fly in from outside, too, below the mark.</summary>
-    public static void Mirror(PlayerUiElements player)
-    {
-        player.LayoutRect.SetPivotWithKeepingPosition(0, 0.5f);
-        var points = player.ScoreDeltaRoot.Rect;
-        points.AnchoredPosition = new Vector2(PlayerSize.X - points.AnchoredPosition.X, points.AnchoredPosition.Y - 24);
     }
 
     private static void AddSquare(SceneObject offline)
@@ -67,7 +60,8 @@ internal static class OfflineLayout
         player.Balloon("Chat Message", new(0.5f, 1), new(14, -18));
         player.AddTiles(Build.Middle, default, 1, 0);
         player.AddCheck("Check", new(1, 1), new(4, 4), 26);
-        player.AddTime(new(0.5f, 0), new(-4, 3), 14).Picture("Crown", Signs.Crown, new(1, 0.5f), new(11, 0), new(15), SeatLayout.Gold.Lower).Centered();
-        player.AddPoints(new(0, 1), new(-6, -3), new(0.5f, 0), new(0, 2));
+        player.AddTime(new(0.5f, 0), new(-4, 3), 14)
+            .Picture("Crown", Signs.Crown, new(1, 0.5f), new(11, 0), new(15), SeatLayout.Gold.Lower).Centered();
+        player.AddPoints(Vector2.One, new(7, -54), new(0.5f, 0), new(0, 2));
     }
 }

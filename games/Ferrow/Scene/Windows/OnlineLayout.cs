@@ -1,6 +1,6 @@
 namespace GameScene.Ferrow;
 
-/// <summary>The pattern and the player's own square side by side, row beside row; the others with their small squares at both edges.</summary>
+/// <summary>The pattern and the own square side by side, row beside row; the others with their small squares at both edges.</summary>
 internal static class OnlineLayout
 {
     /// <summary>From the middle of the window to that of the own square, which lies on the table.</summary>
@@ -66,7 +66,8 @@ internal static class OnlineLayout
         var hints = online.Box("Controller Desc", Build.Middle, new(PatternX, -145), new(3 * PatternTile + 16, 74)).With(Build.Paper(12));
         hints.AddHint("Flip", new(0, 1), new(8, -3));
         hints.AddHint("Swap", new(0, 1), new(8, -26));
-        hints.AddHint("Change", new(0, 1), new(8, -49)).Cover("Base").With(Build.Flat(Color.Clear)).With(new VelkImage()).Transform.MoveToBack();
+        hints.AddHint("Change", new(0, 1), new(8, -49))
+            .Cover("Base").With(Build.Flat(Color.Clear)).With(new VelkImage()).Transform.MoveToBack();
         var touch = online.Box("Touch Desc", Build.Middle, new(PatternX, -133), new(3 * PatternTile + 16, 50)).With(Build.Paper(12));
         foreach (var (row, name, sign) in new[] { (0, "Flip", Signs.Reload), (1, "Swap", Signs.Forward) })
         {
@@ -79,7 +80,8 @@ internal static class OnlineLayout
     {
         seat.AddTiles(new(0, 1), new(4, -39), SmallTile, 3);
         seat.AddCheck("Check", new(0, 1), new(68, -39), 22);
-        seat.AddTime(new(0, 1), new(66, -59), 15).Picture("Crown", Signs.Crown, new(1, 0.5f), new(19, 0), new(19), SeatLayout.Gold.Lower).Centered();
+        seat.AddTime(new(0, 1), new(66, -59), 15)
+            .Picture("Crown", Signs.Crown, new(1, 0.5f), new(19, 0), new(19), SeatLayout.Gold.Lower).Centered();
         seat.AddPoints(new(1, 1), new(-6, -39), new(0, 1), new(65, -77));
     }
 }

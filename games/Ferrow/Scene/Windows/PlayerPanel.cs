@@ -111,7 +111,10 @@ public sealed class OnlinePlayerPanel(PlayerUiElements ui, ICategoryTranslator<F
             fx.Flash(Ui.LayoutRect, isLeft, Root.Lifetime).Detach();
             fx.Burst(Ui.LayoutRect, isLeft, Root.Lifetime).Detach();
             if (!isSelf)
-                fx.Sparkle(Ui.Tiles.LayoutRect, CancellationTokenSource.CreateLinkedTokenSource(sparkling.Token, Root.Lifetime).Token).Detach();
+            {
+                var ended = CancellationTokenSource.CreateLinkedTokenSource(sparkling.Token, Root.Lifetime);
+                fx.Sparkle(Ui.Tiles.LayoutRect, ended.Token).Detach();
+            }
         }
         await Land(Ui.Check.Root, 0, 0.4f, token, skip);
     }
@@ -125,7 +128,8 @@ public sealed class OnlinePlayerPanel(PlayerUiElements ui, ICategoryTranslator<F
 
 /// <summary>A card beside the player's square on the table.</summary>
 /// <param name="square">What appears over the tiles.</param>
-public sealed class OfflinePlayerPanel(PlayerUiElements ui, ICategoryTranslator<FerrowText> text, SquareUiElements square) : PlayerPanel(ui, text)
+public sealed class OfflinePlayerPanel(PlayerUiElements ui, ICategoryTranslator<FerrowText> text, SquareUiElements square)
+    : PlayerPanel(ui, text)
 {
     /// <summary>A large mark over the tiles makes room at once, so that all can see them, and a small one stays at the card.</summary>
     public override async Task Finish(FinishType type, CancellationToken token, SkipToken skip)

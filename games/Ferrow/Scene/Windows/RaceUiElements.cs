@@ -135,7 +135,8 @@ public sealed class PlayerUiElements : SeatUiElements
         Tiles = mapper.Child<TilesUiElements>("Tiles");
         (ScoreDeltaRoot, ScoreDelta) = (mapper.Get("Score Delta"), mapper.Get<VelkText>("Score Delta/Text"));
         (ScoreCloseRoot, ScoreClose) = (mapper.Get("Least 3 points"), mapper.Get<VelkText>("Least 3 points/Text"));
-        Check.Root.Active = Time.Root.Active = RoundCrown.Active = Tiles.Root.Active = ScoreDeltaRoot.Active = ScoreCloseRoot.Active = false;
+        Check.Root.Active = Time.Root.Active = RoundCrown.Active = Tiles.Root.Active = false;
+        ScoreDeltaRoot.Active = ScoreCloseRoot.Active = false;
     }
 }
 

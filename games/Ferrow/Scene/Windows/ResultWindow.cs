@@ -17,9 +17,12 @@ public sealed class ResultWindow(ILobbyModel model, Board board, IReadOnlyDictio
         place.Mapper.Get<VelkText>("Won/Value").Text = $"{player.WonThemes.Count}";
     }
 
-    protected override Task Reveal(
-        IReadOnlyList<(int Rank, RectTransform Row)> places, CancellationToken cancellationToken, SkipToken skipToken) =>
-        UiAnimation.ResultWindowAnimation(places, Jingle.FerrowInfoGameResult, IsGameOver, cancellationToken, skipToken);
+    protected override async Task Reveal(
+        IReadOnlyList<(int Rank, RectTransform Row)> places, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        using var hidden = Ui.HideButton();
+        await UiAnimation.ResultWindowAnimation(places, Jingle.FerrowInfoGameResult, IsGameOver, cancellationToken, skipToken);
+    }
 
     private static ResultRow[] Rows(Board board, IReadOnlyDictionary<PlayerId, IPlayer> players) =>
         [.. board.GetGameRanking().Select(place => new ResultRow(
@@ -45,6 +48,14 @@ public abstract class ChampionResultUiElements : ResultUiElements
         Champion.Root.Active = false;
     }
 
+    /// <summary>It waits at the right, and from its place below the winner that is not outside.</summary>
+    public IDisposable HideButton()
+    {
+        var button = Back.Root.Transform;
+        button.LocalScale = Vector3.Zero;
+        return Disposable.Create(() => button.LocalScale = Vector3.One);
+    }
+
     public void Show(IPlayer champion, bool hasCrown = true)
     {
         Champion.Root.Active = true;
@@ -64,7 +75,7 @@ public sealed class ResultStatsUiElements : ElementSet
     public void Set(long averageTime, int wrong)
     {
         Mapper.Get<VelkText>("Title").Text = text.Get(FerrowText.ResultAverageTimeWithNewLine);
-        Mapper.Get("Time").Active = averageTime > 0;
+        Mapper.Get("Title").Active = Mapper.Get("Time").Active = averageTime > 0;
         Mapper.Child<RaceTimeUiElements>("Time").Set(averageTime);
         var number = Mapper.Get<VelkText>("NG/Value");
         (number.Text, number.Color) = ($"{wrong}", wrong > 0 ? SomeWrong : Palette.Quiet);

@@ -41,9 +41,10 @@ public sealed class SeatFireworks(SceneObject star, SceneObject flash)
             item.Get<Image>()!.Color = StarColors[Core.Host.Random.Next(StarColors.Length)];
             var target = middle + new Vector3(side * Chance(-60, 180), Chance(-20, 20), 0);
             var (size, turn, spin, seconds) = (Chance(0.2f, 0.5f), Chance(-180, 180), -side * Chance(180, 359), Chance(0.7f, 0.9f));
+            var place = item.Transform;
             await Task.WhenAll(
-                Tween.Run(seconds, Ease.OutExpo, way => item.Transform.LocalPosition = target - new Vector3(400 * side * (1 - way), 0, 0), token),
-                Tween.Run(seconds, Ease.Linear, way => item.Transform.LocalRotation = Rotation.Euler(0, 0, turn + spin * way), token), Shrink());
+                Tween.Run(seconds, Ease.OutExpo, way => place.LocalPosition = target - new Vector3(400 * side * (1 - way), 0, 0), token),
+                Tween.Run(seconds, Ease.Linear, way => place.LocalRotation = Rotation.Euler(0, 0, turn + spin * way), token), Shrink());
             stars.Return(item);
 
             async Task Shrink()

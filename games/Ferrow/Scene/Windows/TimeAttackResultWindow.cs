@@ -14,7 +14,8 @@ public sealed class TimeAttackResultWindow : ResultWindow<TimeAttackResultUiElem
     private RectTransform? ownRow;
 
     private TimeAttackResultWindow(
-        ILobbyModel model, IReadOnlyDictionary<ResultRow, FerrowPlayRecordHighScore> scores, ResultRow own, int winPoints, ResultClosing closing)
+        ILobbyModel model, IReadOnlyDictionary<ResultRow, FerrowPlayRecordHighScore> scores, ResultRow own, int winPoints,
+        ResultClosing closing)
         : base(model, [.. scores.Keys], closing, Se.None) => (this.scores, this.own, this.winPoints) = (scores, own, winPoints);
 
     private bool IsRanked => own.Rank > 0;
@@ -45,6 +46,7 @@ public sealed class TimeAttackResultWindow : ResultWindow<TimeAttackResultUiElem
     protected override async Task Reveal(
         IReadOnlyList<(int Rank, RectTransform Row)> places, CancellationToken cancellationToken, SkipToken skipToken)
     {
+        using var hidden = Ui.HideButton();
         foreach (var (_, row) in places)
             row.LocalScale = Vector3.Zero;
         await Tween.Wait(0.5f, cancellationToken, skipToken);
