@@ -36,13 +36,20 @@ public sealed class ControllerRunner(Match match, RuskleWindows windows)
     {
         if (decision.Seats is not [var seat, ..])
             return null;
-        if (board.Phase == Phase.Drawing)
-            return new InputDraw(seat, windows.Canvas.Drawing.Interrupt());
-        if (board.Phase == Phase.ChooseCategory)
-            chosen ??= new InputChooseCategory(seat, null);
-        return chosen != null && board.Phase == Phase.ChooseCategory ? chosen with { Player = seat }
-            : board.Phase == Phase.AnswerTitle && !windows.Titles!.IsReady ? new InputAnswerTitleReady(seat)
-            : NpcController.Pass(seat, board);
+        switch (board.Phase)
+        {
+            case Phase.ChooseCategory:
+                if (chosen == null)
+                    windows.Categories!.ShowChosen(null);
+                chosen ??= new InputChooseCategory(seat, null);
+                return chosen with { Player = seat };
+            case Phase.Drawing:
+                return new InputDraw(seat, windows.Canvas.Drawing.Interrupt());
+            case Phase.AnswerTitle when !windows.Titles!.IsReady:
+                return new InputAnswerTitleReady(seat);
+            default:
+                return NpcController.Pass(seat, board);
+        }
     }
 
     private Task<LineStroke> Draw(PlayerId seat, IPlayer player, CancellationToken cancellationToken) => windows.Canvas.Drawing.Draw(
