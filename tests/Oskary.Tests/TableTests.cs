@@ -56,8 +56,8 @@ public sealed class TableTests
             game.Program.Pass(0.4);
             var window = game.Program.Scene.Root.Find("Oskary In Game");
             var seats = window.FindAll("Players/Player").Where(seat => seat.Active).OrderByDescending(seat => seat.Transform.Position.Y);
-            Assert.Equal(
-                match.Board.PlayerOrder.Select(player => $"{match.Seats[player.Id].Name}"), seats.Select(seat => seat.Find("Name").Get<VelkText>()!.Text));
+            var names = match.Board.PlayerOrder.Select(player => $"{match.Seats[player.Id].Name}");
+            Assert.Equal(names, seats.Select(seat => seat.Find("Name").Get<VelkText>()!.Text));
             Assert.True(window.Find("Desc").ActiveInTree);
         }
     }

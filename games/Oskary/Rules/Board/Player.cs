@@ -47,7 +47,8 @@ public sealed class Player
         return LastPlacedDetectiveChip;
     }
 
-    internal void BeginRound(PersonTile first, PersonTile second) => (Alibis, SeenSuspects, LastTakenIneptChips) = ([first, second], [], []);
+    internal void BeginRound(PersonTile first, PersonTile second) =>
+        (Alibis, SeenSuspects, LastTakenIneptChips) = ([first, second], [], []);
 
     internal void SetSeenSuspects(int unseenIndex, PersonTile first, PersonTile second) =>
         (UnseenIndex, SeenSuspects) = (unseenIndex, [first, second]);

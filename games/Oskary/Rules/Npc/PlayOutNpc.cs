@@ -55,7 +55,7 @@ public static class PlayOutNpc
         }
     }
 
-    /// <summary>What the next player will think of each suspect after each possible declaration; nothing where there is no next player.</summary>
+    /// <summary>What the next player will think of each suspect after each possible declaration; nothing for the last player.</summary>
     internal static IReadOnlyList<SuspectsProbability> NextPlayerDetermine(Board board)
     {
         if (board.TurnPlayerIndex + 1 >= board.PlayerOrder.Count)

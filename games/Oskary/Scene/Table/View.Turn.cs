@@ -8,7 +8,7 @@ public sealed partial class View
     private const float LookSeconds = 0.5f;
 
     /// <summary>Two tiles are held up that far from the middle.</summary>
-    private static readonly Vector3 Aside = new(0.25f, 0, 0);
+    private static readonly Vector3 Aside = new(0.27f, 0, 0);
 
     private async Task TurnStart(TurnStart start, CancellationToken token)
     {

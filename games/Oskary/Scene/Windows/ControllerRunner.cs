@@ -1,6 +1,6 @@
 namespace GameScene.Oskary;
 
-/// <summary>Lets the detective of this device accuse a suspect. Who doesn't in time accuses whom the controller points at, or anybody.</summary>
+/// <summary>Lets the detective of this device accuse a suspect; when the time is over, whom the controller points at, or anybody.</summary>
 public sealed class ControllerRunner(Match match, PersonTileSelector selector, ReadOnlyReactiveProperty<bool> countdownFinished)
     : ControllerRunner<IGameInputEvent, IGameViewEvent>(match, countdownFinished)
 {

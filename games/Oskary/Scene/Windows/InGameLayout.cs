@@ -1,6 +1,6 @@
 namespace GameScene.Oskary;
 
-/// <summary>The seats at the left, what is known of the case at the right, whose turn it is above; the middle belongs to the table.</summary>
+/// <summary>The seats lie at the left, what is known of the case at the right; the middle belongs to the table.</summary>
 internal static class InGameLayout
 {
     public const float AlibiGap = 4;
@@ -26,8 +26,8 @@ internal static class InGameLayout
         window.Box("Desc", Vector2.One, new(Edge, -188), new(Wide, 72)).With(Build.Paper(12))
             .Text("Text", 12, Palette.Ink, Build.Middle, default, new(Wide - 18, 62)).Wrapped(VerticalAlignment.Middle);
         var cursor = window.Box("Selection Cursor", Build.Middle, default, Vector2.Zero).With(new SelectionCursor());
-        cursor.Picture("Left", Signs.Left, Build.Middle, default, new(26), Palette.Mine).Hidden();
-        cursor.Picture("Right", Signs.Right, Build.Middle, default, new(26), Palette.Mine).Hidden();
+        cursor.Picture("Left", Signs.Left, Build.Middle, new(-49, 0), new(26), Palette.Mine).Hidden();
+        cursor.Picture("Right", Signs.Right, Build.Middle, new(49, 0), new(26), Palette.Mine).Hidden();
         window.GuideBalloon("Navi", new(0.5f, 0), new(-196, 16)).Find("Tip").Active = false;
         var round = window.Box("Round Navi", Build.Middle, new(0, 20), new(360, 96)).With(Build.Paper(24)).Hidden();
         round.Text("Round", 17, Palette.Quiet, new(0.5f, 1), new(0, -14), new(320, 22));

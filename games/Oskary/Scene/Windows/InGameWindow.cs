@@ -7,23 +7,18 @@ namespace GameScene.Oskary.Window;
 /// Lies over the table for the whole game: the seats with what each detective has looked at, the people with alibis, and what happens now.
 /// It holds nothing of the game; the table tells it each step.
 /// </summary>
-public sealed class InGameWindow(
+public sealed partial class InGameWindow(
     ILobbyModel model, IChatModel chatModel, IReadOnlyDictionary<PlayerId, IPlayer> players,
     IReadOnlyDictionary<PlayerId, DetectiveChip> colors, Pictures pictures)
     : DisposableDisposer, IWindowView<InGameUiElements, OskaryText>, INoBarrier
 {
-    /// <summary>The suspects lie at A, B and C, and the body at D.</summary>
-    private const string Labels = "EFGHIJ";
+    /// <summary>Where the seats wait: so far to the left.</summary>
+    private const float Outside = 300;
 
     private static readonly Color[] ScoreColors =
         [Palette.Ink, Color.Hex("8C2F39"), Color.Hex("B02A37"), Color.Hex("CF2233"), Color.Hex("E3323F"), Color.Hex("FF0000")];
 
-    /// <summary>Where the seats wait: so far to the left.</summary>
-    private const float Outside = 300;
-
     private readonly Dictionary<PlayerId, PlayerUiElements> panels = [];
-    private readonly Dictionary<PersonTileId, (AlibiPersonUiElements Row, int Number)> alibis = [];
-    private readonly List<(PlayerId Player, SceneObject Mark)> looks = [];
     private readonly string roundTitle =
         Static.Repository.Load(Tag<ITranslator>.Type).GetTranslator<UiText>().Get(UiText.RoundTitle);
 
@@ -120,53 +115,13 @@ public sealed class InGameWindow(
         await ui.HeaderDescription.Root.PopIn(0.4f, Ease.OutBack, cancellationToken, skipToken);
     }
 
-    public async Task AlibiStart(Board board, CancellationToken cancellationToken, SkipToken skipToken)
-    {
-        await ui.PhaseTitle.Show(text.Get(OskaryText.Interview), cancellationToken, skipToken);
-        alibis.Clear();
-        looks.Clear();
-        using (var persons = ui.AlibiPersons.Edit())
-        {
-            foreach (var (number, tile) in board.Alibis.Reverse().Index())
-            {
-                if (tile == board.SharedAlibi)
-                    continue;
-                var row = persons.Create();
-                (row.Name.Text, row.Tile.Picture) = ($"{Labels[number]}", pictures.TileBack);
-                alibis.Add(tile.Id, (row, number));
-            }
-        }
-        ui.Alibi.Rect.Size = InGameLayout.AlibiSize(alibis.Count);
-        await ui.Alibi.PopIn(0.5f, Ease.OutQuart, cancellationToken, skipToken);
-    }
-
-    /// <summary>Shows who knows which person, and to this device's player also who it is.</summary>
-    /// <param name="look">The first or the second person that everybody looks at.</param>
-    public Task UpdateAlibi(int look, Board board, PlayerId own, CancellationToken cancellationToken, SkipToken skipToken)
-    {
-        var showing = new List<Task>();
-        foreach (var player in board.Players.Values)
-        {
-            var tile = player.Alibis[look];
-            var (row, number) = alibis[tile.Id];
-            var mark = row.Looks[number % 2 == 0 ? look : 1 - look];
-            mark.Picture = pictures.Look(colors[player.Id]);
-            looks.Add((player.Id, mark.Object));
-            showing.Add(mark.Object.PopIn(0.4f, Ease.OutQuart, cancellationToken, skipToken));
-            if (player.Id != own)
-                continue;
-            SoundHolder.Play(Se.OskaryTileMemoAlibi, skipToken);
-            showing.Add(row.Reveal(pictures.Tile(tile), cancellationToken, skipToken));
-        }
-        return Task.WhenAll(showing);
-    }
-
     public Task HidePhase(CancellationToken cancellationToken, SkipToken skipToken) => ui.PhaseTitle.Hide(cancellationToken, skipToken);
 
     /// <summary>The seat of whose turn it is steps forward, and the marks of the people whom that one knows beat.</summary>
     public Task TurnStart(PlayerId player, CancellationToken cancellationToken, SkipToken skipToken)
     {
-        beating = new CompositeDisposable(looks.Where(look => look.Player == player).Select(look => UiAnimation.Beat(look.Mark)).ToArray());
+        beating = new CompositeDisposable(
+            looks.Where(look => look.Player == player).Select(look => UiAnimation.Beat(look.Mark)).ToArray());
         return Seats.TurnStart(player, cancellationToken, skipToken);
     }
 
@@ -204,14 +159,6 @@ public sealed class InGameWindow(
         Line.Hide();
         await ui.HeaderDescription.Root.PopOut(0.4f, cancellationToken, skipToken);
         await ui.PhaseTitle.Show(text.Get(OskaryText.TruthExplained), cancellationToken, skipToken);
-    }
-
-    /// <summary>Now everybody may know who the others were.</summary>
-    public async Task RoundResultFinished(Board board, CancellationToken cancellationToken, SkipToken skipToken)
-    {
-        await HidePhase(cancellationToken, skipToken);
-        await Task.WhenAll(board.Alibis.Where(tile => alibis.TryGetValue(tile.Id, out var person) && !person.Row.IsKnown)
-            .Select(tile => alibis[tile.Id].Row.Reveal(pictures.Tile(tile), cancellationToken, skipToken)).ToArray());
     }
 
     /// <summary>Clears what belonged to the round.</summary>

@@ -38,7 +38,8 @@ public sealed class OskaryWindows(
     {
         var closing = new ResultClosing(
             result.Closed, result.NeedClose, Time.CountdownFinished, () => match.InputEvents.Queue(new InputResultClose(Model.UserId)));
-        var window = await Open(new ResultWindow(Model, result.Board, match.Seats, closing, colors, pictures), ResultLayer, cancellationToken);
+        var window = await Open(
+            new ResultWindow(Model, result.Board, match.Seats, closing, colors, pictures), ResultLayer, cancellationToken);
         await window.Show(cancellationToken, skipToken);
     }
 }

@@ -1,10 +1,12 @@
 namespace GameScene.Oskary.Window;
 
 /// <summary>
-/// What the round has changed: whoever takes wrong chips sinks by as many steps, and the chips lie above. Who reaches the fifth ends the game.
+/// What the round has changed: whoever takes wrong chips sinks by as many steps, and the chips lie above. Who sinks to the end ends the
+/// game.
 /// </summary>
 public sealed class RoundResultWindow(
-    ILobbyModel model, Board board, IReadOnlyDictionary<PlayerId, IPlayer> players, IReadOnlyDictionary<PlayerId, DetectiveChip> colors, Pictures pictures)
+    ILobbyModel model, Board board, IReadOnlyDictionary<PlayerId, IPlayer> players,
+    IReadOnlyDictionary<PlayerId, DetectiveChip> colors, Pictures pictures)
     : DisposableDisposer, IWindowView<RoundResultUiElements, OskaryText>, INoBarrier
 {
     private readonly List<(Player Player, RoundResultPlayerUiElements Column)> columns = [];
@@ -50,7 +52,7 @@ public sealed class RoundResultWindow(
             var before = now - player.LastTakenIneptChips.Count;
             moving.Add(column.Avatar.SlideTo(column.PlaceBelow(now), 1, Ease.InOutQuart, cancellationToken, skipToken));
             moving.Add(Tween.Run(
-                0, 1, 1, Ease.InOutQuart, way => column.NameBase.Color = Danger(before + way * (now - before)), cancellationToken, skipToken));
+                before, now, 1, Ease.InOutQuart, chips => column.NameBase.Color = Danger(chips), cancellationToken, skipToken));
             moving.AddRange(column.Chips.Take(now).Skip(before).Select((chip, number) => Pop(chip.Object, 0.5f + 0.11f * number)));
         }
         SoundHolder.Play(moving.Count > 0 ? Se.OskaryResultIconDown : Se.OskaryResultIconDraw, skipToken);

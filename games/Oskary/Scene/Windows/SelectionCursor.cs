@@ -1,10 +1,10 @@
-using Zabo.Input;
-
 namespace GameScene.Oskary;
 
 /// <summary>Beside the suspect that a controller points at: arrows to where else it can go.</summary>
 public sealed class SelectionCursor : Component, IUpdate
 {
+    private const float Beside = 49;
+
     private int? shown;
 
     /// <summary>Where the suspects lie.</summary>
@@ -14,19 +14,30 @@ public sealed class SelectionCursor : Component, IUpdate
 
     public void Update()
     {
-        var focus = InputManager.Mode.CurrentValue == InputMode.Gamepad ? Selector?.Focus : null;
-        if (focus is { } suspect && focus != shown)
-            Object.Rect.Follow3dPosition(Places[suspect]);
+        var focus = Selector?.Focus;
+        if (focus == shown)
+            return;
         shown = focus;
-        var swing = 49 + 2 * MathF.Sin(Core.Time * MathF.PI / 0.8f);
-        Show("Left", focus > 0, -swing);
-        Show("Right", focus < Constant.Suspects - 1, swing);
+        if (focus is { } suspect)
+            Object.Rect.Follow3dPosition(Places[suspect]);
+        Show(Object.Find("Left").Rect, focus > 0, -1);
+        Show(Object.Find("Right").Rect, focus < Places.Length - 1, 1);
     }
 
-    private void Show(string arrow, bool isThere, float place)
+    private static void Show(RectTransform arrow, bool isThere, int side)
     {
-        var item = Object.Find(arrow);
-        item.Active = isThere;
-        item.Rect.AnchoredPosition = new(place, 0);
+        var renewed = Tween.Renew(arrow);
+        arrow.Object.Active = isThere;
+        if (isThere)
+            Swing().Detach();
+
+        async Task Swing()
+        {
+            while (true)
+            {
+                await arrow.SlideTo(new(side * (Beside + 2), 0), 0.8f, Ease.OutSine, renewed);
+                await arrow.SlideTo(new(side * (Beside - 2), 0), 0.8f, Ease.OutSine, renewed);
+            }
+        }
     }
 }
