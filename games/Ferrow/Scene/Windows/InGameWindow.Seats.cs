@@ -185,7 +185,7 @@ public sealed partial class InGameWindow
         }
     }
 
-    /// <summary>Keeps the label of how a player uses a controller right; it pulses when another way than the usual one was chosen.</summary>
+    /// <summary>Shows how a player uses a controller; the label pulses when it is another way than the usual one.</summary>
     private void Follow(ReadOnlyReactiveProperty<FerrowControllerControlType> type, ControlTypeUiElements label, bool withTitle)
     {
         var isFirst = true;
