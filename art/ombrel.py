@@ -1,6 +1,6 @@
 """The pieces of Ombrel: six cuts of stones, the cup, the coin, and what they lie on.
 
-Run: blender -b --python art/ombrel.py -- OUT_FOLDER
+Run: blender -b --python art/ombrel.py -- OUT_FOLDER FONT
 
 All sizes are those of the table. Every colour has its own outline, which is seen from above wherever a stone comes to rest.
 
@@ -21,7 +21,7 @@ import bpy
 sys.path.append(os.path.dirname(__file__))
 import pieces as p  # noqa: E402
 
-OUT = Path(sys.argv[-1])
+OUT, FONT = Path(sys.argv[-2]), sys.argv[-1]
 
 COLOURS = {'Gold': 'FFBE26', 'Red': 'EE2138', 'Orange': 'FF7A0C', 'Yellow': 'FFF03C', 'Green': '17B850', 'Blue': '2273FF'}
 INK, CREAM, VIOLET, LEATHER = '1B1430', 'FFF6E2', '8A3FE0', '35190E'
@@ -104,11 +104,6 @@ def cup():
     return [colour, trim]
 
 
-def star(radius, inner=0.5):
-    return [(math.cos(a) * r, math.sin(a) * r) for i in range(10)
-            for a, r in ((math.pi / 2 + i * math.tau / 10, radius if i % 2 == 0 else radius * inner), )]
-
-
 def plate(points, depth, at, colour, rotation=(0, 0, 0)):
     shape = bpy.data.objects.new('plate', bpy.data.meshes.new('plate'))
     bpy.context.collection.objects.link(shape)
@@ -124,10 +119,10 @@ def plate(points, depth, at, colour, rotation=(0, 0, 0)):
 
 
 def medal():
-    """Porcelain: gold belongs to the stones."""
+    """Porcelain, worth a point: gold belongs to the stones."""
     sides = []
     for turn, side in (((0, 0, 0), 1), ((math.pi, 0, 0), -1)):
-        sides += [p.prism(40, 0.066, 0.002, (0, 0, side * 0.0128), VIOLET), plate(star(0.050), 0.002, (0, 0, side * 0.0134), CREAM, turn)]
+        sides += [p.prism(40, 0.066, 0.002, (0, 0, side * 0.0128), VIOLET), p.text('1', 0.115, (0, 0, side * 0.0146), CREAM, FONT, turn, 0.001)]
     body = p.prism(48, 0.085, 0.026, (0, 0, 0), CREAM, 0.007)
     return p.surface(p.shade(p.join('Medal', [body, *sides]), reach=0.04, depth=0.4, ground=False), 'Porcelain', 0.25)
 

@@ -1,6 +1,6 @@
 """The stones of Ombrel as its windows show them, and a ring of light in the outline of each for the one that has the focus.
 
-Run: blender -b --python art/ombrel_pictures.py -- OUT_FOLDER
+Run: blender -b --python art/ombrel_pictures.py -- OUT_FOLDER FONT
 """
 import math
 import os

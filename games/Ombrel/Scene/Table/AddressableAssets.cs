@@ -9,6 +9,8 @@ public static class AddressableAssets
     public const string Manual = "Manual/Ombrel";
     public const string Pictures = "Game/Ombrel/WindowPictures";
 
+    private const int FilmSeconds = 25;
+
     public static IReadOnlyDictionary<Se, string> SeList { get; } = new Dictionary<Se, string>
     {
         [Se.OmbrelDisplayPlayers] = "szabo_omb_disp_players",
@@ -73,15 +75,10 @@ public static class AddressableAssets
         assets.Provide(Scene, () => Task.FromResult(TableScene.Build()));
         assets.Provide(Component, () => ComponentAsset.Load(assets));
         assets.Provide(Fx, () => Task.FromResult(new FxAsset()));
-        assets.Provide(Manual, () => Task.FromResult(new ManualAsset
-        {
-            Categories = [Chapter("Auction", "Goal", "Bid", "Cups", "Pay", "Ties"), Chapter("Round", "Trash", "Score", "Greed", "Watch")],
-        }));
+        assets.Provide(Manual, () => ManualPictures.Load(
+            assets, "Ombrel", FilmSeconds, ("Auction", ["Goal", "Bid", "Cups", "Pay", "Ties"]), ("Round", ["Trash", "Score", "Greed", "Watch"])));
         assets.Provide(Pictures, () => Ombrel.Pictures.Load(assets));
     }
-
-    private static ManualCategoryAsset Chapter(string name, params string[] pages) =>
-        new(name, [.. pages.Select(page => new ManualPageAsset(page, null, [], 0))]);
 }
 
 public enum Music

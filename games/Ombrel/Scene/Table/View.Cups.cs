@@ -6,6 +6,9 @@ public sealed partial class View
     private const int Many = 5;
     private const float LiftSeconds = 0.4f;
 
+    /// <summary>Then the cup is high enough for its stones.</summary>
+    private const float RoomSeconds = 0.26f;
+
     /// <summary>Few stones lie close together; many need the whole pad to be counted.</summary>
     private static readonly Vector2 WidestPile = new(0.24f, 0.17f);
 
@@ -31,14 +34,19 @@ public sealed partial class View
             _ => Se.OmbrelCupJewelsMany,
         }, SkipToken);
         var spread = Vector2.Min(new(0.1f + 0.012f * stones.Length), WidestPile);
-        await Task.WhenAll([Rise(cup.Transform, 1, LiftSeconds, Ease.InQuart, token), .. stones.Select(Appear)]);
-        cup.Active = false;
+        await Task.WhenAll([Lift(), .. stones.Select(Appear)]);
+
+        async Task Lift()
+        {
+            await Rise(cup.Transform, 1, LiftSeconds, Ease.InQuart, token);
+            cup.Active = false;
+        }
 
         async Task Appear(StoneObject stone, int i)
         {
             stone.Transform.Position = place + new Vector3(Scatter(spread.X), 0.05f + i * 0.05f, Scatter(spread.Y));
             stone.Transform.LocalRotation = Rotation.Euler(0, Scatter(180), Scatter(6));
-            await Wait(i * 0.011f, token);
+            await Wait(RoomSeconds + i * 0.011f, token);
             stone.Piece.Drop(SkipToken);
             await stone.Transform.ScaleTo(1, LiftSeconds, Ease.OutQuart, token, SkipToken);
         }

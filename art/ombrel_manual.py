@@ -1,0 +1,37 @@
+"""The manual of Ombrel, with games that always go the same way: ombrel_manual.py ASSETS [NAME...]"""
+from manual import make
+
+
+def watched(seconds, *part):
+    """Four computers play. What lies far behind goes by quickly."""
+    return ["show Ombrel 4 watching", "window Ombrel In Game", "speed 4", f"wait {seconds - 6}", "speed 1", "wait 6"], part
+
+
+def choose(*moves):
+    return [step for move in moves for step in (f"key {move}", "wait 0.35")]
+
+
+BID = choose("Submit", "Down", "Submit", "Down", "Submit")
+
+PICTURES = {
+    "AuctionGoal": (["show Ombrel 4 watching from result", "window Ombrel Result", "wait 6"], (130, 200, 1300)),
+    "AuctionBid": (["show Ombrel 4", "window Ombrel In Game", "wait 27", *BID, "wait 0.5"], (560, 98, 1340)),
+    "AuctionCups": watched(34, 190, 330, 1540),
+    "AuctionPay": watched(44, 0, 24, 1560),
+    "AuctionTies": watched(65, 190, 330, 1540),
+    "RoundTrash": watched(113, 0, 108, 700),
+    "RoundScore": watched(181, 190, 112, 1540),
+    "RoundGreed": (["enter OfflineOmbrel people 1 computers 3 seed 3499", "wait 30"], (1120, 100, 790)),
+    "RoundWatch": watched(23, 900, 90, 1020),
+}
+
+
+def film(words):
+    """One auction of this device's player."""
+    return [
+        "show Ombrel 4", "window Ombrel In Game", "wait 29", "film", "wait 1.2", "picture first", *BID, f'click "{words["ButtonOk"]}"', "wait 19",
+        "cut Film",
+    ]
+
+
+make("Ombrel", PICTURES, film)
