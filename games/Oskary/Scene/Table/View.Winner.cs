@@ -14,6 +14,7 @@ public sealed partial class View
         await Wait(0.6f, token);
         foreach (var piece in tiles.Values.Select(tile => tile.Root).Concat(chips.Values.Select(chip => chip.Root)))
             piece.Active = false;
+        table.Find("Candlestick").Active = table.Find("Sign1").Active = false;
 
         var middle = new SceneObject("Winners", scene.Root);
         middle.Transform.Position = scene.DeadBodyPosition with { Y = 0 };
