@@ -33,17 +33,17 @@ public sealed partial class View
     {
         Transform[] lifted = [face, .. chips.Values.Where(chip => chip.LocalPosition.LengthSquared() > 1e-8f)];
         float[] heights = [.. lifted.Select(piece => piece.Position.Y)];
+        var (camera, gaze) = (scene.CameraPivot, scene.CameraPivot.Rotation);
+        var above = face.Position + new Vector3(0, Lift + PhotoDistance, 0);
+        var aside = new Vector3(scene.MainCamera.HeightAt(PhotoDistance) * Aside, 0, 0);
         backdrop.Object.Active = true;
         Play(Se.PindleSsEffectLine);
         await Task.WhenAll(
-            Fade(0, 1, 1.2f), Raise(Lift, 1.2f, Ease.OutQuart), window.HideCards(token, SkipToken),
+            Fade(0, 1, 1.2f), Raise(Lift, 1.2f, Ease.OutQuart), MoveCamera(above, 1.2f, Ease.OutQuart, token),
+            Turn(camera, StraightDown, 1.2f, Ease.OutQuart, token), window.HideCards(token, SkipToken),
             window.ShowPlayers(isShown: false, token, SkipToken));
         await Wait(1.2f, token);
-        var (camera, gaze) = (scene.CameraPivot, scene.CameraPivot.Rotation);
-        var aside = scene.MainCamera.HeightAt(PhotoDistance) * Aside;
-        await Task.WhenAll(
-            ShowWords(), Turn(camera, StraightDown, 1, Ease.InOutQuart, token),
-            MoveCamera(face.Position + new Vector3(aside, PhotoDistance, 0), 1, Ease.InOutQuart, token));
+        await Task.WhenAll(ShowWords(), MoveCamera(above + aside, 1, Ease.InOutQuart, token));
         await Wait(4, token);
         await Task.WhenAll(
             window.HideResultText(token, SkipToken), MoveCamera(cameraDefaultPosition, 0.6f, Ease.OutQuart, token),

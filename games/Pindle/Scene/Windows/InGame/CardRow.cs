@@ -11,7 +11,7 @@ internal sealed class CardRow(InGameUiElements ui, ICategoryTranslator<PindleTex
     private const int Columns = 2;
     private const float Dealt = 1.5f;
 
-    private static readonly Vector2 DealtStep = new(212, 104);
+    private static readonly Vector2 DealtStep = new(212, 112);
 
     private readonly ICategoryTranslator<PindleCardId> phrases = text.GetTranslator<PindleCardId>(Tag<IHashedId>.Type);
 

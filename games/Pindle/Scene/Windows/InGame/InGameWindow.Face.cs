@@ -38,7 +38,10 @@ public sealed partial class InGameWindow
     {
         PlayerId[] thinking = [.. panels.Keys.Where(id => IsThinking(board, id) && (only ?? id) == id)];
         foreach (var (id, panel) in panels)
+        {
             panel.Choice.Root.Active = thinking.Contains(id);
+            panel.Responder.Root.Active = IsThinking(board, id) && !thinking.Contains(id);
+        }
         seats.ShowTurn(board.Phase == Phase.MakeFace ? [.. thinking, board.FaceMaker.Id] : thinking);
     }
 

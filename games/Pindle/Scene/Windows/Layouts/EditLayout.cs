@@ -5,7 +5,9 @@ internal static class EditLayout
 {
     public static Vector2 MenuSize { get; } = new(158, 34);
 
-    private static readonly Vector2 HintSize = new(146, 28);
+    private const float HintHeight = 28;
+    private const float Wide = 146;
+    private const float Narrow = 108;
 
     public static void Make(SceneObject window)
     {
@@ -13,10 +15,10 @@ internal static class EditLayout
         edit.Box("Chosen", Vector2.Zero, default, new(54)).Centered().Hidden().Ring("Ring", 27);
         AddCursor(edit);
         var controller = edit.Cover("Controller");
-        AddHint(controller, "Rotate L", new(0, 0), new(8, 146));
-        AddHint(controller, "Rotate R", new(0, 0), new(8, 112));
-        AddHint(controller, "Flip", new(1, 0), new(-8, 146));
-        AddHint(controller, "Finish", new(1, 0), new(-8, 112));
+        AddHint(controller, "Rotate L", Vector2.Zero, new(8, 146), Wide);
+        AddHint(controller, "Rotate R", Vector2.Zero, new(8, 112), Wide);
+        AddHint(controller, "Flip", new(1, 0), new(-8, 146), Wide);
+        AddHint(controller, "Finish", new(1, 0), new(-8, 112), Wide);
         AddTimer(edit);
         AddFinish(edit);
         AddMenu(edit);
@@ -28,15 +30,15 @@ internal static class EditLayout
         cursor.Cover("Normal").With(new Panel { Hollow = true, RimWidth = 4, RimColor = Palette.Mine, Radius = 19 })
             .Box("Dot", Build.Middle, default, new(7)).With(Build.Flat(Palette.Mine));
         cursor.Cover("Hand", -8).With(new Panel { Hollow = true, RimWidth = 5, RimColor = Palette.Orange.Upper, Radius = 28 });
-        AddHint(cursor, "Grab", new(0.5f, 0), new(0, -34));
-        AddHint(cursor, "Release", new(0.5f, 0), new(0, -42));
+        AddHint(cursor, "Grab", new(0.5f, 0), new(0, -34), Narrow);
+        AddHint(cursor, "Release", new(0.5f, 0), new(0, -42), Narrow);
     }
 
-    private static void AddHint(SceneObject parent, string name, Vector2 at, Vector2 offset)
+    private static void AddHint(SceneObject parent, string name, Vector2 at, Vector2 offset, float width)
     {
-        var hint = parent.Box(name, at, offset, HintSize).Centered().With(Build.Paper());
+        var hint = parent.Box(name, at, offset, new(width, HintHeight)).Centered().With(Build.Paper());
         hint.Key("Keymap", new(0, 0.5f), new(4, 0), 22);
-        hint.Text("Text", 13, Palette.Ink, new(0, 0.5f), new(31, 0), new(HintSize.X - 42, 20), HorizontalAlignment.Left);
+        hint.Text("Text", 13, Palette.Ink, new(0, 0.5f), new(31, 0), new(width - 42, 20), HorizontalAlignment.Left);
         hint.Hidden();
     }
 
