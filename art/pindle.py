@@ -23,6 +23,8 @@ from pieces import done, plate, rounded  # noqa: E402
 OUT = Path(sys.argv[-1])
 
 HALF = 0.02
+# Everything below is drawn that much smaller.
+SIZE = 1.12
 # From one colour to the one that lies on it. All of them together are lower than the next chip.
 STEP = 0.0007
 RED, INK, WHITE, BLUE, PINK, BROWN = 'D8283C', '2B2A45', 'FFFFFF', '2FA8F0', 'FF8FA0', '7A3E1D'
@@ -40,7 +42,8 @@ def mirror(points):
 
 
 def inset(points, width):
-    """The same outline, that much nearer to the middle."""
+    """The same outline, that much nearer to the middle, whichever way it runs."""
+    width *= math.copysign(1, sum(a[0] * b[1] - b[0] * a[1] for a, b in zip(points, [*points[1:], points[0]])))
     inner = []
     for before, point, after in zip([points[-1], *points], points, [*points[1:], points[0]]):
         along = (after[0] - before[0], after[1] - before[1])
@@ -85,10 +88,14 @@ def dark(colour, part=0.28):
 
 def chip(name, outline, front, back, rims):
     """Each side is a ground colour and what is painted on it, as it is seen from above."""
+    def sized(points):
+        return [(x * SIZE, y * SIZE) for x, y in points]
+
+    outline = sized(outline)
     shapes = [plate(outline, 2 * HALF, (0, 0, -HALF), rims[0], bevel=0.005)]
     for side, layers in enumerate((front, back)):
         ground = inset(mirror(outline) if side else outline, 0.0065)
-        for number, (colour, shape) in enumerate(((layers[0], ground), *layers[1:])):
+        for number, (colour, shape) in enumerate(((layers[0], ground), *((colour, sized(shape)) for colour, shape in layers[1:]))):
             height = HALF - 0.0004 + number * STEP
             shapes.append(plate(shape, STEP, (0, 0, -height if side else height), colour, BELOW if side else (0, 0, 0)))
     return done(name, shapes, 'Paint', 0.62, depth=0.25, reach=0.03, ground=False)
@@ -133,7 +140,8 @@ def chips():
         # Mouths, wide open: a laugh, and gritted teeth.
         chip('A', laugh, ['8E1426', (WHITE, [(-0.128, 0.064), (-0.11, 0.025), (0.11, 0.025), (0.128, 0.064)]),
                           ('FF7C8C', oval(0.13, 0.07, at=(0.01, -0.042)))],
-             [WHITE, (INK, [(-0.132, -0.004), (-0.132, 0.002), (0.132, 0.002), (0.132, -0.004)]), *teeth(0.28, 0.12, (0, 0), 7)], (RED, INK)),
+             [INK, (WHITE, inset(grim, 0.015)), (INK, [(-0.13, -0.012), (-0.13, -0.006), (0.13, -0.006), (0.13, -0.012)]),
+              *teeth(0.28, 0.125, (0, -0.006), 7)], (RED, INK)),
         # A line of a mouth: a smile, and turned over a grumpy one.
         chip('B', smile, [RED], [INK], (dark(RED), INK)),
         # Eyes, wide open: they look aside, or are afraid.

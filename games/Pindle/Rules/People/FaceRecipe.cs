@@ -29,9 +29,9 @@ public static class FaceRecipe
     private static FacePart[] Eyes(Emotions feeling) => feeling switch
     {
         Emotions.Joy => [.. Both(F, false, EyeX, EyeZ), .. Both(L, false, 0.035f, -0.008f)],
-        Emotions.Trust => [.. Both(C, false, EyeX, EyeZ), .. Both(F, true, EyeX, BrowZ + 0.002f)],
+        Emotions.Trust => [.. Both(C, false, EyeX, EyeZ), .. Both(F, true, EyeX, BrowZ + 0.002f, 180)],
         Emotions.Fear => [.. Both(C, true, EyeX, EyeZ), .. Both(E, false, EyeX, BrowZ, 20), new(K, false, 0.044f, 0.016f)],
-        Emotions.Surprise => [.. Both(C, true, EyeX, EyeZ), .. Both(F, true, EyeX, BrowZ + 0.006f)],
+        Emotions.Surprise => [.. Both(C, true, EyeX, EyeZ), .. Both(F, true, EyeX, BrowZ + 0.006f, 180)],
         Emotions.Sadness => [.. Both(D, false, EyeX, EyeZ, 14), .. Both(K, false, 0.027f, -0.006f)],
         Emotions.Disgust => [.. Both(D, true, EyeX, EyeZ), new(I, false, 0, -0.003f)],
         Emotions.Anger => [.. Both(D, false, EyeX, EyeZ, -16), .. Both(E, false, EyeX, BrowZ - 0.003f, -24), new(J, true, 0.036f, 0.033f)],

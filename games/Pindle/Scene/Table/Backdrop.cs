@@ -10,11 +10,11 @@ public sealed class Backdrop : Component, IUpdate
         "Backdrop",
         surface: """
             light = 0.0;
-            vec2 away = world.xz;
-            float turn = atan(away.y, away.x) * 7.0 + _Look * 1.7;
-            float ray = smoothstep(-0.15, 0.15, sin(turn * 2.0) + 0.5 * sin(turn * 3.0 + _Look));
-            float near = smoothstep(0.7 + 0.08 * sin(turn * 5.0 + _Look * 2.0), 1.15, length(away));
-            color.rgb = mix(color.rgb, vec3(1.0, 0.97, 0.82), ray * near * 0.85);
+            float far = length(world.xz);
+            float turn = atan(world.z, world.x) * 7.0 + _Look * 1.7;
+            float edge = 0.06 / max(far, 0.2);
+            float ray = smoothstep(-edge, edge, sin(turn * 2.0) * 0.7 + 0.5 * sin(turn * 3.0 + _Look));
+            color.rgb = mix(color.rgb, vec3(1.0, 0.95, 0.72), ray * smoothstep(0.6, 1.3, far));
             color.a *= _Alpha;
             """,
         values: ["_Look", "_Alpha"]);

@@ -1,3 +1,5 @@
+using GameScene.StageComponent;
+
 namespace GameScene.Pindle;
 
 /// <content>The answer, and a picture of the face beside the words that it meant.</content>
@@ -7,6 +9,8 @@ public sealed partial class View
 
     /// <summary>From the lifted face to the camera, which then looks straight down.</summary>
     private const float PhotoDistance = 2.55f;
+
+    private const float ResultDistance = 3.3f;
 
     /// <summary>Of the picture's height: the face stands in its left half, the words in its right.</summary>
     private const float Aside = 0.43f;
@@ -39,7 +43,7 @@ public sealed partial class View
         backdrop.Object.Active = true;
         Play(Se.PindleSsEffectLine);
         await Task.WhenAll(
-            Fade(0, 1, 1.2f), Raise(Lift, 1.2f, Ease.OutQuart), MoveCamera(above, 1.2f, Ease.OutQuart, token),
+            ShowBackdrop(0, 1, 1.2f, token), Raise(Lift, 1.2f, Ease.OutQuart), MoveCamera(above, 1.2f, Ease.OutQuart, token),
             Turn(camera, StraightDown, 1.2f, Ease.OutQuart, token), window.HideCards(token, SkipToken),
             window.ShowPlayers(isShown: false, token, SkipToken));
         await Wait(1.2f, token);
@@ -54,13 +58,10 @@ public sealed partial class View
         Task Raise(float height, float seconds, Ease ease) => Task.WhenAll(
             lifted.Zip(heights, (piece, ground) => Rise(piece, ground + height, seconds, ease, token)).ToArray());
 
-        Task Fade(float from, float to, float seconds) =>
-            Tween.Run(from, to, seconds, Ease.OutQuart, alpha => backdrop.Alpha = alpha, token, SkipToken);
-
         async Task FadeOut()
         {
             await Wait(0.3f, token);
-            await Fade(1, 0, 0.3f);
+            await ShowBackdrop(1, 0, 0.3f, token);
         }
 
         async Task ShowWords()
@@ -70,11 +71,39 @@ public sealed partial class View
         }
     }
 
+    private Task ShowBackdrop(float from, float to, float seconds, CancellationToken token) =>
+        Tween.Run(from, to, seconds, Ease.OutQuart, alpha => backdrop.Alpha = alpha, token, SkipToken);
+
+    /// <summary>The last face to be seen is that of whoever has won.</summary>
     private async Task ShowGameResult(ShowGameResult result, CancellationToken token)
     {
-        await Common.ResultWindowMusic(SkipToken, token);
+        await Task.WhenAll(window.ShowPlayers(isShown: false, token, SkipToken), Common.ResultWindowMusic(SkipToken, token));
+        ShowWinners(result.Board);
+        var ground = face.Position;
+        var place = ground + new Vector3(scene.MainCamera.HeightAt(ResultDistance) * Aside, Lift + ResultDistance, 0);
+        backdrop.Object.Active = true;
+        await Task.WhenAll(
+            ShowBackdrop(0, 1, 1, token), Rise(face, ground.Y + Lift, 1, Ease.OutQuart, token),
+            MoveCamera(place, 1, Ease.InOutQuart, token), Turn(scene.CameraPivot, StraightDown, 1, Ease.InOutQuart, token));
         windows.Time.StartGameResult(match.Model.PlayMode);
         using var pause = windows.Time.Pause(token);
         await windows.ShowResult(result, token, SkipToken);
+    }
+
+    private void ShowWinners(Board board)
+    {
+        foreach (var chip in chips.Values)
+            chip.Position = scene.ChipSpawn;
+        var best = board.Players.Values.Max(player => player.Point);
+        Player[] winners = [.. board.PlayerOrder.Where(player => player.Point == best && best > 0)];
+        foreach (var (number, winner) in winners.Index())
+        {
+            // Its upper side is where the far end of the table is.
+            var place = new SceneObject("Winner", face.Object);
+            var width = ChipPlaces.FaceRadius * 1.7f / winners.Length;
+            place.Transform.LocalPosition = new Vector3(width * (number - (winners.Length - 1) / 2f), ChipPlaces.OnFace, 0);
+            place.Transform.LocalRotation = Rotation.About(Vector3.UnitX, 90);
+            Portrait.Add(place, match.Seats[winner.Id], height: 0, distance: 0.14f, width);
+        }
     }
 }

@@ -16,5 +16,16 @@ public sealed class PindleResultUiElements : ResultUiElements
 {
     public const string StaticAddress = "Pindle Result";
 
+    /// <summary>From the middle of the screen to that of the winner's face.</summary>
+    private const float Aside = -192;
+
     public override string Address => StaticAddress;
+
+    public override void Initialize(UiMapper mapper)
+    {
+        var (heading, button) = (mapper.Get("Winner").Rect, mapper.Get("Back Button").Rect);
+        heading.AnchoredPosition = new(Aside, 172);
+        button.AnchoredPosition = button.AnchoredPosition with { X = Aside };
+        base.Initialize(mapper);
+    }
 }
