@@ -32,17 +32,27 @@ public sealed class HandTests : IDisposable
         Drag(6, new(-0.2f, 0, 0.15f));
         Assert.Equal([4], match.Face.Select(chip => chip.Id.Value));
 
+        // The room's echo of what this hand did comes late, and moves nothing.
+        var hands = game.Program.Scene.Root.GetBelow<PartsController>()!;
+        game.Program.Do(() => hands.MakeFaceParts(new(new(4), default, Quaternion.Identity)));
+        game.Program.Do(() => hands.MakeFacePartsRelease(new(6)));
+        Assert.InRange(Vector3.Distance(Chip(4).Position with { Y = 0 }, new(-0.2f, 0, 0.1f)), 0, 0.12f);
+        Assert.NotEqual(Vector3.Zero, Chip(6).LocalPosition);
+
         // Of two on the face the upper one is taken, and beside it it is free again.
         Drag(6, new(2, 0, -0.9f), from: ChipAt(6));
         Drag(0, new(0, 0, -0.2f));
         game.Program.Pass(1);
         Assert.Equal(Vector3.Zero, Chip(6).LocalPosition);
+
+        // Whatever is taken up again lies on top, and counts once.
+        Drag(4, new(-0.2f, 0, 0.2f));
         Hold("Finish Button", 0.8);
         Assert.Equal(Phase.MakeFace, match.Board.Phase);
         Hold("Finish Button", 1.2);
-        Assert.Equal([4, 0], match.Face.Select(chip => chip.Id.Value));
+        Assert.Equal([0, 4], match.Face.Select(chip => chip.Id.Value));
         Assert.Equal(new InputMakeFaceFinish(Maker), taken[^1]);
-        Assert.True(Chip(0).Position.Y > Chip(4).Position.Y);
+        Assert.True(Chip(4).Position.Y > Chip(0).Position.Y);
     }
 
     [Fact]

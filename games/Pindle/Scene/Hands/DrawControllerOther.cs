@@ -44,15 +44,18 @@ internal sealed class DrawControllerOther(PartsController parent, PlayerId playe
     /// <summary>The chip lies as the layout says: whatever was still on its way has come to its end.</summary>
     public void MoveEnd(ChipId chip)
     {
-        if (target is { Viewer.Released: false } moving && moving.Viewer.ChipId == chip)
-            moving.Viewer.Release(onBoard: true);
+        if (target?.Viewer is not { } viewer || viewer.ChipId != chip)
+            return;
+        if (!viewer.Released)
+            viewer.Release(onBoard: true);
         Drop();
     }
 
+    /// <summary>A chip that is still in the hand belongs to nothing.</summary>
     public void Finish()
     {
         if (target is { Viewer.Released: false } moving)
-            moving.Viewer.Release(onBoard: false);
+            moving.Viewer.ForceRelease();
         Drop();
     }
 

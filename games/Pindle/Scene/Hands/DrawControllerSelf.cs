@@ -40,6 +40,8 @@ internal sealed class DrawControllerSelf(PartsController parent, EventQueue<IGam
     /// <summary>The player says that the face is done.</summary>
     public Task Finished => finished.Task;
 
+    public bool HasMoved(ChipId chip) => sent.ContainsKey(chip) || target?.Viewer.ChipId == chip;
+
     public void Update()
     {
         if (finished.Task.IsCompleted)

@@ -41,6 +41,7 @@ public sealed class InGameEditUi : DisposableDisposer
         ui.TouchFinishText.Text = text.Get(PindleText.ButtonComplete);
         ui.MenuFlipText.Text = text.Get(PindleText.ButtonFlip);
         Hide();
+        Bob(ui.CursorNormal.Transform).Detach();
 
         // The chat lies over all of it.
         chatModel.WindowOpen.Subscribe(isOpen => ui.Root.Active = !isOpen).AddTo(this);
@@ -114,6 +115,15 @@ public sealed class InGameEditUi : DisposableDisposer
         var nearest = MathF.Max(MathF.Abs(away) - half.X, 0);
         var edge = MathF.Sqrt(MathF.Max(face.Radius * face.Radius - nearest * nearest, 0));
         return face.Middle + new Vector2(away, -edge - half.Y * 1.2f);
+    }
+
+    private static async Task Bob(Transform cursor)
+    {
+        while (true)
+        {
+            await cursor.RiseTo(3, 0.8f, Ease.OutSine, cursor.Object.Lifetime);
+            await cursor.RiseTo(-3, 0.8f, Ease.OutSine, cursor.Object.Lifetime);
+        }
     }
 
     private static void Show(SceneObject item, bool isShown, float seconds = PopSeconds)

@@ -65,9 +65,11 @@ public sealed class PartsController : Component, IUpdate
         Face.Clear();
     }
 
-    /// <summary>Puts a chip where it counts.</summary>
+    /// <summary>Puts a chip where it counts. The hand of this device knows better: its own words come back late.</summary>
     public void MakeFaceParts(ChipLayout layout)
     {
+        if (IsInOwnHand(layout.Id))
+            return;
         (controller as DrawControllerOther)?.MoveEnd(layout.Id);
         var chip = chips[layout.Id];
         Tween.Renew(chip);
@@ -78,7 +80,7 @@ public sealed class PartsController : Component, IUpdate
     /// <summary>Puts a chip back beside the face, if it isn't there already.</summary>
     public void MakeFacePartsRelease(ChipId chip)
     {
-        if (!Face.Contains(chip))
+        if (!Face.Contains(chip) || IsInOwnHand(chip))
             return;
         using var viewer = View(chip);
         viewer.Release(onBoard: false);
@@ -109,4 +111,6 @@ public sealed class PartsController : Component, IUpdate
     internal Vector3? PlaceAt(Vector2 screen, float height) => scene.MainCamera.ScreenToRay(screen).MeetLevel(height);
 
     internal bool IsOnFace(Vector3 place) => scene.IsOnFace(place);
+
+    private bool IsInOwnHand(ChipId chip) => controller is DrawControllerSelf own && own.HasMoved(chip);
 }

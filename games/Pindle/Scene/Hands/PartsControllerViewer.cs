@@ -17,6 +17,7 @@ public sealed class PartsControllerViewer : DisposableDisposer
     private readonly SerialDisposable turning = new();
     private readonly FaceStack face;
     private readonly Transform chip;
+    private readonly bool initFlipped;
     private Vector3? place;
     private double flipStart = double.MinValue;
     private bool isTurning;
@@ -25,6 +26,7 @@ public sealed class PartsControllerViewer : DisposableDisposer
     {
         (ChipId, this.chip, this.face) = (id, chip, face);
         (Flipped, Rotation) = (ChipPlaces.IsFlipped(chip.LocalRotation), ChipPlaces.DegreesOf(chip.LocalRotation));
+        initFlipped = Flipped;
         turning.AddTo(this);
         Tween.Renew(chip);
     }
@@ -86,7 +88,7 @@ public sealed class PartsControllerViewer : DisposableDisposer
     public void FixAnimation()
     {
         flipStart = double.MinValue;
-        chip.LocalRotation = ChipPlaces.Turned(Rotation, Flipped);
+        Update();
         Hear(false);
     }
 
@@ -103,6 +105,14 @@ public sealed class PartsControllerViewer : DisposableDisposer
         }
         face.Take(ChipId);
         Return(Tween.Renew(chip)).Detach();
+    }
+
+    /// <summary>Back at once, with the side up that was up before.</summary>
+    public void ForceRelease()
+    {
+        (chip.LocalPosition, chip.LocalRotation) = (Vector3.Zero, ChipPlaces.Turned(0, initFlipped));
+        face.Take(ChipId);
+        Hear(false);
     }
 
     private async Task Return(CancellationToken token)

@@ -42,7 +42,8 @@ public sealed partial class View
     {
         var board = start.Board;
         Play(Music.Theme);
-        await MoveCamera(cameraDefaultPosition + Ahead, 1, Ease.InOutQuart, token);
+        if (board.Round > 1)
+            await MoveCamera(cameraDefaultPosition + Ahead, 1, Ease.InOutQuart, token);
         windows.Common.Round.Current = board.Round;
         await window.TurnStart(board, token, SkipToken);
         await window.ShowCards(board, () => sounds.Stop(0.5f), token, SkipToken);

@@ -12,8 +12,11 @@ public sealed partial class View
 
     private const float ResultDistance = 3.3f;
 
-    /// <summary>Of the picture's height: the face stands in its left half, the words in its right.</summary>
-    private const float Aside = 0.43f;
+    /// <summary>The windows are laid out for this one.</summary>
+    private const float Aspect = 16 / 9f;
+
+    /// <summary>Of the picture's width: the face stands in its left half, the words in its right.</summary>
+    private const float Aside = 0.24f;
 
     private static readonly Quaternion StraightDown = Rotation.Look(-Vector3.UnitY, Vector3.UnitZ);
 
@@ -39,7 +42,7 @@ public sealed partial class View
         float[] heights = [.. lifted.Select(piece => piece.Position.Y)];
         var (camera, gaze) = (scene.CameraPivot, scene.CameraPivot.Rotation);
         var above = face.Position + new Vector3(0, Lift + PhotoDistance, 0);
-        var aside = new Vector3(scene.MainCamera.HeightAt(PhotoDistance) * Aside, 0, 0);
+        var aside = new Vector3(AsideAt(PhotoDistance), 0, 0);
         backdrop.Object.Active = true;
         Play(Se.PindleSsEffectLine);
         await Task.WhenAll(
@@ -71,6 +74,9 @@ public sealed partial class View
         }
     }
 
+    private float AsideAt(float distance) =>
+        scene.MainCamera.HeightAt(distance) * MathF.Min(ScreenUtility.GetAspectRate(), Aspect) * Aside;
+
     private Task ShowBackdrop(float from, float to, float seconds, CancellationToken token) =>
         Tween.Run(from, to, seconds, Ease.OutQuart, alpha => backdrop.Alpha = alpha, token, SkipToken);
 
@@ -80,7 +86,7 @@ public sealed partial class View
         await Task.WhenAll(window.ShowPlayers(isShown: false, token, SkipToken), Common.ResultWindowMusic(SkipToken, token));
         ShowWinners(result.Board);
         var ground = face.Position;
-        var place = ground + new Vector3(scene.MainCamera.HeightAt(ResultDistance) * Aside, Lift + ResultDistance, 0);
+        var place = ground + new Vector3(AsideAt(ResultDistance), Lift + ResultDistance, 0);
         backdrop.Object.Active = true;
         await Task.WhenAll(
             ShowBackdrop(0, 1, 1, token), Rise(face, ground.Y + Lift, 1, Ease.OutQuart, token),

@@ -63,8 +63,11 @@ public sealed class RoundResultWindow(ILobbyModel model, Board board, IReadOnlyD
             Vector2[] places = [.. order.Select(player => rows[player].LayoutRect.AnchoredPosition)];
             var ranking = Rank(player => player.Point);
             order = [.. ranking.Select(place => place.Player)];
-            foreach (var (rank, player) in ranking)
+            foreach (var (rank, player) in ranking.Reverse())
+            {
                 Write(rows[player], rank, player.Point);
+                rows[player].Root.Transform.MoveToFront();
+            }
             await Task.WhenAll([
                 .. order.Zip(places, (player, place) =>
                     rows[player].LayoutRect.SlideTo(place, Seconds, Ease.InOutQuart, cancellationToken, skipToken)),
