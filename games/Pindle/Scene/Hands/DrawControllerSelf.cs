@@ -1,4 +1,3 @@
-using GameScene.Spline;
 using GameScene.StageComponent;
 
 namespace GameScene.Pindle;
@@ -7,8 +6,7 @@ namespace GameScene.Pindle;
 /// The hand of this device's face maker. A pointer drags chips; a controller picks one up and lays it down. What was laid stays chosen, to be
 /// turned, until the next one is taken. The others see all of it, and what lies counts once another chip is chosen or the face is done.
 /// </summary>
-internal sealed class DrawControllerSelf(PartsController parent, EventQueue<IGameInputEvent> events, PlayerId player, Operator @operator)
-    : IDrawController
+internal sealed class DrawControllerSelf(PartsController parent, HandMessages messages, Operator @operator) : IDrawController
 {
     /// <summary>In units of the canvas, with the stick pushed all the way.</summary>
     private const float ControllerCursorSpeed = 200;
@@ -19,9 +17,8 @@ internal sealed class DrawControllerSelf(PartsController parent, EventQueue<IGam
     private const float SecondsToFinish = 1;
 
     private readonly TaskCompletionSource finished = new();
-    private readonly Dictionary<ChipId, CommandCode> sent = [];
     private readonly ChipTurning turning = new();
-    private MovingChip? target;
+    private PartsControllerViewer? target;
     private Hand hand;
     private Vector2 cursor = Core.Host.Screen.Size / 2;
     private Vector2 grip;
@@ -40,7 +37,7 @@ internal sealed class DrawControllerSelf(PartsController parent, EventQueue<IGam
     /// <summary>The player says that the face is done.</summary>
     public Task Finished => finished.Task;
 
-    public bool HasMoved(ChipId chip) => sent.ContainsKey(chip) || target?.Viewer.ChipId == chip;
+    public bool HasMoved(ChipId chip) => messages.HasNamed(chip) || target?.ChipId == chip;
 
     public void Update()
     {
@@ -52,8 +49,8 @@ internal sealed class DrawControllerSelf(PartsController parent, EventQueue<IGam
             isPointerDown = false;
         if (target == null)
             return;
-        target.Viewer.Update();
-        Send(target);
+        target.Update();
+        messages.Move(target);
     }
 
     /// <summary>Lets go of the chip and ends.</summary>
@@ -81,7 +78,7 @@ internal sealed class DrawControllerSelf(PartsController parent, EventQueue<IGam
             FollowPad(pad);
         FollowFinish(mode, pad);
         if (!finished.Task.IsCompleted)
-            parent.ShowTools(ToolsFor(mode), cursor, target?.Viewer.ChipObject);
+            parent.ShowTools(ToolsFor(mode), cursor, target?.ChipObject);
     }
 
     private CursorNaviType ToolsFor(InputMode mode) => (mode, hand) switch
@@ -99,7 +96,7 @@ internal sealed class DrawControllerSelf(PartsController parent, EventQueue<IGam
         if (isPointerDown)
             cursor = place!.Value;
         if (hand == Hand.Empty && isPointerDown && Pick())
-            (hand, grip) = (Hand.Pointer, parent.ScreenPlaceOf(target!.Viewer.ChipObject) - cursor);
+            (hand, grip) = (Hand.Pointer, parent.ScreenPlaceOf(target!.ChipObject) - cursor);
         if (hand != Hand.Pointer)
             return;
         Carry(cursor + grip);
@@ -117,7 +114,7 @@ internal sealed class DrawControllerSelf(PartsController parent, EventQueue<IGam
         {
             if (!isPressed || !Pick())
                 return;
-            (hand, cursor) = (Hand.Controller, parent.ScreenPlaceOf(target!.Viewer.ChipObject));
+            (hand, cursor) = (Hand.Controller, parent.ScreenPlaceOf(target!.ChipObject));
         }
         else if (pad.CancelPressingConsume())
         {
@@ -152,11 +149,11 @@ internal sealed class DrawControllerSelf(PartsController parent, EventQueue<IGam
 
     private void TurnAndFlip(bool flips, int direction)
     {
-        if (target?.Viewer is not { } viewer)
+        if (target == null)
             return;
-        if (flips && viewer.Flip(force: false))
-            Pass(new FlipChip(player, viewer.ChipId));
-        viewer.Rotation += turning.Turn(direction);
+        if (flips && target.Flip(force: false))
+            messages.Flip(target.ChipId);
+        target.Rotation += turning.Turn(direction);
     }
 
     /// <summary>Chooses the chip at the cursor. What was chosen before counts from now on.</summary>
@@ -165,53 +162,41 @@ internal sealed class DrawControllerSelf(PartsController parent, EventQueue<IGam
         if (parent.PlaceAt(cursor, 0) is not { } place)
             return false;
         var chip = ChipPicking.Find(parent.Chips, parent.Face, place);
-        if (target?.Viewer.ChipId != chip)
+        if (target?.ChipId != chip)
             Commit();
         if (chip is not { } picked)
             return false;
-        target ??= new MovingChip(parent.View(picked));
-        target.Viewer.Grab();
-        Pass(new GrabChip(player, picked));
+        target ??= parent.View(picked);
+        target.Grab();
+        messages.Grab(picked);
         return true;
     }
 
     private void Carry(Vector2 screen)
     {
         if (parent.PlaceAt(screen, (ChipPlaces.Lying + ChipPlaces.Held) * ChipPlaces.Scale) is { } place)
-            target!.Viewer.SetPosition(place);
+            target!.SetPosition(place);
     }
 
     private void Release(bool toStock)
     {
-        var viewer = target!.Viewer;
-        viewer.Update();
-        var onFace = !toStock && parent.IsOnFace(viewer.ChipObject.Position);
-        viewer.Release(onFace);
-        Pass(new ReleaseChip(player, viewer.ChipId, onFace));
+        target!.Update();
+        var onFace = !toStock && parent.IsOnFace(target.ChipObject.Position);
+        target.Release(onFace);
+        messages.Release(target.ChipId, onFace);
         hand = Hand.Empty;
-        if (onFace)
-            return;
-        events.Queue(new InputMakeFacePartsRelease(NewCode(viewer.ChipId), player, viewer.ChipId));
-        Drop();
+        if (!onFace)
+            Drop();
     }
 
-    /// <summary>Tells everybody where the chosen chip lies.</summary>
+    /// <summary>From now on the chosen chip counts where it lies.</summary>
     private void Commit()
     {
-        if (target?.Viewer is not { } viewer)
+        if (target == null)
             return;
-        viewer.FixAnimation();
-        var chip = viewer.ChipObject;
-        events.Queue(new InputMakeFaceParts(NewCode(viewer.ChipId), player, new(viewer.ChipId, chip.LocalPosition, chip.LocalRotation)));
+        target.FixAnimation();
+        messages.Lay(target);
         Drop();
-    }
-
-    /// <summary>The room keeps only the latest of each chip.</summary>
-    private CommandCode NewCode(ChipId chip)
-    {
-        if (sent.TryGetValue(chip, out var before))
-            events.Delete(before);
-        return sent[chip] = events.GetUniqueCommandCode();
     }
 
     private void Finish()
@@ -223,34 +208,7 @@ internal sealed class DrawControllerSelf(PartsController parent, EventQueue<IGam
 
     private void Drop()
     {
-        target?.Viewer.Dispose();
+        target?.Dispose();
         target = null;
-    }
-
-    /// <summary>The way of the chosen chip, a few points a second.</summary>
-    private void Send(MovingChip moving)
-    {
-        var points = moving.StrokeRecorder.Points;
-        var before = points.Count;
-        moving.SplinePointController.AddPoint((float)GameTime.Time, moving.Viewer.ChipObject.Position, holding: true);
-        if (points.Count > before)
-            Pass(new MoveChip(player, moving.Viewer.ChipId, before, [.. points.Skip(before)], moving.Viewer.Rotation));
-    }
-
-    private void Pass(IHandEvent seen) => events.Queue(new InputViewTemporaryEvent(seen));
-
-    private sealed class MovingChip
-    {
-        public MovingChip(PartsControllerViewer viewer)
-        {
-            Viewer = viewer;
-            SplinePointController = new(StrokeRecorder, new HermiteSpline3(), PartsController.SplineSamplingRate);
-        }
-
-        public PartsControllerViewer Viewer { get; }
-
-        public StrokeRecorder3 StrokeRecorder { get; } = new();
-
-        public SplinePointController3 SplinePointController { get; }
     }
 }

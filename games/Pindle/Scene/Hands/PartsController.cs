@@ -41,7 +41,7 @@ public sealed class PartsController : Component, IUpdate
     /// <summary>Lets a player of this device make the face. Ends when the player says that it is done.</summary>
     public async Task Make(PlayerId maker, Operator @operator, CancellationToken cancellationToken)
     {
-        var hand = new DrawControllerSelf(this, match.InputEvents, maker, @operator);
+        var hand = new DrawControllerSelf(this, new HandMessages(match.InputEvents, maker), @operator);
         controller = hand;
         try
         {

@@ -8,6 +8,8 @@ public static class AddressableAssets
     public const string Component = "Game/Pindle/Component";
     public const string Manual = "Manual/Pindle";
 
+    private const int FilmSeconds = 22;
+
     public static IReadOnlyDictionary<Se, string> SeList { get; } = new Dictionary<Se, string>
     {
         [Se.PindleAnswerChoseMe] = "szabo_pnd_answer_chose_me",
@@ -48,14 +50,10 @@ public static class AddressableAssets
         assets.Provide(Table, () => TableAsset.Load(assets));
         assets.Provide(Component, () => ComponentAsset.Load(assets));
         SpotLightAsset.Provide(assets);
-        assets.Provide(Manual, () => Task.FromResult(new ManualAsset
-        {
-            Categories = [Chapter("Round", "Secret", "Face", "Guess"), Chapter("Chips", "Move", "Turn", "Done"), Chapter("Points", "Right", "Maker", "End")],
-        }));
+        assets.Provide(Manual, () => ManualPictures.Load(
+            assets, "Pindle", FilmSeconds, ("Round", ["Secret", "Face", "Guess"]), ("Chips", ["Move", "Turn", "Done"]),
+            ("Points", ["Right", "Maker", "End"])));
     }
-
-    private static ManualCategoryAsset Chapter(string name, params string[] pages) =>
-        new(name, [.. pages.Select(page => new ManualPageAsset(page, null, [], 0))]);
 }
 
 public enum Music

@@ -91,7 +91,7 @@ public sealed partial class InGameWindow
     /// <summary>Finds the right card, and tells whoever looks on what has come of it.</summary>
     public async Task ShowResult(Board board, CancellationToken cancellationToken, SkipToken skipToken)
     {
-        await ui.PhaseTitle.Show(text.Get(PindleText.PhaseGainPoints), cancellationToken, skipToken);
+        await Announce(PindleText.PhaseGainPoints, cancellationToken, skipToken);
         cards.EndPulse();
         await Tween.Wait(0.5f, cancellationToken, skipToken);
         await reveal.Show(board, cancellationToken, skipToken);

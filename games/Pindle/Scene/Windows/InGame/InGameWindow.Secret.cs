@@ -13,7 +13,7 @@ public sealed partial class InGameWindow
     /// <param name="stopMusic">Called when everybody has seen enough.</param>
     public async Task ShowCards(Board board, Action stopMusic, CancellationToken cancellationToken, SkipToken skipToken)
     {
-        await ui.PhaseTitle.Show(text.Get(PindleText.PhaseShowCards), cancellationToken, skipToken);
+        await Announce(PindleText.PhaseShowCards, cancellationToken, skipToken);
         var isMaker = Viewer == board.FaceMaker.Id;
         if (match.IsAtOneDevice && !skipToken.IsRequested)
             await CallMaker(board, cancellationToken, skipToken);

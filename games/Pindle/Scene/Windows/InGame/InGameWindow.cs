@@ -122,6 +122,13 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
     private SceneObject RoleOf(Board board, PlayerId player) =>
         player == board.FaceMaker.Id ? panels[player].Maker.Root : panels[player].Responder.Root;
 
+    /// <summary>Names what comes next, for as long as it lasts.</summary>
+    private Task Announce(PindleText phase, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        SoundHolder.Play(Se.PindlePhaseTitle, skipToken);
+        return ui.PhaseTitle.Show(text.Get(phase), cancellationToken, skipToken);
+    }
+
     private Task Say(bool isSelf, PindleText words, params object?[] args)
     {
         if (isSelf)
