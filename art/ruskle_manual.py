@@ -27,7 +27,9 @@ PICTURES = {
 
 def film(_):
     """From the last line until everybody sees the impostor."""
-    return ["show Ruskle 6 watching friends from 17", "window Moment", "film", "wait 2", "picture first", "wait 22", "cut Film"]
+    return [
+        "show Ruskle 6 watching friends from 17", "window Moment", "film", "wait 2", "picture first", "window Found", "wait 2.5", "cut Film",
+    ]
 
 
 make("Ruskle", PICTURES, film)

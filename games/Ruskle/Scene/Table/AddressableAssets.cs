@@ -8,7 +8,7 @@ public static class AddressableAssets
     public const string Crayon = "Game/Ruskle/Crayon";
     public const string Manual = "Manual/Ruskle";
 
-    private const int FilmSeconds = 24;
+    private const int FilmSeconds = 27;
 
     public static IReadOnlyDictionary<Se, string> SeList { get; } = new Dictionary<Se, string>
     {

@@ -100,9 +100,8 @@ internal static class CategoryVoteLayout
     public const int Rows = 3;
     public const int Buttons = Constant.CategoryOptions + 1;
 
-    private const float Gap = 11;
-
     private static readonly Vector2 Size = new(206, 40);
+    private static readonly Vector2 Gap = new(18, 11);
 
     public static void Make(SceneObject window)
     {
@@ -110,7 +109,7 @@ internal static class CategoryVoteLayout
         for (var i = 0; i < Buttons; i++)
         {
             var (column, row) = (i / Rows, i % Rows);
-            var place = new Vector2((column - 0.5f) * (Size.X + Gap), 10 + (Rows - 1 - row) * (Size.Y + Gap));
+            var place = new Vector2((column - 0.5f) * (Size.X + Gap.X), 10 + (Rows - 1 - row) * (Size.Y + Gap.Y));
             var button = window.TextButton(
                 $"Category {i + 1}", i == Buttons - 1 ? ButtonLook.White : ButtonLook.Blue, new(0.5f, 0), place, Size, 17);
             button.Ring("Active", Size.Y / 2, 3).Hidden();
