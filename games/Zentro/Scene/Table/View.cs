@@ -76,7 +76,7 @@ public sealed partial class View : TableView<IGameViewEvent>
         foreach (var card in board.AllCards)
         {
             var piece = components.GetCard(card.Company).Instantiate(scene.Cards);
-            piece.Name = $"{card.Id}";
+            piece.Name = $"Card {card.Id}";
             (piece.Transform.Position, piece.Transform.Rotation) = (new Vector3(0, -10, 0), scene.Pile.Rotation);
             cards.Add(card.Id, piece);
             coinsOnCards.Add(card.Id, []);
