@@ -30,7 +30,7 @@ public sealed partial class View
             return;
         await Task.WhenAll(
             Move(chip, place.Raised(0.8f).Position, seconds, Ease.InOutExpo, token), Turn(chip, place.Rotation, seconds, Ease.InOutExpo, token));
-        using var closeUp = await CloseUp(place.Position, distance: 3, token);
+        using var closeUp = await CloseUp(place.Raised(0.25f).Position, distance: 3, token);
         Play(Se.ZentroChipMove);
         await Move(chip, place.Position, 0.3f, Ease.OutBounce, token);
         await closeUp.Return(token, SkipToken);

@@ -4,10 +4,10 @@ namespace GameScene.Zentro;
 internal static class InGameLayout
 {
     /// <summary>Towards the table: from near, left, far and right.</summary>
-    public static IReadOnlyList<Vector2> Forward { get; } = [new(8, 6), new(12, 0), new(8, -4), new(-12, 0)];
+    public static IReadOnlyList<Vector2> Forward { get; } = [new(8, 6), new(12, 0), new(4, -4), new(-12, 0)];
 
     private static readonly (Vector2 At, Vector2 Offset)[] Seats =
-        [(Vector2.Zero, new(8, 8)), (new(0, 1), new(8, -56)), (new(0, 1), new(134, -11)), (Vector2.One, new(-8, -56))];
+        [(Vector2.Zero, new(8, 8)), (new(0, 1), new(8, -56)), (new(0, 1), new(126, -11)), (Vector2.One, new(-8, -56))];
 
     private static readonly Vector2 ButtonSize = new(176, 38);
 

@@ -8,8 +8,8 @@ public sealed partial class InGameWindow
 
     private static readonly Color WinnerColor = new(1, 0.92156863f, 0.015686275f);
 
-    /// <summary>From the count to the winner's plate: towards the middle of the table.</summary>
-    private static readonly Vector2[] BesideCount = [new(10, 85), new(130, -25), new(10, -80), new(-130, -25)];
+    /// <summary>From the count to the winner's plate, where it covers no other count.</summary>
+    private static readonly Vector2[] BesideCount = [new(130, 0), new(130, -25), new(130, 0), new(-130, -25)];
 
     private Vector3 winnerHome;
 
