@@ -43,7 +43,8 @@ public sealed class TableTests : IDisposable
         Assert.True(allowed.Length > 3);
 
         // The first input shows the focus; what can't be bid is passed over.
-        Press(UiControlInput.Down, UiControlInput.Submit, UiControlInput.Right, UiControlInput.Submit, UiControlInput.Down, UiControlInput.Submit);
+        Press(UiControlInput.Down, UiControlInput.Submit, UiControlInput.Right, UiControlInput.Submit);
+        Press(UiControlInput.Down, UiControlInput.Submit);
         Assert.Contains("3", game.Texts);
         Press(UiControlInput.Cancel, UiControlInput.Left, UiControlInput.Submit);
         Assert.Contains("1", game.Texts);
@@ -91,7 +92,7 @@ public sealed class TableTests : IDisposable
     [Fact]
     public void NewStonesComeBehindThoseOfTheirColor()
     {
-        (StoneId, StoneColor)[] stones = [(new(1), StoneColor.Gold), (new(20), StoneColor.Red), (new(21), StoneColor.Red), (new(70), StoneColor.Blue)];
+        (StoneId, StoneColor)[] stones = [.. new[] { 1, 20, 21, 70 }.Select(id => (new StoneId(id), Stone.GetColor(new(id))))];
         Assert.Equal([21, 20, 70, 1], Hand.Arrange(stones, [new(21), new(70)]).Select(place => place.Id.Value));
     }
 

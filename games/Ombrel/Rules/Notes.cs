@@ -26,7 +26,8 @@ internal sealed class Notes : DisposableDisposer
             foreach (var player in round.Board.PlayerOrder)
             {
                 notes.WriteLine(
-                    $"    {Name(player),-6} {values.ScoreOf(player),3} + {player.RoundAuctionWins} -> {player.Point}: {Colors(player.Stones)}");
+                    $"    {Name(player),-6} {values.ScoreOf(player),3} + {player.RoundAuctionWins} -> {player.Point}: "
+                    + Colors(player.Stones));
             }
         });
         On<ShowGameResult>(result =>

@@ -24,7 +24,9 @@ internal sealed class Augur
         {
             var revealed = StoneVector.Of(player.Revealed);
             var hidden = player.Stones.Count - revealed.Sum;
-            return player == me ? StoneVector.Of(player.Stocked) : StoneVector.Of(color => revealed[color] + unseen[color] / total * hidden);
+            return player == me
+                ? StoneVector.Of(player.Stocked)
+                : StoneVector.Of(color => revealed[color] + unseen[color] / total * hidden);
         })];
         estimatedBagSum = estimatedBags.Aggregate((sum, bag) => sum + bag);
         ownRevealed = StoneVector.Of(me.Revealed);

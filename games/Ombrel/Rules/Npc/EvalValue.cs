@@ -1,7 +1,8 @@
 namespace GameScene.Ombrel;
 
 /// <summary>
-/// What stones are worth to a seat. Early in a round that is how much of a colour it holds itself; towards the end, how common the colour is.
+/// What stones are worth to a seat. Early in a round that is how much of a colour it holds itself; towards the end, how common the colour
+/// is.
 /// </summary>
 internal sealed class EvalValue
 {

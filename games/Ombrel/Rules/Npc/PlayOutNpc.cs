@@ -1,6 +1,6 @@
 namespace GameScene.Ombrel;
 
-/// <summary>How a computer player bids: it tries every bid that its hand allows, and takes the one after which its hand is worth most.</summary>
+/// <summary>How a computer player bids: it tries every bid that its hand allows, and takes the one that leaves the best hand.</summary>
 public static class PlayOutNpc
 {
     public static InputBid Think(PlayerId id, Board board)

@@ -76,7 +76,8 @@ public static class AddressableAssets
         assets.Provide(Component, () => ComponentAsset.Load(assets));
         assets.Provide(Fx, () => Task.FromResult(new FxAsset()));
         assets.Provide(Manual, () => ManualPictures.Load(
-            assets, "Ombrel", FilmSeconds, ("Auction", ["Goal", "Bid", "Cups", "Pay", "Ties"]), ("Round", ["Trash", "Score", "Greed", "Watch"])));
+            assets, "Ombrel", FilmSeconds, ("Auction", ["Goal", "Bid", "Cups", "Pay", "Ties"]),
+            ("Round", ["Trash", "Score", "Greed", "Watch"])));
         assets.Provide(Pictures, () => Ombrel.Pictures.Load(assets));
     }
 }

@@ -3,7 +3,7 @@ namespace GameScene.Ombrel;
 /// <summary>The templates of all pieces, and what they lie on.</summary>
 public sealed class ComponentAsset : IDisposable
 {
-    /// <summary>Each facet of a gem has a light of its own, which changes as the stone turns, and a little of it comes from within.</summary>
+    /// <summary>Each facet of a gem has a light of its own, which changes as the stone turns; some comes from within.</summary>
     private static readonly Shader Facets = new("Facets", surface: """
         float facet = fract(dot(normal, vec3(3.1, 7.7, 5.3)) * 1.7);
         color.rgb *= 0.8 + 0.5 * facet;

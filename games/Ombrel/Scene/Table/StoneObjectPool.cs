@@ -25,7 +25,8 @@ public sealed class StoneObjectPool(ComponentAsset components, SceneObject world
     private static StoneObject Reset(StoneObject piece)
     {
         (piece.Piece.Motion, piece.Piece.Shape) = (PieceMotion.Carried, piece.Shape);
-        (piece.Transform.LocalPosition, piece.Transform.LocalRotation, piece.Transform.LocalScale) = (default, Quaternion.Identity, Vector3.One);
+        var place = piece.Transform;
+        (place.LocalPosition, place.LocalRotation, place.LocalScale) = (default, Quaternion.Identity, Vector3.One);
         return piece;
     }
 }

@@ -14,7 +14,10 @@ internal static class TableCheck
             return;
         var stoneMax = Constant.StoneCountForRoundEnd(board.Players.Count);
         foreach (var color in Constant.Colors)
-            Same($"TrashValidationError {color}", window.Trash.Counts[color], Math.Min(board.Trash.Count(stone => stone.Color == color), stoneMax));
+        {
+            var count = board.Trash.Count(stone => stone.Color == color);
+            Same($"TrashValidationError {color}", window.Trash.Counts[color], Math.Min(count, stoneMax));
+        }
         var hand = board.Players[window.ViewPlayer].Stones.Select(stone => stone.Id).Order();
         Same("OwnedStoneValidationError", string.Join(' ', window.Hand.Order.Order()), string.Join(' ', hand));
         foreach (var (id, panel) in window.Panels)

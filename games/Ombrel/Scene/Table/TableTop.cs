@@ -20,7 +20,8 @@ internal static class TableTop
         foreach (var (seat, position) in scene.PlayerPositions.Index())
         {
             var place = position.Root.Transform;
-            (position.Root.Active, place.LocalPosition) = (seat < players, place.LocalPosition with { X = TableScene.SeatX(seat, players) });
+            place.LocalPosition = place.LocalPosition with { X = TableScene.SeatX(seat, players) };
+            position.Root.Active = seat < players;
             Lay(components.GetHand, position.Root, place.Position, HandSize);
         }
     }
@@ -29,10 +30,11 @@ internal static class TableTop
     {
         var pad = template.Instantiate(parent);
         pad.Transform.Position = place;
+        var middle = (inside + new Vector2(WallThickness)) / 2;
         foreach (var side in (int[])[-1, 1])
         {
-            AddWall(pad, new Vector3(WallThickness, WallHeight, inside.Y), new Vector3(side * (inside.X + WallThickness) / 2, WallHeight / 2, 0));
-            AddWall(pad, new Vector3(inside.X, WallHeight, WallThickness), new Vector3(0, WallHeight / 2, side * (inside.Y + WallThickness) / 2));
+            AddWall(pad, new Vector3(WallThickness, WallHeight, inside.Y), new Vector3(side * middle.X, WallHeight / 2, 0));
+            AddWall(pad, new Vector3(inside.X, WallHeight, WallThickness), new Vector3(0, WallHeight / 2, side * middle.Y));
         }
     }
 

@@ -124,11 +124,16 @@ public sealed partial class View
         await window.Trash.Add(board.PrizeStones.Select(stone => stone.Color), token, SkipToken);
     }
 
-    private Task FlyToTrash(IReadOnlyList<StoneObject> stones, CancellationToken token) => Fly(stones, 0.06f, Se.OmbrelJewelsGotoDump, async stone =>
+    private Task FlyToTrash(IReadOnlyList<StoneObject> stones, CancellationToken token)
     {
-        await FlyTo(stone, scene.TrashPosition + new Vector3(Scatter(0.17f), Scatter(0.2f), Scatter(0.13f)), token);
-        stone.Piece.Drop(SkipToken);
-    }, token);
+        return Fly(stones, 0.06f, Se.OmbrelJewelsGotoDump, FallIntoTray, token);
+
+        async Task FallIntoTray(StoneObject stone)
+        {
+            await FlyTo(stone, scene.TrashPosition + new Vector3(Scatter(0.17f), Scatter(0.2f), Scatter(0.13f)), token);
+            stone.Piece.Drop(SkipToken);
+        }
+    }
 
     /// <summary>They vanish over the player's plate.</summary>
     private Task FlyToPlayer(PlayerId player, IReadOnlyList<StoneObject> stones, float step, Se se, CancellationToken token) =>

@@ -71,7 +71,8 @@ public sealed partial class View
         {
             var stone = pool.Rent(Constant.Colors[i % Constant.Colors.Count]);
             var (sin, cos) = MathF.SinCos(i * 2.4f);
-            stone.Transform.Position = middle + new Vector3(cos, 0, Math.Min(sin, -sin / 2)) * (0.27f + 0.15f * Chance()) + new Vector3(0, 0.8f, 0);
+            var away = new Vector3(cos, 0, Math.Min(sin, -sin / 2)) * (0.27f + 0.15f * Chance());
+            stone.Transform.Position = middle + away with { Y = 0.8f };
             stone.Transform.LocalRotation = Rotation.Euler(0, 360 * Chance(), 0);
             stone.Piece.Drop(SkipToken);
             await Wait(0.07f, token);

@@ -18,7 +18,8 @@ public sealed class BidCounts(CountUiElements source)
         return badge;
     })];
 
-    public void SetOrder(IReadOnlyList<PlayerId> order) => places = order.Index().ToDictionary(place => place.Item, place => badges[place.Index]);
+    public void SetOrder(IReadOnlyList<PlayerId> order) =>
+        places = order.Index().ToDictionary(place => place.Item, place => badges[place.Index]);
 
     /// <summary>Equals take over from each other: the order of the cups is that of the ties.</summary>
     public async Task Show(PlayerId player, int count, CancellationToken token, SkipToken skip)

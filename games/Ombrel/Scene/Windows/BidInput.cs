@@ -27,7 +27,8 @@ public sealed class BidInput(ILobbyModel model, MenuEventReceiver receiver, Hand
         Ui.Ok.OnClickEvent(model, Se.None, Confirm).AddTo(handlers);
         selecting.Subscribe(Show).AddTo(handlers);
         var selector = new VerticalSelector([.. hand.Order.Select(id => hand[id].Button), Ui.Ok.Button], DirectionalSelectorOption.Loop);
-        (receiver.CustomInputReplace[UiControlInput.Right], receiver.CustomInputReplace[UiControlInput.Left]) = (UiControlInput.Down, UiControlInput.Up);
+        receiver.CustomInputReplace[UiControlInput.Right] = UiControlInput.Down;
+        receiver.CustomInputReplace[UiControlInput.Left] = UiControlInput.Up;
         receiver.CustomEvent[UiControlInput.Cancel] = _ => Undo(selector);
         receiver.CustomSe = Se.OmbrelJewelsChoose;
         receiver.Set(localIndex, selector);

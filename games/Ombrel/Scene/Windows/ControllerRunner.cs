@@ -14,5 +14,6 @@ public sealed class ControllerRunner(Match match, BidInput input, ReadOnlyReacti
         return new InputBid(seat, await input.Choose(player.LocalIndex, cancellationToken));
     }
 
-    protected override IGameInputEvent? Standard(Decision decision) => decision.Seats is [var seat] ? new InputBid(seat, input.Take()) : null;
+    protected override IGameInputEvent? Standard(Decision decision) =>
+        decision.Seats is [var seat] ? new InputBid(seat, input.Take()) : null;
 }

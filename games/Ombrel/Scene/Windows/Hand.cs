@@ -47,10 +47,12 @@ public sealed class Hand
     /// <param name="delay">From one stone to the next.</param>
     public Task Add(IReadOnlyList<Stone> added, float delay, CancellationToken token, SkipToken skip)
     {
-        var places = Arrange([.. stones.Select(stone => (stone.Key, stone.Value.Color)), .. added.Select(stone => (stone.Id, stone.Color))], Order);
+        var before = stones.Select(stone => (stone.Key, stone.Value.Color));
+        var places = Arrange([.. before, .. added.Select(stone => (stone.Id, stone.Color))], Order);
         Order = [.. places.Select(place => place.Id)];
         var firstNew = added.Count > 0 ? places.First(place => !stones.ContainsKey(place.Id)).Id : default;
-        var moves = places.Select((place, i) => stones.ContainsKey(place.Id) ? Slide(place, i * delay, 0.4f, token, skip) : Appear(place, i * delay)).ToArray();
+        var moves = places.Select((place, i) =>
+            stones.ContainsKey(place.Id) ? Slide(place, i * delay, 0.4f, token, skip) : Appear(place, i * delay)).ToArray();
         foreach (var id in Order)
             this[id].LayoutRect.MoveToFront();
         return Task.WhenAll(moves);

@@ -1,8 +1,8 @@
 namespace GameScene.Ombrel;
 
 /// <summary>
-/// The plates of all players stand below their cups, the trash at the left, the own hand at the right, and what helps to decide beside it. All
-/// of it keeps its place over the table on any screen.
+/// The plates of all players stand below their cups, the trash at the left, the own hand at the right, and what helps to decide beside it.
+/// All of it keeps its place over the table on any screen.
 /// </summary>
 internal static class InGameLayout
 {
@@ -109,10 +109,9 @@ internal static class InGameLayout
         jewel.Picture("Active", null, Build.Middle, default, new(36)).Centered();
         var button = jewel.Press("Jewel Button", Build.Middle, default, new(30));
         button.Picture("Graphic", null, Build.Middle, default, new(32));
-        var selected = jewel.Box("Selected", new(1, 0), new(3, -2), new(15)).With(new Panel { Color = Palette.Blue.Upper, RimWidth = 1.5f });
-        selected.Picture("Sign", Signs.Check, Build.Middle, default, new(11), Palette.Paper);
-        var tooMany = jewel.Box("Overeager", new(0.5f, 1), new(0, 4), new(14)).With(new Panel { Color = Palette.Red.Upper, RimWidth = 1.5f }).With(new UiGroup());
-        tooMany.ExclamationMark();
+        jewel.Mark("Selected", Palette.Blue.Upper, new(1, 0), new(3, -2), 15)
+            .Picture("Sign", Signs.Check, Build.Middle, default, new(11), Palette.Paper);
+        jewel.TooMany(new(0.5f, 1), new(0, 4)).With(new UiGroup());
 
         var total = hand.Box("Total Count", new(0.5f, 0), new(0, -38), new(88, 34));
         total.Text("Text", 11.5f, Palette.Paper, new(0.5f, 1), default, new(92, 15)).Outlined();
@@ -120,8 +119,16 @@ internal static class InGameLayout
         hand.TextButton("OK Button", ButtonLook.Blue, new(0.5f, 0), new(0, -88), new(84, 40)).Ring("Active", 20, 3).Hidden();
     }
 
-    private static void ExclamationMark(this SceneObject mark) =>
+    private static SceneObject Mark(this SceneObject stone, string name, Color color, Vector2 at, Vector2 offset, float size) =>
+        stone.Box(name, at, offset, new(size)).With(new Panel { Color = color, RimWidth = 1.5f });
+
+    /// <summary>An exclamation mark.</summary>
+    private static SceneObject TooMany(this SceneObject stone, Vector2 at, Vector2 offset)
+    {
+        var mark = stone.Mark("Overeager", Palette.Red.Upper, at, offset, 14);
         mark.Picture("Sign", Signs.Info, Build.Middle, default, new(12), Palette.Paper).Transform.LocalRotation = Rotation.Euler(0, 0, 180);
+        return mark;
+    }
 
     /// <summary>How stones score, a warning, and what the player does now.</summary>
     private static void AddAdvice(SceneObject window)
@@ -152,12 +159,15 @@ internal static class InGameLayout
     private static void AddCounter(SceneObject window)
     {
         const int Colors = 5;
-        var scores = window.Box("Scores", Build.Middle, new(0, Top - 26), new((Colors + 1) * CounterStep + 26, 58)).With(Build.Flat(Leather, 16));
-        var jewels = scores.Box("Jewel Grid", UpperLeft, new(8, 0), new(Colors * CounterStep, 32)).With(new LayoutGroup { Axis = LayoutAxis.Horizontal });
+        var scores = window.Box("Scores", Build.Middle, new(0, Top - 26), new((Colors + 1) * CounterStep + 26, 58))
+            .With(Build.Flat(Leather, 16));
+        var jewels = scores.Box("Jewel Grid", UpperLeft, new(8, 0), new(Colors * CounterStep, 32))
+            .With(new LayoutGroup { Axis = LayoutAxis.Horizontal });
         var jewel = jewels.Box("Item", UpperLeft, default, new(CounterStep, 36)).Centered();
         jewel.Picture("Graphic", null, new(0, 0.5f), new(3, -1), new(29));
         jewel.Text("Value", 18, Palette.Paper, new(0, 0.5f), new(33, -1), new(26, 26), HorizontalAlignment.Left);
-        var worth = scores.Box("Score Grid", Vector2.Zero, new(8, 2), new(Colors * CounterStep, 20)).With(new LayoutGroup { Axis = LayoutAxis.Horizontal });
+        var worth = scores.Box("Score Grid", Vector2.Zero, new(8, 2), new(Colors * CounterStep, 20))
+            .With(new LayoutGroup { Axis = LayoutAxis.Horizontal });
         worth.Box("Item", Left, default, new(CounterStep, 20)).Text("Score", 16, Palette.Paper, Build.Middle, default, new(50, 22));
         var gold = scores.Box("Gold Item", new(1, 0), new(-8, 2), new(CounterStep, 54));
         gold.Picture("Graphic", null, new(0.5f, 1), new(0, -2), new(29));
@@ -168,14 +178,15 @@ internal static class InGameLayout
     private static void AddScoreDelta(SceneObject window)
     {
         const float Line = 18.5f, Total = 30;
-        var card = window.Box("Score Delta", Build.Middle, new(0, 26), new(122, ScoreLines * Line + Total + 12)).With(Build.Flat(Leather.WithAlpha(0.94f), 14));
-        var grid = card.Box("Grid", new(0.5f, 1), new(0, -6), new(106, ScoreLines * Line)).With(new LayoutGroup { Axis = LayoutAxis.Vertical });
+        var card = window.Box("Score Delta", Build.Middle, new(0, 26), new(122, ScoreLines * Line + Total + 12))
+            .With(Build.Flat(Leather.WithAlpha(0.94f), 14));
+        var grid = card.Box("Grid", new(0.5f, 1), new(0, -6), new(106, ScoreLines * Line))
+            .With(new LayoutGroup { Axis = LayoutAxis.Vertical });
         var item = grid.Box("Item", UpperLeft, default, new(106, Line)).Centered();
         item.Picture("Jewel", null, Left, new(2, 0), new(18));
         item.Picture("Coin", null, Left, new(3, 0), new(16));
         item.Text("Count", 13, Palette.Paper, Left, new(24, 0), new(32, 17), HorizontalAlignment.Left);
-        item.Box("Overeager", Left, new(56, 0), new(14)).With(new Panel { Color = Palette.Red.Upper, RimWidth = 1.5f })
-            .ExclamationMark();
+        item.TooMany(Left, new(56, 0));
         item.Text("Score", 15, Palette.Paper, Right, new(-3, 0), new(34, 19), HorizontalAlignment.Right);
         card.Box("Score", new(0.5f, 0), new(0, 5), new(86, Total)).Centered().With(Build.Flat(Palette.Ink))
             .Text("Text", 21, Palette.Paper, Build.Middle, default, new(76, 28));

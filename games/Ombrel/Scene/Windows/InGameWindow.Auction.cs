@@ -36,7 +36,9 @@ public sealed partial class InGameWindow
     {
         var count = panels[player].StonesCount;
         count.Text = $"{int.Parse(count.Text) - removed.Count}";
-        return removed.Count == 0 ? Task.CompletedTask : player == ViewPlayer ? Hand.Remove(removed, token, skip) : Tween.Wait(1, token, skip);
+        if (removed.Count == 0)
+            return Task.CompletedTask;
+        return player == ViewPlayer ? Hand.Remove(removed, token, skip) : Tween.Wait(1, token, skip);
     }
 
     /// <summary>Shows which stones may be bid, and what the prize would lead to.</summary>

@@ -4,12 +4,13 @@ using VelkCore.Repository;
 namespace GameScene.Ombrel.Window;
 
 /// <summary>
-/// Lies over the table for the whole game: the players with what they own, the hand of this device's player, the trash, and what happens now.
-/// It holds nothing of the game; the table tells it each step.
+/// Lies over the table for the whole game: the players with what they own, the hand of this device's player, the trash, and what happens
+/// now. It holds nothing of the game; the table tells it each step.
 /// </summary>
 /// <param name="own">The seats of this device; none for those who watch.</param>
 public sealed partial class InGameWindow(
-    Board board, IReadOnlyDictionary<PlayerId, IPlayer> players, IReadOnlyList<PlayerId> own, ILobbyModel model, IChatModel chatModel, Pictures pictures)
+    Board board, IReadOnlyDictionary<PlayerId, IPlayer> players, IReadOnlyList<PlayerId> own, ILobbyModel model, IChatModel chatModel,
+    Pictures pictures)
     : DisposableDisposer, IWindowView<InGameUiElements, OmbrelText>, INoBarrier
 {
     private const float SeatsFromBelow = 100;
@@ -49,7 +50,8 @@ public sealed partial class InGameWindow(
         commonText = Static.Repository.Load(Tag<ITranslator>.Type).GetTranslator<UiText>();
         ui.GameDescription.Text = text.Get(OmbrelText.GameDescription);
         ui.GameDescription.Object.Active = ui.OwnedStones.Root.Active = ui.Trash.Root.Active = ui.CountSource.Root.Active = false;
-        ui.StoneWarningRoot.Object.Active = ui.ScoreDeltaSource.Root.Active = ui.ResultCounter.Root.Active = ui.RoundNavi.Root.Active = false;
+        ui.StoneWarningRoot.Object.Active = ui.ScoreDeltaSource.Root.Active = ui.ResultCounter.Root.Active = false;
+        ui.RoundNavi.Root.Active = false;
         ui.NaviSelf.SetupNaviComponent(enableAnimation: true);
         ui.NaviOther.SetupNaviComponent(enableAnimation: true);
         ui.NaviSelf.Navi!.MaxScale = NaviPulse;
@@ -83,7 +85,8 @@ public sealed partial class InGameWindow(
             Seats.Seat(id, players[id], panel, piece: colors[id]);
             panel.SetPictures(pictures);
             panel.MakeRoomForSelf();
-            (panel.Score.Text, panel.ScoreMax.Text, panel.StonesCount.Text, panel.CoinsCount.Text) = ("0", $"/{board.PointsForGameEnd}", "0", "0");
+            panel.Score.Text = panel.StonesCount.Text = panel.CoinsCount.Text = "0";
+            panel.ScoreMax.Text = $"/{board.PointsForGameEnd}";
             panel.StonesCountRoot.Active = panel.CoinsCountRoot.Active = false;
             panel.LayoutRect.AnchoredPosition -= new Vector2(0, SeatsFromBelow);
             cards.Add(id, new ScoreCard(ui.ScoreDeltaSource.Duplicate(), pictures));
@@ -103,7 +106,8 @@ public sealed partial class InGameWindow(
             async Task Slide()
             {
                 await Tween.Wait(place * 0.1f, token, skip);
-                await panel.LayoutRect.SlideTo(panel.LayoutRect.AnchoredPosition + new Vector2(0, SeatsFromBelow), 0.5f, Ease.OutBack, token, skip);
+                var home = panel.LayoutRect.AnchoredPosition + new Vector2(0, SeatsFromBelow);
+                await panel.LayoutRect.SlideTo(home, 0.5f, Ease.OutBack, token, skip);
             }
         }
     }
@@ -128,7 +132,8 @@ public sealed partial class InGameWindow(
         await Tween.Wait(0.3f, token, skip);
         foreach (var panel in panels.Values)
             panel.StonesCount.Text = "0";
-        await Task.WhenAll(board.Players.Values.Select(player => AddStones(player.Id, player.Stones, 0.4f, animatesCount: false, token, skip)).ToArray());
+        await Task.WhenAll(board.Players.Values.Select(
+            player => AddStones(player.Id, player.Stones, 0.4f, animatesCount: false, token, skip)).ToArray());
         await Tween.Wait(0.5f, token, skip);
         await Task.WhenAll(
             advice.FadeTo(1, 0.3f, Ease.OutQuart, token, skip), ui.StoneWarningRoot.FadeTo(1, 0.3f, Ease.OutQuart, token, skip),

@@ -2,7 +2,8 @@ namespace GameScene.Ombrel.Window;
 
 /// <summary>All windows of one game, as its table fills and moves them.</summary>
 public sealed class OmbrelWindows(
-    Match match, ILobbyModel model, IChatModel chatModel, IReadOnlyDictionary<PlayerId, Color> colors, Pictures pictures) : GameWindows(model)
+    Match match, ILobbyModel model, IChatModel chatModel, IReadOnlyDictionary<PlayerId, Color> colors, Pictures pictures)
+    : GameWindows(model)
 {
     public InGameWindow InGame { get; } = new(match.Board, match.Seats, match.MyPlayerIds, model, chatModel, pictures);
 

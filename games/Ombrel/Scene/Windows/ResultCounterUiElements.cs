@@ -11,8 +11,10 @@ public sealed class ResultCounterUiElements : ElementSet
     public override void Initialize(UiMapper mapper)
     {
         base.Initialize(mapper);
-        Elements = mapper.Layout<ResultCounterElementUiElements>("Jewel Grid/Item", new HorizontalLayouter(mapper.Get<LayoutGroup>("Jewel Grid")));
-        Score = mapper.Layout<ResultCounterScoreUiElements>("Score Grid/Item", new HorizontalLayouter(mapper.Get<LayoutGroup>("Score Grid")));
+        Elements = mapper.Layout<ResultCounterElementUiElements>(
+            "Jewel Grid/Item", new HorizontalLayouter(mapper.Get<LayoutGroup>("Jewel Grid")));
+        Score = mapper.Layout<ResultCounterScoreUiElements>(
+            "Score Grid/Item", new HorizontalLayouter(mapper.Get<LayoutGroup>("Score Grid")));
         (Gold, GoldScore) = (mapper.Get<VelkImage>("Gold Item/Graphic"), mapper.Get<VelkText>("Gold Item/Score"));
     }
 }

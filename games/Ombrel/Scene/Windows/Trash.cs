@@ -46,7 +46,11 @@ public sealed class Trash
         }
         StoneColor[] full = [.. Constant.Colors.Where(color => counts[color] >= stoneMax)];
         if (full.Length > 0)
-            await Task.WhenAll([SoundHolder.PlayWait(Se.OmbrelDumpIsFull, token, skip), .. full.Select(color => Pulse(lines[color].Grid.Elements[^1].Stone))]);
+        {
+            await Task.WhenAll([
+                SoundHolder.PlayWait(Se.OmbrelDumpIsFull, token, skip),
+                .. full.Select(color => Pulse(lines[color].Grid.Elements[^1].Stone))]);
+        }
 
         async Task Pulse(VelkImage last)
         {

@@ -94,7 +94,8 @@ internal sealed class CardsContent() : AuctionContent("Cards", () => SampleAucti
         await game.RoundResultWillStart(default, Skip);
         await game.RoundResultStart(default, Skip);
         await game.Counter.Show(default, Skip);
-        await game.Counter.Update([.. board.Players.Values.SelectMany(player => player.Stones).Select(stone => stone.Color)], default, Skip);
+        var stones = board.Players.Values.SelectMany(player => player.Stones);
+        await game.Counter.Update([.. stones.Select(stone => stone.Color)], default, Skip);
         foreach (var player in board.Players.Values)
             await game.ShowScoreDelta(player, board.CalculateStoneValues(), default, Skip);
     }

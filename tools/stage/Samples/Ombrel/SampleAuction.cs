@@ -17,9 +17,11 @@ public static class SampleAuction
             while (board.Phase != Phase.BidAtAuction || board.AuctionCountInRound < 3)
                 Step(board);
             var own = board.Players[new(0)];
-            if (board.Round == 1 && Bid(board, own, 3).Length == 3 && own.Stocked.Any(color => color.Key != StoneColor.Gold && color.Value < Constant.Overeager
-                && color.Value + board.PrizeStones.Count(stone => stone.Color == color.Key) >= Constant.Overeager))
+            if (board.Round == 1 && Bid(board, own, 3).Length == 3 && Constant.ColorsWithoutGold.Any(IsTempting))
                 return board;
+
+            bool IsTempting(StoneColor color) => own.Stocked[color] < Constant.Overeager
+                && own.Stocked[color] + board.PrizeStones.Count(stone => stone.Color == color) >= Constant.Overeager;
         }
     }
 
@@ -31,8 +33,8 @@ public static class SampleAuction
             var board = new Board(players, new SystemRandom(new Random(seed)), pointsForGameEnd: 30);
             while (board.Phase != (isGameOver ? Phase.GameResult : Phase.RoundResult))
                 Step(board);
-            var values = board.CalculateStoneValues();
-            if (isGameOver || board.Players.Values.Any(player => values.ColorRanking.Take(2).Any(color => player.Stocked[color] >= Constant.Overeager)))
+            var good = board.CalculateStoneValues().ColorRanking.Take(2);
+            if (isGameOver || board.Players.Values.Any(player => good.Any(color => player.Stocked[color] >= Constant.Overeager)))
                 return board;
         }
     }
