@@ -27,12 +27,12 @@ public sealed class Header(HeaderUiElements ui, TilesUiElements? footer)
         SetActive(true);
         ui.LayoutRect.AnchoredPosition = home + Away;
         Footer?.AnchoredPosition = footerHome - Away;
-        return Slide(Vector2.Zero, duration, Ease.OutBack, cancellationToken, skipToken);
+        return Slide(Vector2.Zero, duration, Ease.OutQuart, cancellationToken, skipToken);
     }
 
     public async Task Hide(CancellationToken cancellationToken, SkipToken skipToken)
     {
-        await Slide(Away, 0.4f, Ease.InBack, cancellationToken, skipToken);
+        await Slide(Away, 0.4f, Ease.InQuart, cancellationToken, skipToken);
         SetActive(false);
     }
 

@@ -68,8 +68,8 @@ internal static class InGameLayout
     {
         seat.Box("Score Delta", deltaAt, delta, new(36, 26)).Centered().With(Build.Plate(Palette.Orange))
             .Text("Text", 17, Palette.Paper, Build.Middle, default, new(32, 24));
-        seat.Box("Least 3 points", closeAt, close, new(86, 18)).Centered().With(Build.Flat(Palette.Mine))
-            .Text("Text", 12, Palette.Ink, Build.Middle, default, new(78, 16));
+        seat.Box("Least 3 points", closeAt, close, new(78, 18)).Centered().With(Build.Flat(Palette.Mine))
+            .Text("Text", 12, Palette.Ink, Build.Middle, default, new(72, 16));
     }
 
     /// <summary>A key and what it does.</summary>

@@ -107,7 +107,7 @@ public sealed partial class InGameWindow
                 return;
 
             // There is room where the others' tiles are.
-            foreach (var shown in new[] { panel.Check.LayoutRect, panel.Time.LayoutRect })
+            foreach (var shown in new[] { panel.Check.LayoutRect, panel.Time.LayoutRect, panel.ScoreCloseRoot.Rect })
                 shown.AnchoredPosition -= new Vector2(50, 0);
         }
     }
@@ -146,17 +146,14 @@ public sealed partial class InGameWindow
     /// <summary>The fewer sit in a column, the larger are their tiles.</summary>
     private void PlaceSeats()
     {
+        var size = match.Seats.Count switch { <= 4 => 1.5f, <= 6 => 1.15f, _ => 1 };
         foreach (var column in new[] { ui.Online.PlayersLeft, ui.Online.PlayersRight })
         {
-            var size = match.Seats.Count switch { <= 4 => 1.5f, <= 6 => 1.25f, _ => 1 };
             foreach (var (row, panel) in column.Elements.Index())
             {
-                panel.LayoutRect.AnchoredPosition = column.Original.LayoutRect.AnchoredPosition
-                    - new Vector2(0, row * (SeatLayout.Size.Y + OnlineLayout.RowGap * size));
-                panel.Tiles.Root.Transform.LocalScale = new Vector3(size);
-                var aside = new Vector2((size - 1) * panel.Tiles.LayoutRect.Size.X, 0);
-                foreach (var item in new[] { panel.Check.LayoutRect, panel.Time.LayoutRect, panel.ScoreCloseRoot.Rect })
-                    item.AnchoredPosition += aside;
+                panel.LayoutRect.AnchoredPosition = column.Original.LayoutRect.AnchoredPosition - new Vector2(0, row * OnlineLayout.Pitch(size));
+                if (panel != online[match.MyPlayerIds[0]])
+                    OnlineLayout.Enlarge(panel, size);
             }
         }
     }

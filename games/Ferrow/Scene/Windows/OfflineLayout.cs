@@ -60,8 +60,8 @@ internal static class OfflineLayout
         player.Balloon("Chat Message", new(0.5f, 1), new(14, -18));
         player.AddTiles(Build.Middle, default, 1, 0);
         player.AddCheck("Check", new(1, 1), new(4, 4), 26);
-        player.AddTime(new(0.5f, 0), new(-4, 3), 14)
-            .Picture("Crown", Signs.Crown, new(1, 0.5f), new(11, 0), new(15), SeatLayout.Gold.Lower).Centered();
+        player.AddTime(new(0.5f, 0), new(-7, 3), 14)
+            .Picture("Crown", Signs.Crown, new(1, 0.5f), new(15, 0), new(15), SeatLayout.Gold.Lower).Centered();
         player.AddPoints(Vector2.One, new(7, -54), new(0.5f, 0), new(0, 2));
     }
 }

@@ -11,7 +11,12 @@ internal static class OnlineLayout
 
     /// <summary>Below each seat there is room for its small square.</summary>
     private const float SmallTile = 17;
-    public const float RowGap = 62;
+    private const float SmallSquare = 3 * SmallTile + 6;
+    private const float RowGap = 62;
+
+    /// <summary>How many points are missing stands beside a small square, or below a large one.</summary>
+    private const float LargeSize = 1.5f;
+    private const float LabelHeight = 20;
 
     public static void Add(SceneObject online)
     {
@@ -35,6 +40,22 @@ internal static class OnlineLayout
             online.AddSeatColumn(name, side, AddDetails);
             online.Find(name).Get<LayoutGroup>()!.Spacing = RowGap;
         }
+    }
+
+    /// <summary>From one seat to the next below it.</summary>
+    /// <param name="size">Of the small squares.</param>
+    public static float Pitch(float size) => SeatLayout.Size.Y + RowGap * size + (size < LargeSize ? 0 : LabelHeight);
+
+    public static void Enlarge(PlayerUiElements seat, float size)
+    {
+        var more = (size - 1) * SmallSquare;
+        seat.Tiles.Root.Transform.LocalScale = new Vector3(size);
+        foreach (var item in new[] { seat.Check.LayoutRect, seat.Time.LayoutRect, seat.ScoreCloseRoot.Rect })
+            item.AnchoredPosition += new Vector2(more, 0);
+        if (size < LargeSize)
+            return;
+        seat.ScoreCloseRoot.Rect.AnchoredPosition -= new Vector2(more + SmallSquare, more + LabelHeight);
+        seat.ScoreDeltaRoot.Rect.AnchoredPosition -= new Vector2(0, 2 * LabelHeight);
     }
 
     private static void AddHeader(SceneObject online)
@@ -80,8 +101,8 @@ internal static class OnlineLayout
     {
         seat.AddTiles(new(0, 1), new(4, -39), SmallTile, 3);
         seat.AddCheck("Check", new(0, 1), new(68, -39), 22);
-        seat.AddTime(new(0, 1), new(66, -59), 15)
-            .Picture("Crown", Signs.Crown, new(1, 0.5f), new(19, 0), new(19), SeatLayout.Gold.Lower).Centered();
-        seat.AddPoints(new(1, 1), new(-6, -39), new(0, 1), new(65, -77));
+        seat.AddTime(new(0, 1), new(63, -59), 15)
+            .Picture("Crown", Signs.Crown, new(1, 0.5f), new(13, 0), new(16), SeatLayout.Gold.Lower).Centered();
+        seat.AddPoints(new(1, 1), new(-6, -39), new(0, 1), new(64, -77));
     }
 }

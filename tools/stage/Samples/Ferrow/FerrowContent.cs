@@ -37,7 +37,7 @@ internal abstract class FerrowContent(SampleRoom room) : WindowContent
 }
 
 /// <summary>In the middle of a round: some are done, and at each seat is all that ever stands there.</summary>
-internal abstract class RaceContent(string page, int people, bool isOnline) : FerrowContent(new SampleRoom(people, 8 - people))
+internal abstract class RaceContent(string page, int players, bool isOnline) : FerrowContent(new SampleRoom(players, computers: 0))
 {
     protected override string? Page => page;
 
@@ -56,9 +56,9 @@ internal abstract class RaceContent(string page, int people, bool isOnline) : Fe
             : [.. elements.Offline.Players.Elements];
         foreach (var (seat, panel) in panels.Index())
         {
-            panel.Time.Root.Active = seat % 2 == 0;
+            panel.Time.Root.Active = panel.RoundCrown.Active = isOnline || seat % 2 == 0;
             panel.Time.Set(12340 + 1870 * seat);
-            panel.ScoreCloseRoot.Active = seat % 2 == 1;
+            panel.ScoreCloseRoot.Active = isOnline || seat % 2 == 1;
             panel.ScoreClose.Text = text.Get(FerrowText.RemainingScore2, 3);
             if (!isOnline)
                 panel.LayoutRect.AnchoredPosition = new Vector2(seat % 4 * 190 - 240, 90 - 170 * (seat / 4));
@@ -67,9 +67,13 @@ internal abstract class RaceContent(string page, int people, bool isOnline) : Fe
     }
 }
 
-internal sealed class OwnRaceContent() : RaceContent("Own", people: 8, isOnline: true);
+internal sealed class OwnRaceContent() : RaceContent("Own", players: 8, isOnline: true);
 
-internal sealed class SharedRaceContent() : RaceContent("Shared", people: 8, isOnline: false);
+internal sealed class SmallRaceContent() : RaceContent("Own Small", players: 4, isOnline: true);
+
+internal sealed class MiddleRaceContent() : RaceContent("Own Middle", players: 6, isOnline: true);
+
+internal sealed class SharedRaceContent() : RaceContent("Shared", players: 8, isOnline: false);
 
 internal sealed class FerrowResultContent() : FerrowContent(new SampleRoom(people: 6, computers: 2))
 {
