@@ -40,7 +40,6 @@ public sealed class GameSample(GameTitle title, string[] words)
         if (words.Contains("bare"))
             manager.Object.Rect.AnchoredPosition = new(0, 5000);
         UserProfile.Mock = SamplePeople.Get(0);
-        Static.Repository.Save(new ButtonReaction(button => new DefaultButtonReaction(button)));
 
         var (isWatching, hasComputers) = (words.Contains("watching"), MainMaster.Find(title).AllowNpc && !words.Contains("together"));
         var room = new SampleRoom(people: 1, players - 1) { PlayMode = hasComputers ? PlayMode.Online : PlayMode.Offline };

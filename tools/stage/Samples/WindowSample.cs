@@ -29,7 +29,6 @@ internal static class WindowSample
     private static async Task ShowStack(GameHost host)
     {
         var manager = await Begin(host);
-        Static.Repository.Save(new ButtonReaction(button => new DefaultButtonReaction(button)));
         WindowLayouts.Add(GuestsUiElements.StaticAddress, GuestsLayout.Make);
         WindowLayouts.Add(InviteUiElements.StaticAddress, InviteLayout.Make);
         var model = new QuietModel();
@@ -42,6 +41,7 @@ internal static class WindowSample
         Core.Start(host);
         Static.InitializeOnLoadMethod();
         await WindowContent.Prepare(host);
+        Static.Repository.Save(new ButtonReaction(button => new DefaultButtonReaction(button)));
         var canvas = new SceneObject("Canvas", host.Scene.Root, ui: true).With(new Canvas());
         if (withGround)
         {

@@ -48,7 +48,6 @@ internal sealed class LessonSample
     private async Task Play()
     {
         var manager = await WindowSample.Begin(host, withGround: false);
-        Static.Repository.Save(new ButtonReaction(button => new DefaultButtonReaction(button)));
         var room = new SampleRoom(people: 1, computers: 0) { PlayMode = PlayMode.Offline };
         match = await Sit();
         var scene = (await Scene.Load(GameScene.Morvane.AddressableAssets.Scene)).Instantiate();

@@ -19,6 +19,19 @@ public sealed class AnswerUiElements : ElementSet
         (Score, ScoreTitle) = (mapper.Get("Score"), mapper.Get<VelkText>("Score/Title"));
         Lines = mapper.Layout<AnswerResultScoreLineUiElements>("Score/Line", new VerticalLayouter(0));
     }
+
+    /// <summary>The paper is as high as its lines need.</summary>
+    public void SetScore(string title, IReadOnlyList<(string Text, string Value)> lines)
+    {
+        ScoreTitle.Text = title;
+        Score.Rect.Size = new(AnswerLayout.Width, AnswerLayout.TitleHeight + AnswerLayout.LineHeight * lines.Count);
+        using var edit = Lines.Edit();
+        foreach (var (text, value) in lines)
+        {
+            var line = edit.Create();
+            (line.Text.Text, line.Value.Text) = (text, value);
+        }
+    }
 }
 
 public sealed class AnswerResultScoreLineUiElements : ElementSet

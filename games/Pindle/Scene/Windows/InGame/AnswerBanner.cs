@@ -64,16 +64,9 @@ internal sealed class AnswerBanner(AnswerUiElements ui, ICategoryTranslator<Pind
 
         async Task ShowScore()
         {
-            ui.ScoreTitle.Text = text.Get(title);
-            ui.Score.Rect.Size = new(AnswerLayout.Width, AnswerLayout.TitleHeight + AnswerLayout.LineHeight * lines.Count);
-            using (var edit = ui.Lines.Edit())
-            {
-                foreach (var (line, value) in lines)
-                {
-                    var row = edit.Create();
-                    (row.Text.Text, row.Value.Text, row.Root.Transform.LocalScale) = (text.Get(line), value, Vector3.Zero);
-                }
-            }
+            ui.SetScore(text.Get(title), [.. lines.Select(line => (text.Get(line.Text), line.Value))]);
+            foreach (var line in ui.Lines.Elements)
+                line.Root.Transform.LocalScale = Vector3.Zero;
             await ui.Score.PopIn(Seconds, Ease.OutBack, token, skip);
             await Task.WhenAll(ui.Lines.Elements.Index().Select(line => Pop(line.Item.Root, Stagger * line.Index)).ToArray());
             left -= 2 * Seconds + Stagger * (lines.Count - 1);

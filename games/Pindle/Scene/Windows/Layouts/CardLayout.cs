@@ -27,7 +27,7 @@ internal static class CardLayout
         marker.Text("Text", 16, Palette.Paper, Build.Middle, default, new(116, 24));
         marker.Hidden();
 
-        void AddHeads(string name, float left, float width, float size) => card.Box(name, new(0, 1), new(left, size - 7), new(width, size))
+        void AddHeads(string name, float left, float width, float size) => card.Box(name, new(0, 1), new(left, size - 4), new(width, size))
             .Avatar("Player", Vector2.Zero, default, size);
     }
 }

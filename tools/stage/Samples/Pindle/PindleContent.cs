@@ -1,0 +1,148 @@
+using System.Numerics;
+using Game;
+using Game.Pindle;
+using GameScene;
+using GameScene.Pindle;
+using GameScene.Pindle.Text;
+using GameScene.Pindle.Window;
+using Ludaro.Engine;
+using R3;
+using Ui.Text;
+using VelkCore;
+using VelkUi;
+using ZaboCore;
+using Match = GameScene.Pindle.Match;
+
+namespace Ludaro.Stage.Samples.Windows;
+
+/// <summary>A window of Pindle with eight players who guess while the face grows; this device's user has the first seat.</summary>
+internal abstract class PindleContent(string? page = null) : WindowContent
+{
+    protected static PlayerId Own { get; } = new(0);
+
+    protected SampleRoom Room { get; } = new(people: 8, computers: 0);
+
+    protected Match Match { get; private set; } = null!;
+
+    protected override string? Page => page;
+
+    public override void Fill(IWindowUiElements ui, ITranslator texts) => throw new NotSupportedException();
+
+    protected override async Task Load(AssetStore assets)
+    {
+        var (setup, model) = await SampleGame.Sit(
+            Room, GameTitle.Pindle, Room.InGamePlayers!, change: rule => rule with { PindleGameMode = PindleGameMode.QuickAnswer });
+        Match = new Match(setup, model, model);
+    }
+
+    /// <summary>Everybody guesses; two are right.</summary>
+    protected static void Guess(Board board)
+    {
+        var wrong = board.Options.Where(card => card != board.CorrectCard).ToArray();
+        foreach (var (place, player) in board.PlayerOrder.Where(player => player != board.FaceMaker).Index())
+            board.Guess(player.Id, place < 2 ? board.CorrectCard : wrong[place / 4]).AbortUnlessSuccess();
+    }
+
+    protected static void PlayRound(Board board)
+    {
+        board.SetUp().AbortUnlessSuccess();
+        Guess(board);
+        board.MakeFace(board.FaceMaker.Id).AbortUnlessSuccess();
+        board.CloseGuessing().AbortUnlessSuccess();
+        board.GainPoints().AbortUnlessSuccess();
+    }
+}
+
+/// <summary>While somebody lays a face.</summary>
+internal abstract class FaceContent(string page, bool isMaker) : PindleContent(page)
+{
+    public override IWindowUiElements CreateElements() => new InGameUiElements();
+
+    protected override void Fill(IWindow window, IWindowUiElements ui, ITranslator texts)
+    {
+        var (board, text) = (Match.Board, texts.GetTranslator<PindleText>());
+        while (board.Round == 0 || board.FaceMaker.Id == Own != isMaker)
+        {
+            if (board.Round > 0)
+                board.SkipThisRound().AbortUnlessSuccess();
+            board.SetUp().AbortUnlessSuccess();
+        }
+        var game = new InGameWindow(Match, Room, Room, new SpotLightAsset());
+        game.LoadAsync(window, (InGameUiElements)ui, text).Detach();
+        game.SetPlayer(board);
+        Show(game, (InGameUiElements)ui, text).Detach();
+    }
+
+    /// <summary>The cards lie there, and everybody knows what to do.</summary>
+    protected virtual async Task Show(InGameWindow game, InGameUiElements ui, ICategoryTranslator<PindleText> text)
+    {
+        var skip = SkipToken.Always;
+        await game.ShowPlayers(isShown: true, default, skip);
+        await game.TurnStart(Match.Board, default, skip);
+        await game.ShowCards(Match.Board, () => { }, default, skip);
+        await game.MakePhaseStart(Match.Board, default, skip);
+        game.ShowThinking(Match.Board);
+    }
+}
+
+/// <summary>With the hand of a pointer, or that of a controller.</summary>
+internal abstract class HandContent(string page, CursorNaviType type) : FaceContent(page, isMaker: true)
+{
+    protected override async Task Show(InGameWindow game, InGameUiElements ui, ICategoryTranslator<PindleText> text)
+    {
+        await base.Show(game, ui, text);
+        var (middle, unit) = (new Vector2(ui.Root.Rect.Position.X, ui.Root.Rect.Position.Y), ui.Root.Rect.Scale.X);
+        game.Edit.Show(type, middle, middle + new Vector2(40, 20) * unit, (middle, 110 * unit));
+    }
+}
+
+internal sealed class PointerHandContent() : HandContent("Pointer", CursorNaviType.TouchWaiting);
+
+internal sealed class KeyHandContent() : HandContent("Keys", CursorNaviType.ControllerHolding);
+
+/// <summary>Seven have guessed, and it has been found out who was right.</summary>
+internal sealed class AnswerContent() : FaceContent("Answer", isMaker: false)
+{
+    protected override async Task Show(InGameWindow game, InGameUiElements ui, ICategoryTranslator<PindleText> text)
+    {
+        await base.Show(game, ui, text);
+        Guess(Match.Board);
+        await game.VoteResult(Match.Board, default, SkipToken.Always);
+        var answer = ui.AnswerResult;
+        (answer.Correct.Active, answer.Score.Active) = (true, true);
+        answer.CorrectText.Text = text.Get(PindleText.AnswerCorrectFirst, 7);
+        PindleText[] lines =
+            [PindleText.ScoreLineCorrect, PindleText.ScoreLineNumOfIncorrect, PindleText.ScoreLineFirst, PindleText.ScoreLineTotal];
+        answer.SetScore(text.Get(PindleText.ScoreTitleCommon), [.. lines.Select(line => (text.Get(line), "+7"))]);
+    }
+}
+
+internal sealed class PindleRoundResultContent : PindleContent
+{
+    public override IWindowUiElements CreateElements() => new RoundResultUiElements();
+
+    protected override void Fill(IWindow window, IWindowUiElements ui, ITranslator texts)
+    {
+        PlayRound(Match.Board);
+        PlayRound(Match.Board);
+        new RoundResultWindow(Room, Match.Board, Match.Seats)
+            .LoadAsync(window, (RoundResultUiElements)ui, texts.GetTranslator<PindleText>()).Detach();
+        foreach (var row in ((RoundResultUiElements)ui).Players.Elements)
+            row.Delta.Active = true;
+    }
+}
+
+internal sealed class PindleResultContent : PindleContent
+{
+    public override IWindowUiElements CreateElements() => new PindleResultUiElements();
+
+    protected override void Fill(IWindow window, IWindowUiElements ui, ITranslator texts)
+    {
+        while (Match.Board.Phase != Phase.Result)
+            PlayRound(Match.Board);
+        var closing = new ResultClosing(
+            new ReactiveProperty<UserId[]>([SamplePeople.Get(1).UserId]), NeedClose: true, new ReactiveProperty<bool>(false), () => { });
+        new GameScene.Pindle.Window.ResultWindow(Room, Match.Board, Match.Seats, closing)
+            .LoadAsync(window, (PindleResultUiElements)ui, texts.GetTranslator<UiText>()).Detach();
+    }
+}
