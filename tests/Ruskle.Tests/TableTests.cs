@@ -41,6 +41,47 @@ public sealed class TableTests
         });
     }
 
+    /// <summary>Any of the players, whose controllers lie on the same table, chooses for all; then they vote one after the other.</summary>
+    [Fact]
+    public void ASharedDeviceChoosesTogetherAndVotesInTurn()
+    {
+        using var game = new GameOnScreen(GameTitle.Ruskle, people: 3, computers: 0);
+        Gamepad[] pads = [game.Program.Pad, game.Program.Connect(1), game.Program.Connect(2)];
+        Static.Repository.Save(new ControllerMap(
+            InputManager.Controllers.CurrentValue.Where(pad => pads.Contains(pad.Device))
+                .ToDictionary(pad => Array.IndexOf(pads, pad.Device), pad => pad.ControllerId), null));
+        var match = (Match)game.Flow.Match;
+        game.PassUntil(() => match.Awaited.CurrentValue != null);
+        Debug.DebugSkipAnimation = false;
+        game.Program.Pass(1);
+        Assert.DoesNotContain(game.Texts, text => text == "Thinking…" || text.StartsWith("Your turn"));
+        for (var press = 0; press < 3 && match.Board.Phase == Phase.ChooseCategory; press++)
+            game.Program.Press(UiControlInput.Submit, pads[match.Board.PlayerOrder[^1].Id.Value]);
+        Assert.Equal(Phase.Drawing, match.Board.Phase);
+        game.PassUntil(() =>
+        {
+            Assert.DoesNotContain("Waiting for the others…", game.Texts);
+            return game.Texts.Contains("OK");
+        });
+        Debug.DebugSkipAnimation = true;
+        for (var press = 0; press < 6; press++)
+            game.Press("OK");
+        game.PassUntil(() => match.Awaited.CurrentValue != null);
+        while (match.Board.Phase == Phase.Drawing)
+        {
+            var drawn = new InputDraw(match.Board.TurnPlayer.Id, new LineStroke([]));
+            game.Program.Do(() => match.InputEvents.Queue(drawn));
+            game.PassUntil(() => match.Awaited.CurrentValue != null && match.Board.TurnPlayer.Id != drawn.Player);
+        }
+        for (var votes = 1; votes <= 3; votes++)
+        {
+            game.PassUntil(() => game.Texts.Contains("Vote"));
+            Assert.Equal((1, 2), (game.Texts.Count(text => text == "Thinking…"), game.Texts.Count(text => text == "Vote")));
+            game.Press("Vote");
+            game.PassUntil(() => match.Board.ArtistVotes.Count == votes);
+        }
+    }
+
     [Fact]
     public void APointerDrawsAndALiftEndsTheStroke()
     {

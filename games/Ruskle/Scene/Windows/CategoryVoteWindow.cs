@@ -9,6 +9,7 @@ public sealed class CategoryVoteWindow(ILobbyModel model, TitleMaster words)
     private ICategoryTranslator<RuskleText> text = null!;
     private ChoiceGrid grid = null!;
     private (Vector2Int Place, ActiveTextButtonUiElements Button, CategoryId? Value)[] choices = [];
+    private bool isClosing;
 
     public Task<IEventReceiver?> LoadAsync(IWindow window, CategoryVoteUiElements ui, ICategoryTranslator<RuskleText> text)
     {
@@ -36,11 +37,11 @@ public sealed class CategoryVoteWindow(ILobbyModel model, TitleMaster words)
 
     /// <summary>Asks this device once for all of its players.</summary>
     /// <returns>None for any.</returns>
-    public async Task<CategoryId?> Ask(IPlayer player, CancellationToken cancellationToken)
+    public async Task<CategoryId?> Ask(CancellationToken cancellationToken)
     {
         ui.Navi.SetSelfText(text, RuskleText.NaviVoteCategory);
         ui.Navi.Navi!.Show(isSelf: true, cancellationToken).Detach();
-        var chosen = await grid.Ask(choices, player, Se.Submit, cancellationToken);
+        var chosen = await grid.Ask(choices, null, Se.Submit, cancellationToken);
         ShowChosen(chosen);
         return chosen;
     }
@@ -54,6 +55,8 @@ public sealed class CategoryVoteWindow(ILobbyModel model, TitleMaster words)
         async Task Change()
         {
             await ui.Navi.Navi!.Hide(ui.Root.Lifetime);
+            if (isClosing)
+                return;
             ui.Navi.SetOtherText(text, RuskleText.NaviVoteCategoryWait);
             await ui.Navi.Navi!.Show(isSelf: false, ui.Root.Lifetime);
         }
@@ -61,6 +64,7 @@ public sealed class CategoryVoteWindow(ILobbyModel model, TitleMaster words)
 
     public async Task Close(CancellationToken cancellationToken, SkipToken skipToken)
     {
+        isClosing = true;
         ui.Navi.Hide();
         await Task.WhenAll(ui.Buttons.Select(button => button.Root.PopOut(0.4f, cancellationToken, skipToken)).ToArray());
         await ui.PhaseTitle.Hide(cancellationToken, skipToken);

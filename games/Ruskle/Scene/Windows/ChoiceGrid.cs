@@ -5,9 +5,9 @@ internal sealed class ChoiceGrid(IModel model, MenuEventReceiver receiver)
 {
     /// <summary>Ends with the first press. Before and after it, and when nobody waits any more, the buttons do nothing.</summary>
     /// <param name="choices">Their places, to the right and downwards.</param>
-    /// <param name="player">Whose controller counts.</param>
+    /// <param name="player">Whose controller counts; none for all of them.</param>
     public async Task<T> Ask<T>(
-        IReadOnlyList<(Vector2Int Place, ActiveTextButtonUiElements Button, T Value)> choices, IPlayer player, Se pressed,
+        IReadOnlyList<(Vector2Int Place, ActiveTextButtonUiElements Button, T Value)> choices, IPlayer? player, Se pressed,
         CancellationToken cancellationToken)
     {
         var chosen = new TaskCompletionSource<T>();
@@ -18,7 +18,7 @@ internal sealed class ChoiceGrid(IModel model, MenuEventReceiver receiver)
         }
         receiver.ShowCursor.Value = false;
         receiver.Set(
-            ((IUserOrGuestPlayer)player).LocalIndex,
+            (player as IUserOrGuestPlayer)?.LocalIndex,
             new GridSelector([.. choices.Select(choice => (choice.Place, (VelkSelectable)choice.Button.Button))], choices[0].Place, GridSelectorType.DefaultLoop));
         using var marking = InputManager.Mode.CombineLatest(receiver.Selecting, (mode, focus) => (mode, focus)).Subscribe(now =>
         {

@@ -17,8 +17,10 @@ public sealed class ControllerRunner(Match match, RuskleWindows windows)
         switch (board.Phase)
         {
             case Phase.ChooseCategory:
-                // One wish for all who share this device.
-                chosen ??= new InputChooseCategory(seat, await windows.Categories!.Ask(player, cancellationToken));
+                // One wish for all who share this device: it is nobody's turn.
+                if (match.MyPlayerIds.Count > 1)
+                    windows.InGame.Line.Hide();
+                chosen ??= new InputChooseCategory(seat, await windows.Categories!.Ask(cancellationToken));
                 return chosen with { Player = seat };
             case Phase.Drawing:
                 return match.SimulatedSeconds == null ? new InputDraw(seat, await Draw(seat, player, cancellationToken)) : null;

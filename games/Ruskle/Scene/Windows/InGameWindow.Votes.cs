@@ -52,6 +52,7 @@ public sealed partial class InGameWindow
     {
         var others = Common.CalcPlayerUiPosition([.. panels.Keys]).Where(seat => seat.Player != voter)
             .Select(seat => (new Vector2Int(seat.Cell.X, seat.Cell.Y), panels[seat.Player].VoteButton, seat.Player)).ToArray();
+        panels[voter].Choice.SetActive(!players[voter].IsOwnAlone(model));
         try
         {
             await Task.WhenAll(others.Select(other => other.VoteButton.Root.PopIn(Seconds, Ease.OutBack, cancellationToken, default)).ToArray());
@@ -60,7 +61,10 @@ public sealed partial class InGameWindow
         finally
         {
             if (!ui.Root.IsDestroyed)
+            {
                 HideVoteButtons();
+                panels[voter].Choice.SetActive(false);
+            }
         }
     }
 

@@ -73,11 +73,11 @@ public sealed partial class InGameWindow(
         }
     }
 
-    /// <summary>Who hasn't decided yet says so.</summary>
+    /// <summary>Who hasn't decided yet at another device says so.</summary>
     public void ShowThinking(IEnumerable<PlayerId> thinking)
     {
-        foreach (var (id, panel) in panels)
-            panel.Choice.SetActive(thinking.Contains(id) && !players[id].IsOwnAlone(model));
+        foreach (var (id, panel) in panels.Where(panel => !players[panel.Key].IsHere(model)))
+            panel.Choice.SetActive(thinking.Contains(id));
     }
 
     /// <summary>Says something in the middle for a while.</summary>

@@ -104,7 +104,7 @@ internal sealed class CategoryVoteContent : RuskleContent
         vote.LoadAsync(window, (CategoryVoteUiElements)ui, text).Detach();
         vote.Show([.. words.Categories.OrderByDescending(category => words.GetText(category).Length).Take(Constant.CategoryOptions)], default, SkipToken.Always)
             .Detach();
-        vote.Ask(Players[new(0)], default).Detach();
+        vote.Ask(default).Detach();
     }
 }
 
