@@ -88,7 +88,7 @@ public sealed class PictureTests : IDisposable
     [Fact]
     public void ALineIsClippedToThePaper()
     {
-        StrokePoint[] wild = [.. Enumerable.Range(0, 200).Select(i => new StrokePoint(i * 0.05f, new((i % 2 * 2 - 1) * 4000, i * 10), new(99_999, -99_999)))];
+        StrokePoint[] wild = [.. Enumerable.Range(0, 200).Select(i => new StrokePoint(i * 0.05f, new((i % 2 * 2 - 1) * 4000, i * 10), new(999_999, -999_999)))];
         var stroke = new LineStroke(wild).OrEmpty();
         Assert.Same(wild, stroke.Points);
         var begin = Environment.TickCount64;

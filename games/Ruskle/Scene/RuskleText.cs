@@ -28,7 +28,6 @@ public enum RuskleText
     TitleVotePlayerResult,
     NaviVotePlayerOnline,
     NaviVotePlayerOffline,
-    NaviVotePlayerWait,
     UiVote,
     UiVoting,
     UiTurn,

@@ -96,8 +96,8 @@ public sealed partial class Board
             player.Role = place == chosen ? Role.Ruskle : Role.Artist;
     }
 
-    /// <summary>A player's stroke, or an empty one.</summary>
-    public Result Draw(PlayerId playerId, LineStroke lineStroke)
+    /// <summary>A player's stroke; an empty one where nobody could have drawn it.</summary>
+    public Result Draw(PlayerId playerId, LineStroke? lineStroke)
     {
         if (TurnPlayer.Id != playerId)
             return Failed("TurnPlayer.Id != playerId");

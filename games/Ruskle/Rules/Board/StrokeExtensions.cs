@@ -10,7 +10,7 @@ public static class StrokeExtensions
 
     /// <summary>The pen may leave the paper, but not the room.</summary>
     private const float Farthest = 4000;
-    private const float Fastest = 100_000;
+    private const float Fastest = 1_000_000;
 
     /// <summary>An empty stroke in place of one that can't be.</summary>
     public static LineStroke OrEmpty(this LineStroke? stroke) => stroke != null && stroke.Points.AreDrawable() ? stroke : new LineStroke([]);

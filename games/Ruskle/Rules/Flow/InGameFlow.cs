@@ -67,7 +67,7 @@ public sealed class InGameFlow(Match match) : InGameFlow<IGameInputEvent, IGameV
         {
             var player = board.TurnPlayer;
             await Publish(new Draw(board));
-            await Wait<InputDraw>(player.Id, move => board.Draw(move.Player, move.LineStroke.OrEmpty()).AbortUnlessSuccess());
+            await Wait<InputDraw>(player.Id, move => board.Draw(move.Player, move.LineStroke).AbortUnlessSuccess());
             await Publish(new DrawResult(board, player.Id, player.Strokes[^1]));
         }
     }

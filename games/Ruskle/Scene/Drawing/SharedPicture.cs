@@ -55,6 +55,7 @@ public sealed class SharedPicture : IDisposable
             Begin(pattern);
             Draw(stroke);
         }
+        (brush, seen) = (null, null);
         if (present != null)
             Begin(present);
         if (live is { } shown)

@@ -26,7 +26,7 @@ internal static class InGameLayout
         window.Text("Note", 13, Palette.Paper, Vector2.Zero, new(Edge, Edge + PanelSize.Y + 24), new(PanelSize.X, 84))
             .Outlined().Wrapped(VerticalAlignment.Bottom);
         AddCounter(window);
-        window.SignButton("Title Visibility", Signs.Eye, ButtonLook.Blue, Vector2.Zero, new(Edge + PanelSize.X - 22, Edge + PanelSize.Y - 16), 32).WithKey();
+        window.AddWordEye(Vector2.Zero, new(Edge + PanelSize.X - 22, Edge + PanelSize.Y - 16), ButtonLook.Blue, 32);
         window.PhaseTitle("Phase Title", new(0.5f, 1), new(0, -50));
         window.SelfOtherBalloon("Navi", new(0.5f, 0), new(0, 22));
         window.AvatarBalloon("Voter", Build.Middle, new(0, 20));

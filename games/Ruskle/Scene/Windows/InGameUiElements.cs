@@ -21,7 +21,7 @@ public sealed class InGameUiElements : ElementSet, IWindowUiElements
     public SceneObject Turn { get; private set; } = null!;
     public VelkText TurnTitle { get; private set; } = null!;
     public VelkText TurnValue { get; private set; } = null!;
-    public KeymapButtonUiElements TitleVisibility { get; private set; } = null!;
+    public WordEyeUiElements Visibility { get; private set; } = null!;
     public SelfOtherNaviUiElements Navi { get; private set; } = null!;
     public PhaseTitleUiElements PhaseTitle { get; private set; } = null!;
 
@@ -48,13 +48,13 @@ public sealed class InGameUiElements : ElementSet, IWindowUiElements
         (Role, Note) = (mapper.Get<VelkText>("./Role"), mapper.Get<VelkText>("./Note"));
         Turn = mapper.Get("./Turn");
         (TurnTitle, TurnValue) = (mapper.Get<VelkText>("Turn/Title"), mapper.Get<VelkText>("Turn/Value"));
-        TitleVisibility = mapper.Child<KeymapButtonUiElements>("Title Visibility");
+        Visibility = mapper.Child<WordEyeUiElements>("Visibility");
         Navi = mapper.Child<SelfOtherNaviUiElements>("./Navi");
         PhaseTitle = mapper.Child<PhaseTitleUiElements>("Phase Title");
         Voter = mapper.Child<AvatarNaviUiElements>("./Voter");
         (Light, Found, FoundText) = (mapper.Get("./Light"), mapper.Get("./Found"), mapper.Get<VelkText>("Found/Text"));
         IntroDescription = mapper.Child<DescriptionUiElements>("Intro Desc");
-        foreach (var hidden in new[] { Turn, TitleVisibility.Root, Role.Object, Note.Object, TurnLine.Root })
+        foreach (var hidden in new[] { Turn, Role.Object, Note.Object, TurnLine.Root })
             hidden.Active = false;
     }
 }

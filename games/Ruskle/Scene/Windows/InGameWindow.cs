@@ -23,14 +23,13 @@ public sealed partial class InGameWindow(
         ui.TurnTitle.Text = text.Get(RuskleText.UiTurn);
         ui.Navi.SetupNaviComponent(enableAnimation: true);
         ui.Voter.SetupNaviComponent(enableAnimation: false);
-        ui.TitleVisibility.Set(UiControlInput.Square);
 
         // There are buttons at both sides of it.
         ui.PhaseTitle.Text.FontSize = 18;
         Seats = new SeatPanels(model, chatModel).AddTo(this);
         Line = new TurnLine(ui.TurnLine, model);
         receiver = new MenuEventReceiver(
-            model, window, new Dictionary<UiControlInput, VelkButton> { [UiControlInput.Square] = ui.TitleVisibility.Button });
+            model, window, new Dictionary<UiControlInput, VelkButton> { [UiControlInput.Square] = ui.Visibility.Button });
         voting = new ChoiceGrid(model, receiver);
         return Task.FromResult<IEventReceiver?>(receiver);
     }
@@ -111,7 +110,7 @@ public sealed partial class InGameWindow(
     public async Task HideWord(CancellationToken cancellationToken, SkipToken skipToken)
     {
         offer.Dispose();
-        ui.TitleVisibility.Root.Active = ui.Role.Object.Active = ui.Note.Object.Active = false;
+        ui.Visibility.Root.Active = ui.Role.Object.Active = ui.Note.Object.Active = false;
         await Task.WhenAll(
             ui.Title.Root.PopOut(0.3f, cancellationToken, skipToken), ui.Category.Root.PopOut(0.3f, cancellationToken, skipToken));
     }
@@ -155,11 +154,11 @@ public sealed partial class InGameWindow(
 
     private void OfferWord(string word)
     {
-        var isShown = false;
-        offer = chatModel.WindowOpen.Subscribe(isOpen => ui.TitleVisibility.Root.Active = !isOpen);
-        ui.TitleVisibility.OnClickEvent(model, Se.Submit, () =>
+        var isShown = ui.Visibility.IsWordShown = false;
+        offer = chatModel.WindowOpen.Subscribe(isOpen => ui.Visibility.Root.Active = !isOpen);
+        ui.Visibility.OnClickEvent(model, Se.Submit, () =>
         {
-            isShown = !isShown;
+            ui.Visibility.IsWordShown = isShown = !isShown;
             SetWord(isShown ? word : null);
         }).AddTo(this);
     }

@@ -25,9 +25,8 @@ public sealed class ResultWindow(
         showsWord.Subscribe(isShown =>
         {
             ui.Word.Set(text.Get(RuskleText.ResultTheme, words.GetText(board.Category)), isShown ? word : null);
-            (ui.Visible.Active, ui.Invisible.Active) = (!isShown, isShown);
+            ui.Visibility.IsWordShown = isShown;
         }).AddTo(this);
-        ui.Visibility.Set(UiControlInput.Square);
         ui.Visibility.OnClickEvent(model, Se.Submit, () => showsWord.Value = !showsWord.Value);
         ui.Back.Text = text.Get(RuskleText.ButtonOk);
         ui.Back.Set(UiControlInput.Submit);
@@ -81,13 +80,7 @@ public sealed class RuskleResultUiElements : ElementSet, IWindowUiElements
     public VelkText Reason { get; private set; } = null!;
 
     public WordUiElements Word { get; private set; } = null!;
-    public KeymapButtonUiElements Visibility { get; private set; } = null!;
-
-    /// <summary>Offers to show the word.</summary>
-    public SceneObject Visible { get; private set; } = null!;
-
-    /// <summary>Offers to hide it, for a picture that others shall guess.</summary>
-    public SceneObject Invisible { get; private set; } = null!;
+    public WordEyeUiElements Visibility { get; private set; } = null!;
 
     public KeymapTextButtonUiElements Back { get; private set; } = null!;
 
@@ -95,8 +88,7 @@ public sealed class RuskleResultUiElements : ElementSet, IWindowUiElements
     {
         base.Initialize(mapper);
         (Winner, Reason, Word) = (mapper.Get<VelkText>("Winner"), mapper.Get<VelkText>("Reason"), mapper.Child<WordUiElements>("Word"));
-        Visibility = mapper.Child<KeymapButtonUiElements>("Visibility");
-        (Visible, Invisible) = (mapper.Get("Visibility/Visible"), mapper.Get("Visibility/Invisible"));
+        Visibility = mapper.Child<WordEyeUiElements>("Visibility");
         Back = mapper.Child<KeymapTextButtonUiElements>("Back Button");
     }
 }
@@ -113,11 +105,7 @@ internal static class GalleryLayout
         word.Text("Text", 22, Palette.Ink, new(0.5f, 0), new(0, 4), new(170, 32));
         word.Picture("Cross", Signs.Close, new(0.5f, 0), new(0, 6), new(28), Palette.Red.Upper);
         word.Hidden();
-        var eye = window.Press("Visibility", new(0.5f, 0), new(32, 26), new(36));
-        eye.Base("Base", Build.Plate(ButtonLook.White.Plate));
-        eye.Picture("Visible", Signs.Eye, Build.Middle, default, new(20), Palette.Ink);
-        eye.Picture("Invisible", Signs.EyeClosed, Build.Middle, default, new(20), Palette.Ink);
-        eye.WithKey().Hidden();
+        window.AddWordEye(new(0.5f, 0), new(32, 26), ButtonLook.White, 36);
         window.TextButton("Back Button", ButtonLook.Blue, new(0.5f, 0), new(134, 22), new(140, 44)).WithKey().Hidden();
     }
 }
