@@ -83,6 +83,24 @@ public sealed class TableTests
     }
 
     [Fact]
+    public void WhoeverWatchesSeesTheWordOnlyOnDemand()
+    {
+        using var game = new GameOnScreen(GameTitle.Ruskle, people: 0, computers: 3);
+        var board = ((Match)game.Flow.Match).Board;
+        game.PassUntil(() => board.Phase == Phase.Drawing);
+        Debug.DebugSkipAnimation = false;
+        game.PassUntil(() => game.Texts.Contains("Secret word"));
+        game.Program.Pass(1);
+        var word = new TitleMaster(Static.Repository.Load(Tag<ITranslator>.Type)).GetText(board.Category, board.Title);
+        Assert.DoesNotContain(word, game.Texts);
+        game.Program.Press(UiControlInput.Left);
+        game.Program.Press(UiControlInput.Square);
+        Assert.Contains(word, game.Texts);
+        game.Program.Press(UiControlInput.Square);
+        Assert.DoesNotContain(word, game.Texts);
+    }
+
+    [Fact]
     public void APointerDrawsAndALiftEndsTheStroke()
     {
         using var game = new GameOnScreen(GameTitle.Ruskle, people: 3, computers: 0);
