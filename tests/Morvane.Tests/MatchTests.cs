@@ -29,12 +29,13 @@ public sealed class MatchTests : TestProgram
     [Fact]
     public void AGameIsAddedToThePlayersRecord()
     {
-        Static.Repository.SetStorage(Records());
+        Static.Repository.SetStorage(Await(() => PlayRecordStorage.Load(new LocalFile("Records"))));
         var sizes = new[] { 1, 4 }.ToDictionary(
             players => players, _ => new MorvanePlayRecordPerPlayerNum { RankCount = new() { [1] = 5, [2] = 6 } });
         var earlier = new MorvanePlayRecordPerMode { Players = sizes, Alive = 10, Dead = 20 };
         var offline = new MorvanePlayRecordPerMode { Players = [], Alive = 7 };
-        Keep(Command.Save(new MorvanePlayRecord { Mode = new() { [PlayMode.Online] = earlier, [PlayMode.Offline] = offline } }));
+        var record = new MorvanePlayRecord { Mode = new() { [PlayMode.Online] = earlier, [PlayMode.Offline] = offline } };
+        Await(() => Static.Repository.Commit(Command.Save(record)));
 
         using var table = new GameTable(Host, GameTitle.Morvane, seed: 3);
         table.Sit("Mira");
@@ -46,9 +47,9 @@ public sealed class MatchTests : TestProgram
             return Task.CompletedTask;
         });
         table.PassToTheEnd();
-        Keep(table.Seats[0].Outcome.Record!);
+        Await(() => Static.Repository.Commit(table.Seats[0].Outcome.Record!));
         var after = new Repository();
-        after.SetStorage(Records());
+        after.SetStorage(Await(() => PlayRecordStorage.Load(new LocalFile("Records"))));
         var modes = after.Load(Tag<MorvanePlayRecord>.Type).Mode!;
         var online = modes[PlayMode.Online];
         Assert.Equal((7, 10 + returned, 20 + Constant.Rounds - returned), (modes[PlayMode.Offline].Alive, online.Alive, online.Dead));
@@ -97,8 +98,4 @@ public sealed class MatchTests : TestProgram
             .Concat(players.SelectMany(player => player.PointChips)).OrderBy(chip => chip.Id));
         return Task.CompletedTask;
     }
-    private static FileStorageBackend<PlayRecordStorage> Records() =>
-        PlayRecordStorage.Load(new LocalFile("Records")).GetAwaiter().GetResult();
-
-    private static void Keep(ICommitCommand<PlayRecordStorage> record) => Static.Repository.Commit(record).Wait();
 }

@@ -40,21 +40,16 @@ public sealed class MatchTests : TestProgram
     [Fact]
     public void ThePlaceIsAddedToThePlayersRecord()
     {
-        Static.Repository.SetStorage(Records());
+        Static.Repository.SetStorage(Await(() => PlayRecordStorage.Load(new LocalFile("Records"))));
         using var table = new GameTable(Host, GameTitle.Oskary, seed: 5);
         table.Sit("Mira");
         table.Begin(players: 3);
         table.PassToTheEnd();
-        Keep(table.Seats[0].Outcome.Record!);
+        Await(() => Static.Repository.Commit(table.Seats[0].Outcome.Record!));
         var places = Static.Repository.Load(Tag<OskaryPlayRecord>.Type).Mode![PlayMode.Online].Players![3].RankCount;
         var place = BoardOf(table, 0).GetRanking().Single(place => place.Player.Id.Value == 0).Rank;
         Assert.Equal(new() { [place] = 1 }, places);
     }
-
-    private static FileStorageBackend<PlayRecordStorage> Records() =>
-        PlayRecordStorage.Load(new LocalFile("Records")).GetAwaiter().GetResult();
-
-    private static void Keep(ICommitCommand<PlayRecordStorage> record) => Static.Repository.Commit(record).Wait();
 
     private static Board BoardOf(GameTable table, int seat) => ((Match)table.Seats[seat].Match).Board;
 }
