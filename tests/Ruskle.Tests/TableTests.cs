@@ -138,6 +138,13 @@ public sealed class TableTests
         Assert.InRange(points[0].Position.X, -101, -99);
         Assert.InRange(points[^1].Position.X, 59, 61);
 
+        // A hand that is still down draws nothing for the next player.
+        Press(new(0, 0));
+        game.Program.Pass(3);
+        Lift();
+        game.Program.Pass(0.5);
+        Assert.Single(strokes);
+
         void Press(Vector2 place)
         {
             Move(place);

@@ -15,6 +15,9 @@ internal sealed class OwnStroke(Pen pen, SharedPicture picture, Action begun, Ac
     private const float Moment = 0.15f;
     private const float Delay = 0.1f;
 
+    /// <summary>Whoever still holds the pen when a turn begins, or puts it down again at once, was the one before.</summary>
+    private const float HandOver = 0.6f;
+
     private readonly TaskCompletionSource<LineStroke> result = new();
     private readonly HermiteSpline line = new();
     private readonly StrokeRecorder recorder = new();
@@ -27,6 +30,7 @@ internal sealed class OwnStroke(Pen pen, SharedPicture picture, Action begun, Ac
     private float painted;
     private float lifted;
     private int sent;
+    private bool isReady;
 
     /// <summary>There when the pen has been lifted; whoever waits for it ends with the turn.</summary>
     public Task<LineStroke> Result => result.Task;
@@ -40,7 +44,8 @@ internal sealed class OwnStroke(Pen pen, SharedPicture picture, Action begun, Ac
     {
         time += GameTime.DeltaTime;
         var (isDown, isNew) = pen.Read();
-        if (result.Task.IsCompleted)
+        isReady |= !isDown && time > HandOver;
+        if (result.Task.IsCompleted || !isReady)
             return;
         if (points != null)
             Draw(isDown);
