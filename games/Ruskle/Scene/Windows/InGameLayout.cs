@@ -44,7 +44,7 @@ internal static class InGameLayout
         var panel = window.Box(name, new(side, 0), new(side == 0 ? Edge : -Edge, Edge), PanelSize).Centered().With(Build.Paper(14));
         panel.Text("Title", 11.5f, Palette.Quiet, new(0.5f, 1), new(0, -5), new(PanelSize.X - 16, 15));
         panel.Text("Text", 19, Palette.Ink, new(0.5f, 0), new(0, 6), new(PanelSize.X - 14, 28));
-        panel.Picture("Cross", Signs.Close, new(0.5f, 0), new(0, 6), new(28), Palette.Red.Upper);
+        panel.Picture("Cross", Signs.EyeClosed, new(0.5f, 0), new(0, 6), new(28), Palette.Quiet);
         panel.Hidden();
     }
 
