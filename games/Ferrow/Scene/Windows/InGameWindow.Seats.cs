@@ -90,7 +90,7 @@ public sealed partial class InGameWindow
             flip.Object.Active = false;
         var own = match.MyPlayerIds[0];
         TileControlUis.Add(own, new TileControlUi(ui.Online.FinishTimer.Value, CreateCursor(cursors), touch));
-        Follow(controlTypes[own], ui.Online.ControlType, withTitle: true);
+        ui.Online.ControlType.Follow(controlTypes[own], text, withTitle: true).AddTo(this);
 
         void Add(PlayerId id, PlayerUiElements panel, bool isLeft)
         {
@@ -135,7 +135,7 @@ public sealed partial class InGameWindow
             square.FinishTimer.Description.Text = text.Get(FerrowText.DescriptionFinishTimer);
             square.ControlType.Root.Active = true;
             square.ControlType.Root.Rect.Follow3dObject(squares[id], offset3d: new Vector3(0, 0, 1));
-            Follow(controlTypes[id], square.ControlType, withTitle: false);
+            square.ControlType.Follow(controlTypes[id], text, withTitle: false).AddTo(this);
             var cursor = CreateCursor(cursors);
             cursor.Normal.Get<Image>()!.Color = cursor.Grab.Get<Image>()!.Color = Color.Mix(Color.White, player.Color, 0.45f);
             cursor.Root.Transform.LocalScale = new Vector3(match.Seats.Count > 2 ? 0.8f : 1);
@@ -151,7 +151,8 @@ public sealed partial class InGameWindow
         {
             foreach (var (row, panel) in column.Elements.Index())
             {
-                panel.LayoutRect.AnchoredPosition = column.Original.LayoutRect.AnchoredPosition - new Vector2(0, row * OnlineLayout.Pitch(size));
+                var first = column.Original.LayoutRect.AnchoredPosition;
+                panel.LayoutRect.AnchoredPosition = first - new Vector2(0, row * OnlineLayout.Pitch(size));
                 if (panel != online[match.MyPlayerIds[0]])
                     OnlineLayout.Enlarge(panel, size);
             }
@@ -180,35 +181,5 @@ public sealed partial class InGameWindow
                 await hand.Transform.RiseTo(home - 2.5f, 1.6f, Ease.OutSine, hand.Lifetime);
             }
         }
-    }
-
-    /// <summary>Shows how a player uses a controller; the label pulses when it is another way than the usual one.</summary>
-    private void Follow(ReadOnlyReactiveProperty<FerrowControllerControlType> type, ControlTypeUiElements label, bool withTitle)
-    {
-        var isFirst = true;
-        type.SubscribeToTask(async (chosen, token) =>
-        {
-            var (name, color) = chosen switch
-            {
-                FerrowControllerControlType.DefaultNormal => (FerrowText.ControllerControlTypeNormalA, Palette.Mist),
-                FerrowControllerControlType.DefaultSwap => (FerrowText.ControllerControlTypeNormalB, Color.Hex("9CD3F5")),
-                FerrowControllerControlType.QuickNormal => (FerrowText.ControllerControlTypeQuickA, Color.Hex("FFC98A")),
-                FerrowControllerControlType.QuickSwap => (FerrowText.ControllerControlTypeQuickB, Color.Hex("A8E0A2")),
-                _ => throw new ArgumentOutOfRangeException(nameof(type), chosen, null),
-            };
-            label.Text.Text = withTitle ? $"{text.Get(FerrowText.ControlTypeTitle)}: {text.Get(name)}" : text.Get(name);
-            label.Base.Color = color;
-            var root = label.Root.Transform;
-            root.LocalScale = Vector3.One;
-            if (isFirst || chosen == FerrowControllerControlType.DefaultNormal)
-            {
-                isFirst = false;
-                return;
-            }
-            await root.ScaleTo(1.15f, 0.1f, Ease.OutExpo, token);
-            await root.ScaleTo(1.1f, 0.4f, Ease.OutSine, token);
-            await root.ScaleTo(1.15f, 0.4f, Ease.OutSine, token);
-            await root.ScaleTo(1, 0.3f, Ease.OutQuart, token);
-        }).AddTo(this);
     }
 }

@@ -98,19 +98,6 @@ public sealed class KeyHintUiElements : ElementSet
     }
 }
 
-/// <summary>Which of the four ways a controller works in; the usual one is quieter.</summary>
-public sealed class ControlTypeUiElements : ElementSet
-{
-    public VelkText Text { get; private set; } = null!;
-    public VelkImage Base { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        (Text, Base) = (mapper.Get<VelkText>("./Text"), mapper.Get<VelkImage>("./Base"));
-    }
-}
-
 /// <summary>A seat with its player's tiles, time and points of the round.</summary>
 public sealed class PlayerUiElements : SeatUiElements
 {

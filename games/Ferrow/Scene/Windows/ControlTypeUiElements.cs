@@ -1,0 +1,47 @@
+namespace GameScene.Ferrow;
+
+/// <summary>Which of the four ways a controller works in; the usual one is quieter.</summary>
+public sealed class ControlTypeUiElements : ElementSet
+{
+    public VelkText Text { get; private set; } = null!;
+    public VelkImage Base { get; private set; } = null!;
+
+    public override void Initialize(UiMapper mapper)
+    {
+        base.Initialize(mapper);
+        (Text, Base) = (mapper.Get<VelkText>("./Text"), mapper.Get<VelkImage>("./Base"));
+    }
+
+    /// <summary>Shows a player's way until that is disposed.</summary>
+    public IDisposable Follow(
+        ReadOnlyReactiveProperty<FerrowControllerControlType> type, ICategoryTranslator<FerrowText> text, bool withTitle)
+    {
+        var isFirst = true;
+        return type.SubscribeToTask(async (chosen, token) =>
+        {
+            var (name, color) = chosen switch
+            {
+                FerrowControllerControlType.DefaultNormal => (FerrowText.ControllerControlTypeNormalA, Palette.Mist),
+                FerrowControllerControlType.DefaultSwap => (FerrowText.ControllerControlTypeNormalB, Color.Hex("9CD3F5")),
+                FerrowControllerControlType.QuickNormal => (FerrowText.ControllerControlTypeQuickA, Color.Hex("FFC98A")),
+                FerrowControllerControlType.QuickSwap => (FerrowText.ControllerControlTypeQuickB, Color.Hex("A8E0A2")),
+                _ => throw new ArgumentOutOfRangeException(nameof(type), chosen, null),
+            };
+            Text.Text = withTitle ? $"{text.Get(FerrowText.ControlTypeTitle)}: {text.Get(name)}" : text.Get(name);
+            Base.Color = color;
+            Root.Transform.LocalScale = Vector3.One;
+            if (!isFirst && chosen != FerrowControllerControlType.DefaultNormal)
+                await Pulse(token);
+            isFirst = false;
+        });
+    }
+
+    private async Task Pulse(CancellationToken token)
+    {
+        var root = Root.Transform;
+        await root.ScaleTo(1.15f, 0.1f, Ease.OutExpo, token);
+        await root.ScaleTo(1.1f, 0.4f, Ease.OutSine, token);
+        await root.ScaleTo(1.15f, 0.4f, Ease.OutSine, token);
+        await root.ScaleTo(1, 0.3f, Ease.OutQuart, token);
+    }
+}
