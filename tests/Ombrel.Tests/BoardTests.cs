@@ -83,6 +83,7 @@ public sealed class BoardTests
         Assert.Equal(paid, board.Trash.Skip(3));
         Assert.Equal([.. winner == null ? [] : board.PrizeStones], board.LastWinner?.Stones.TakeLast(2) ?? []);
         Assert.Equal(winner == null ? 0 : 1, board.Players.Values.Sum(player => player.Point));
+        Assert.Equal(Enumerable.Range(winner ?? 0, 3).Select(seat => seat % 3), board.GetRanking().Select(place => place.Player.Id.Value));
         board.SetUpAuction();
         Assert.Equal(winner ?? 0, board.CaretakerIndex);
     }
@@ -116,7 +117,7 @@ public sealed class BoardTests
     [Fact]
     public void ARichRoundEarnsItsMedalsAndEndsTheGame()
     {
-        var board = StackedDeck.Deal(["GGGGGGGRRRR", "RRRBBBBOOO"], trash: "gYg", prizes: "YgYgYgYg", target: 20);
+        var board = StackedDeck.Deal(["GGGGGGRRRRY", "BBBBRRROOO"], trash: "gYg", prizes: "YgYgYgYg", target: 20);
         for (var auction = 0; auction < 4; auction++)
         {
             board.SetUpAuction();
@@ -129,9 +130,10 @@ public sealed class BoardTests
             PlayAuction(board, 0, 0);
         }
         board.RoundResult();
+        Assert.Equal(Phase.GameResult, board.Phase);
         var (rich, busy) = (board.PlayerOrder[0], board.PlayerOrder[1]);
-        Assert.Equal((7 + 12, 4), (rich.Point, busy.RoundAuctionWins));
-        Assert.Equal([GameAchievement.Ombrel2], board.GetAchievements(rich.Id));
+        Assert.Equal((6 + 12 + 2, 4), (rich.Point, busy.RoundAuctionWins));
+        Assert.Equal([GameAchievement.Ombrel1, GameAchievement.Ombrel2], board.GetAchievements(rich.Id));
         Assert.Equal([GameAchievement.Ombrel3], board.GetAchievements(busy.Id));
         Assert.Equal([(1, rich), (2, busy)], board.GetRanking());
     }

@@ -41,13 +41,14 @@ public sealed class TableTests : IDisposable
             .Where(stone => match.Board.PrizeStones.All(prize => prize.Color != stone.Color))
             .OrderBy(stone => stone.Color.SortOrder()).Select(stone => stone.Id)];
         Assert.True(allowed.Length > 3);
+        var total = game.Program.Canvas.Find("Total Count/Value").Get<VelkText>()!;
 
         // The first input shows the focus; what can't be bid is passed over.
         Press(UiControlInput.Down, UiControlInput.Submit, UiControlInput.Right, UiControlInput.Submit);
         Press(UiControlInput.Down, UiControlInput.Submit);
-        Assert.Contains("3", game.Texts);
+        Assert.Equal("3", total.Text);
         Press(UiControlInput.Cancel, UiControlInput.Left, UiControlInput.Submit);
-        Assert.Contains("1", game.Texts);
+        Assert.Equal("1", total.Text);
         Press(UiControlInput.Cancel, UiControlInput.Cancel, UiControlInput.Submit);
         game.PassUntil(() => bids.Count > 0);
         Assert.Empty(bids[0].Stones);

@@ -68,7 +68,7 @@ public sealed partial class View
     {
         var board = end.Board;
         windows.Time.Hide();
-        window.AuctionEnd();
+        window.AuctionEnd(token, SkipToken);
         await Task.WhenAll(bidAnimations);
         Play(Music.AuctionResult, 0.5f);
         var bids = new Dictionary<PlayerId, StoneObject[]>();

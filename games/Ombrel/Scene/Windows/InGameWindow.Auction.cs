@@ -3,8 +3,6 @@ namespace GameScene.Ombrel.Window;
 /// <content>What everybody owns, and one sealed auction.</content>
 public sealed partial class InGameWindow
 {
-    private CancellationTokenSource auction = new();
-
     /// <param name="delay">From one stone of the hand to the next.</param>
     /// <param name="animatesCount">Counts them one by one.</param>
     public async Task AddStones(
@@ -44,7 +42,6 @@ public sealed partial class InGameWindow
     /// <summary>Shows which stones may be bid, and what the prize would lead to.</summary>
     public async Task AuctionStart(CancellationToken token, SkipToken skip)
     {
-        auction = CancellationTokenSource.CreateLinkedTokenSource(token);
         var prize = board.PrizeStones.CountBy(stone => stone.Color).ToDictionary();
         Hand.Offer([.. Constant.Colors.Where(color => !prize.ContainsKey(color))], canChoose: own.Count > 0);
         UpdateIsOvereagerState(prize);
@@ -64,20 +61,21 @@ public sealed partial class InGameWindow
         if (board.Players[player].Holdings.Count == 0)
             UpdateIsOvereagerState(null);
         if (board.Players.Values.Any(other => !other.HasBid))
-            Wait(auction.Token).Detach();
+            Wait().Detach();
 
-        async Task Wait(CancellationToken isOver)
+        async Task Wait()
         {
-            await Tween.Wait(0.4f, isOver, skip);
+            await Tween.Wait(0.4f, token, skip);
+            if (board.Phase != Phase.BidAtAuction)
+                return;
             Say(ui.NaviOther, OmbrelText.NaviAuctionOther);
             await ui.NaviOther.Navi!.Show(isSelf: false, token, skip);
         }
     }
 
-    public void AuctionEnd()
+    public void AuctionEnd(CancellationToken token, SkipToken skip)
     {
-        auction.Cancel();
-        ui.NaviOther.Navi!.Hide().Detach();
+        ui.NaviOther.Navi!.Hide(token, skip).Detach();
         Hand.Withdraw();
         Line.Hide();
     }

@@ -7,10 +7,7 @@ public sealed class TuningBlink : Component, IUpdate
 
     private UiGroup? group;
 
-    /// <summary>At a moment of the program's time.</summary>
-    public static float AlphaAt(float time) => 1 - MathF.Abs(time % Seconds - 1);
-
-    public void Update() => group!.Alpha = AlphaAt(Core.Time);
+    public void Update() => group!.Alpha = 1 - MathF.Abs(Core.Time % Seconds - 1);
 
     protected override void OnCreated() => group = Object.GetOrAdd<UiGroup>();
 
