@@ -81,7 +81,7 @@ public sealed partial class View
             await Wait(1, token);
         }
         window.Seats.ShowTurn(board.LastWinner is { Id: var first } ? [first] : []);
-        window.TellWinner(board.LastWinner?.Id);
+        window.TellWinner();
         await window.Counts.Focus(board.LastWinner?.Id, token, SkipToken);
         await window.Counts.Hide(token, SkipToken);
 

@@ -87,12 +87,16 @@ public sealed partial class InGameWindow
         return Counts.Show(player.Id, player.Holdings.Count, token, skip);
     }
 
-    /// <summary>Says who gets the prize, until the line is hidden.</summary>
-    public void TellWinner(PlayerId? winner)
+    /// <summary>Says who gets the prize and, after a tie, why; until the line is hidden.</summary>
+    public void TellWinner()
     {
-        (ui.TurnLine.Root.Active, ui.TurnLine.Text.Text) = (
-            true, winner is { } player ? text.Get(OmbrelText.AuctionWon, players[player].Name) : text.Get(OmbrelText.NobodyBid));
-        var isOwn = winner is { } one && own.Contains(one);
+        var winner = board.LastWinner;
+        var isTie = board.Players.Values.Count(player => player.Holdings.Count == winner?.Holdings.Count) > 1;
+        ui.TurnLine.Text.Text = winner == null
+            ? text.Get(OmbrelText.NobodyBid)
+            : text.Get(isTie ? OmbrelText.TieWon : OmbrelText.AuctionWon, players[winner.Id].Name);
+        ui.TurnLine.Root.Active = true;
+        var isOwn = winner != null && own.Contains(winner.Id);
         ui.TurnLine.Text.Color = isOwn ? Palette.Paper : Palette.Ink;
         ui.TurnLine.Base.Paint(isOwn ? Palette.Orange : Palette.Paper);
     }

@@ -13,5 +13,6 @@ public enum OmbrelText
     TextStoneSelectorTotal,
     TextStoneTrashTotal,
     AuctionWon,
+    TieWon,
     NobodyBid,
 }
