@@ -58,6 +58,24 @@ public sealed class MatchTests : TestProgram
         Assert.Empty(memory.Get(match.Model.RoomId));
     }
 
+    [Fact]
+    public void TheNextGamesSpareWhomTheHostRemembers()
+    {
+        var times = 0;
+        for (var seed = 0; seed < 60; seed++)
+        {
+            using var table = new GameTable(Host, GameTitle.Ruskle, seed);
+            var seats = Names.Take(3).Select(table.Sit).ToArray();
+            var mira = new UserPlayer(seats[0].Model.UserId, default, default, default, false).InRoomUniquePlayerId;
+            for (var games = 0; games < 3; games++)
+                RuskleRoleMemory.Current.Push(seats[0].Model.RoomId, mira);
+            table.Begin(3);
+            times += ((Match)seats[0].Match).Board.Ruskle.Id == new PlayerId(0) ? 1 : 0;
+        }
+        // One in seventeen; it would be a third of them.
+        Assert.InRange(times, 0, 9);
+    }
+
     private static Board BoardOf(GameTable table, int seat) => ((Match)table.Seats[seat].Match).Board;
 
     private GameTable Begin(int players)

@@ -29,11 +29,11 @@ public sealed partial class InGameWindow
         var (balloon, home) = (ui.Voter.Root.Transform, ui.Voter.RectTransform.AnchoredPosition);
         balloon.LocalScale = Vector3.One;
         ui.Voter.Root.Active = true;
-        SoundHolder.Play(Se.CommonTurnMe);
         try
         {
             await Fly(CallWay, 0, Ease.OutBack);
             CommonInGameWindow.ControllerVibration(model, voter, default);
+            SoundHolder.Play(Se.CommonTurnMe);
             await Tween.Wait(1.2f, cancellationToken);
             await Fly(0, -CallWay, Ease.InBack);
         }
