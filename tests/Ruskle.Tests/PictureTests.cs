@@ -51,6 +51,38 @@ public sealed class PictureTests : IDisposable
         Assert.Equal(before, Pixels(picture));
     }
 
+    /// <summary>Pieces that come twice or after a gap count for nothing; the whole stroke brings what is missing.</summary>
+    [Fact]
+    public void WhatAnotherDrawsIsShownAtThatPace()
+    {
+        using var program = new MenusProgram();
+        program.Await(() => SoundHolder.Load(GameScene.Ruskle.AddressableAssets.SeList));
+        picture.Begin(new BrushPattern(BrushColor.Blue, 0));
+        var begun = 0;
+        var stroke = program.Do(() => new OtherStroke(picture, () => begun++));
+        foreach (var (start, end) in new[] { (1, 3), (0, 4), (0, 4), (6, 9), (4, 6) })
+            program.Do(() => stroke.Add(start, [.. Circle.Points!.Take(end).Skip(start)]));
+        Assert.Equal(1, begun);
+        Pass(0.35f);
+        Assert.Equal((Wax(BrushColor.Blue), Paper), (At(Circle.Points![2].Position), At(Circle.Points[4].Position)));
+
+        var shown = program.Do(() => stroke.ShowAll(Circle, default, default));
+        Pass(0.5f);
+        Assert.Equal((false, Paper), (shown.IsCompleted, At(Circle.Points[10].Position)));
+        Pass(0.6f);
+        Assert.Equal((true, Wax(BrushColor.Blue)), (shown.IsCompleted, At(Circle.Points[10].Position)));
+        program.Do(stroke.Dispose);
+
+        void Pass(float seconds)
+        {
+            for (var time = 0f; time < seconds; time += 0.05f)
+            {
+                program.Host.Loop.Step(0.05);
+                program.Do(stroke.Update);
+            }
+        }
+    }
+
     /// <summary>The last bit up to the pen leaves nothing behind where the line turns out to go another way.</summary>
     [Fact]
     public void WhatIsDrawnAheadIsTakenBack()
