@@ -83,6 +83,29 @@ public sealed class TableTests
     }
 
     [Fact]
+    public void AtADeviceOfTheirOwnNobodyHasToConfirm()
+    {
+        using var game = new GameOnScreen(GameTitle.Ruskle, people: 1, computers: 2);
+        var match = (Match)game.Flow.Match;
+        var own = match.Board.Players[new(0)];
+        game.Press("Surprise me");
+        Debug.DebugSkipAnimation = false;
+        game.PassUntil(() => game.Texts.Any(text => text.StartsWith("Your role")));
+        var word = new TitleMaster(Static.Repository.Load(Tag<ITranslator>.Type)).GetText(match.Board.Category, match.Board.Title);
+        Assert.Equal(own.Role == Role.Artist, game.Texts.Contains(word));
+        Debug.DebugSkipAnimation = true;
+        game.PassUntil(() => match.Board.TurnPlayer == own && match.Awaited.CurrentValue != null);
+        Assert.Equal(own.Role == Role.Artist, game.Texts.Contains(word));
+        game.Program.Do(() => match.InputEvents.Queue(new InputDraw(own.Id, null)));
+        game.PassUntil(() => own.Strokes.Count == 1 && match.Board.TurnPlayer == own && match.Awaited.CurrentValue != null);
+        game.Program.Do(() => match.InputEvents.Queue(new InputDraw(own.Id, null)));
+        game.Press("Vote");
+        game.PassUntil(() => match.Board.Phase > Phase.Voting);
+        Assert.DoesNotContain("Vote", game.Texts);
+        Assert.NotNull(match.Board.ArtistVotes[own.Id]);
+    }
+
+    [Fact]
     public void WhoeverWatchesSeesTheWordOnlyOnDemand()
     {
         using var game = new GameOnScreen(GameTitle.Ruskle, people: 0, computers: 3);
