@@ -14,6 +14,8 @@ public sealed partial class View
     private Task ChooseCategoryUpdate(ChooseCategoryUpdate update, CancellationToken token)
     {
         window.ShowThinking(update.Board.Players.Keys.Except(update.Board.CategoryVotes.Keys));
+        if (IsHere(update.Board.Players[update.Input.Player]))
+            windows.Categories!.ShowChosen(update.Input.Category);
         return Task.CompletedTask;
     }
 

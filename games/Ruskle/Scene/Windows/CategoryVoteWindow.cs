@@ -37,19 +37,19 @@ public sealed class CategoryVoteWindow(ILobbyModel model, TitleMaster words)
 
     /// <summary>Asks this device once for all of its players.</summary>
     /// <returns>None for any.</returns>
-    public async Task<CategoryId?> Ask(CancellationToken cancellationToken)
+    public Task<CategoryId?> Ask(CancellationToken cancellationToken)
     {
         ui.Navi.SetSelfText(text, RuskleText.NaviVoteCategory);
         ui.Navi.Navi!.Show(isSelf: true, cancellationToken).Detach();
-        var chosen = await grid.Ask(choices, null, Se.Submit, cancellationToken);
-        ShowChosen(chosen);
-        return chosen;
+        return grid.Ask(choices, null, Se.Submit, cancellationToken);
     }
 
+    /// <summary>Marks what this device has wished for first.</summary>
     public void ShowChosen(CategoryId? chosen)
     {
-        var (place, _, _) = choices.First(choice => choice.Value == chosen);
-        ui.Marks[Array.FindIndex(choices, choice => choice.Place == place)].Active = true;
+        if (ui.Marks.Any(mark => mark.Active))
+            return;
+        ui.Marks[Array.FindIndex(choices, choice => choice.Value == chosen)].Active = true;
         Change().Detach();
 
         async Task Change()
@@ -117,7 +117,7 @@ internal static class CategoryVoteLayout
             var button = window.TextButton(
                 $"Category {i + 1}", i == Buttons - 1 ? ButtonLook.White : ButtonLook.Blue, new(0.5f, 0), place, Size, 17);
             button.Ring("Active", Size.Y / 2, 3).Hidden();
-            button.Box("Selected", new(1, 0.5f), new(-8, 0), new(24)).With(Build.Flat(Color.Hex("3CB54A"))).Hidden()
+            button.Box("Selected", Vector2.One, new(2, 4), new(24)).Centered().With(Build.Flat(Color.Hex("3CB54A"))).Hidden()
                 .Picture("Sign", Signs.Check, Build.Middle, default, new(17));
             button.Hidden();
         }

@@ -41,8 +41,6 @@ public sealed class ControllerRunner(Match match, RuskleWindows windows)
         switch (board.Phase)
         {
             case Phase.ChooseCategory:
-                if (chosen == null)
-                    windows.Categories!.ShowChosen(null);
                 chosen ??= new InputChooseCategory(seat, null);
                 return chosen with { Player = seat };
             case Phase.Drawing:
