@@ -26,10 +26,11 @@ PICTURES = {
 
 
 def film(words):
-    """A turn of this device's player, who takes the card with the coins and keeps it. The first touch only leaves the keys for the pointer."""
+    """This device's player takes the card with the coins and keeps it. The first touch only leaves the keys for the pointer."""
     return [
-        "show Zentro 4 friends market from 64", "window Moment", "wait 7", "touch Card 27", "wait 0.5", "film", "wait 2.5", "picture first",
-        "touch Card 27", "wait 4.5", "touch Card 27", "wait 2.5", f'click "{words["Established Button/Text"]}"', "wait 5", "cut Film",
+        "show Zentro 4 friends market from 64", "draw off", "window Moment", "draw on", "wait 7", "touch Card 27", "wait 0.5",
+        "film", "wait 2.5", "picture first", "touch Card 27", "wait 4.5", "touch Card 27", "wait 2.5",
+        f'click "{words["Established Button/Text"]}"', "wait 5", "cut Film",
     ]
 
 
