@@ -31,6 +31,24 @@ public sealed class MatchTests : TestProgram
     }
 
     [Fact]
+    public void WhoComesWhileTheOthersLookAtThePatternBeginsWithThem()
+    {
+        using var table = new GameTable(Host, GameTitle.Ferrow, seed: 3) { SecondsToThink = 60 };
+        table.Sit("Mira");
+        table.Begin(players: 2);
+        var (host, isShown) = (Of(table, 0), false);
+        Do(() => host.ViewEvents.Subscribe<ReadyGo>((_, token) =>
+        {
+            isShown = true;
+            return Frame.Delay(30, token);
+        }));
+        table.PassUntil(() => isShown);
+        table.Play(table.Sit("Late"));
+        table.PassUntil(() => host.Time > 3000);
+        Assert.InRange(Of(table, 1).Time, 1000, 3500);
+    }
+
+    [Fact]
     public void AnotherHostsComputersBeginAtTheTimeThatItIsAndWhoLeftIsDone()
     {
         using var table = new GameTable(Host, GameTitle.Ferrow, seed: 9) { SecondsToThink = 150 };

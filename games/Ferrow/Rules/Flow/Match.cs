@@ -8,7 +8,7 @@ public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
 {
     private readonly InGameFlow flow;
 
-    /// <summary>This member only heard of the round's beginning: its clock is wrong until the host tells the time.</summary>
+    /// <summary>This member only heard of the round's beginning: its clock stands still until the host tells the time.</summary>
     private bool isClockUnknown;
 
     public Match(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections)
@@ -82,6 +82,8 @@ public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
         if (!Clock.IsStarted)
             Clock.Start(0);
         isClockUnknown = !IsSynced;
+        if (isClockUnknown)
+            Clock.Pause();
         TellTime(Clock.CreateCancellationToken()).Detach();
     }
 
@@ -128,8 +130,10 @@ public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
     /// <summary>What the host tells has always been on its way for a while: the latest time is the best.</summary>
     private Task Correct(SyncClock told, CancellationToken cancellationToken)
     {
-        if (isClockUnknown && told.Round == Board.Rounds && told.Time > Time)
-            Clock.SetTime(told.Time / 1000.0);
+        if (!isClockUnknown || told.Round != Board.Rounds || told.Time < Time)
+            return Task.CompletedTask;
+        Clock.SetTime(told.Time / 1000.0);
+        Clock.Resume();
         return Task.CompletedTask;
     }
 }
