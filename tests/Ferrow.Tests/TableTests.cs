@@ -64,6 +64,24 @@ public sealed class TableTests
         }
     }
 
+    [Fact]
+    public void NothingIsCountedDownWithoutAnEnd()
+    {
+        using var game = new GameOnScreen(GameTitle.Ferrow, people: 1, computers: 1, rule => rule with { FerrowAdditionalTime = 1000 });
+        Begin(game);
+        game.Program.Pad.Set(PadButton.East, true);
+        game.Program.Pass(0.3);
+        Assert.True(IsShown("Online/Finish Timer"));
+
+        // With a tile in the hand nobody finishes.
+        Hold(game, PadButton.South, 0.05);
+        game.Program.Pass(3);
+        Assert.False(IsShown("Online/Finish Timer"));
+        Assert.False(IsShown("Remaining Time"));
+
+        bool IsShown(string item) => game.Program.Scene.Root.Find(item).Active;
+    }
+
     /// <summary>It is a cancel key, and that one finishes.</summary>
     [Fact]
     public void EscapeDoesNotFinish()

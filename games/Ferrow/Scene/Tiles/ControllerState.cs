@@ -71,7 +71,7 @@ public sealed class ControllerState : IState
         }
         if (pad?.SquarePressingConsume() == true)
             hand.Flip(below);
-        isFinishing = pad != null && (isFinishing || pad.CancelPressingConsume()) && pad.CancelPressing;
+        isFinishing = pickup == null && pad != null && (isFinishing || pad.CancelPressingConsume()) && pad.CancelPressing;
         return hand.HoldFinish(isFinishing);
     }
 

@@ -10,8 +10,9 @@ public sealed class RoundClock : DisposableDisposer
 
     /// <summary>Digits are large only for the last seconds; with little extra time there are fewer.</summary>
     private readonly int countdownStart;
-    private readonly int additionalSeconds;
-    private readonly int timeLimit;
+
+    /// <summary>So many seconds before the end all are told, and see what is left. Without a limit only the last seconds count.</summary>
+    private readonly int noticeStart;
     private readonly SerialDisposable header = new();
     private int remaining;
     private bool isNotified;
@@ -19,8 +20,9 @@ public sealed class RoundClock : DisposableDisposer
     public RoundClock(InGameUiElements ui, ICategoryTranslator<FerrowText> text, Header header, Board board, GameStopWatch clock)
     {
         this.ui = ui;
-        (countdownStart, additionalSeconds) = (board.AdditionalTime >= 6000 ? 5 : 3, (int)(board.AdditionalTime / 1000));
-        timeLimit = remaining = (int)clock.Limit;
+        (countdownStart, remaining) = (board.AdditionalTime >= 6000 ? 5 : 3, (int)clock.Limit);
+        var additionalSeconds = (int)(board.AdditionalTime / 1000);
+        noticeStart = additionalSeconds < remaining ? additionalSeconds : 0;
         ui.CountdownStartText.Text = text.Get(FerrowText.RemainingTime, additionalSeconds);
         this.header.AddTo(this);
         this.header.Disposable = clock.Time.Subscribe(time => header.SetTime(Match.ToMilliseconds(time)));
@@ -36,7 +38,7 @@ public sealed class RoundClock : DisposableDisposer
         if (seconds == remaining)
             return;
         remaining = seconds;
-        ui.Countdown.SetActive(seconds >= 1 && seconds <= additionalSeconds && seconds < timeLimit);
+        ui.Countdown.SetActive(seconds >= 1 && seconds <= Math.Max(noticeStart, countdownStart));
         ui.Countdown.Text = $"{seconds}";
         ui.Countdown.Transform.LocalScale = new Vector3(QuietSize);
         if (seconds >= 1 && seconds <= countdownStart)
@@ -45,11 +47,10 @@ public sealed class RoundClock : DisposableDisposer
             ui.Countdown.Transform.LocalScale = new Vector3(1.5f);
             ui.Countdown.Transform.ScaleTo(1, 0.2f, Ease.OutQuart, Tween.Renew(ui.Countdown)).Detach();
         }
-        if (isNotified || seconds > additionalSeconds)
+        if (isNotified || seconds > noticeStart || noticeStart == 0)
             return;
         isNotified = true;
-        if (seconds < timeLimit)
-            Notify(this.CreateCancellationToken()).Detach();
+        Notify(this.CreateCancellationToken()).Detach();
     }
 
     private async Task Notify(CancellationToken token)
