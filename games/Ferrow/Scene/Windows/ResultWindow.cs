@@ -9,7 +9,9 @@ public sealed class ResultWindow(ILobbyModel model, Board board, IReadOnlyDictio
     protected override void Fill(ResultPlayerUiElements place, ResultRow row)
     {
         base.Fill(place, row);
-        if (row.HasCrown)
+
+        // Of those who share the first place, the tiles are the first one's.
+        if (row.HasCrown && !Ui.Champion.Root.Active)
             Ui.Show(row.Player);
         var player = board.Players[players.First(seat => seat.Value == row.Player).Key];
         var stats = place.Mapper.Child<ResultStatsUiElements>("Stats");

@@ -25,7 +25,7 @@ public sealed class TimeAttackResultWindow : ResultWindow<TimeAttackResultUiElem
     public static TimeAttackResultWindow Create(
         ILobbyModel model, Match match, IReadOnlyList<FerrowPlayRecordHighScore> best, long playDate, ResultClosing closing)
     {
-        var (player, person, points) = (match.Board.PlayerOrder[0], match.Seats[match.MyPlayerIds[0]], match.Board.WinPoints);
+        var person = match.Seats[match.MyPlayerIds[0]];
         var rows = best.Index().ToDictionary(
             entry => new ResultRow(
                 entry.Item.UnixTime == playDate ? person : new NpcPlayer(entry.Item.Name, entry.Item.Icon, entry.Item.Color, default, 0),
@@ -39,7 +39,7 @@ public sealed class TimeAttackResultWindow : ResultWindow<TimeAttackResultUiElem
             own = new ResultRow(person, -1, "", false);
             rows.Add(own, match.CreateHighScore(playDate));
         }
-        return new TimeAttackResultWindow(model, rows, own, points, closing);
+        return new TimeAttackResultWindow(model, rows, own, match.Board.WinPoints, closing);
     }
 
     /// <summary>The row of this play sounds different, and only a place among the best is celebrated.</summary>
