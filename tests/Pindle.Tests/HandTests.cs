@@ -92,7 +92,10 @@ public sealed class HandTests : IDisposable
         See(new ReleaseChip(Maker, chip, OnBoard: true));
         game.Program.Pass(1);
         Assert.Equal(ChipPlaces.OnFace, Chip(4).LocalPosition.Y, 0.0001f);
+
+        // Who leaves without having said that it counts, leaves no chip behind.
         game.Program.Do(hands.MakeFaceFinish);
+        Assert.Equal(Vector3.Zero, Chip(4).LocalPosition);
 
         void See(IHandEvent seen) => game.Program.Do(() => hands.Receive(seen));
     }

@@ -51,11 +51,10 @@ internal sealed class DrawControllerOther(PartsController parent, PlayerId playe
         Drop();
     }
 
-    /// <summary>A chip that is still in the hand belongs to nothing.</summary>
+    /// <summary>A chip that is still chosen was never said to count: its player has left.</summary>
     public void Finish()
     {
-        if (target is { Viewer.Released: false } moving)
-            moving.Viewer.ForceRelease();
+        target?.Viewer.ForceRelease();
         Drop();
     }
 

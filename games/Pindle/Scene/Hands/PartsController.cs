@@ -86,11 +86,14 @@ public sealed class PartsController : Component, IUpdate
         viewer.Release(onBoard: false);
     }
 
+    /// <summary>From now on all tables show the face that counts.</summary>
     public void MakeFaceFinish()
     {
         (controller as DrawControllerOther)?.Finish();
         controller = null;
         Ui.Hide();
+        foreach (var layout in match.Face)
+            MakeFaceParts(layout);
     }
 
     public void Update() => controller?.Update();

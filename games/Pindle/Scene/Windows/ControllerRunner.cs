@@ -15,10 +15,15 @@ public sealed class ControllerRunner(Match match, PartsController hands, InGameW
     {
         if (decision.Seats.Count == 0 || board.Phase == Phase.Result)
             return null;
+
+        // Whoever comes back hears first of what has happened meanwhile.
+        await Frame.Until(() => match.IsSynced, cancellationToken);
         var seat = SeatOf(decision);
         if (seat != board.FaceMaker.Id)
         {
             began = GameTime.Time;
+            if (board.Phase == Phase.Guess && match.Face.Count == 0)
+                return Standard(decision);
             var (card, time) = await window.Vote(seat, cancellationToken);
             return new InputGuess(seat, card, time);
         }

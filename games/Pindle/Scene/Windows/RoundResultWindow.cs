@@ -44,7 +44,7 @@ public sealed class RoundResultWindow(ILobbyModel model, Board board, IReadOnlyD
         SoundHolder.Play(winners.Length > 0 ? Se.PindlePointsAdd : Se.PindlePointsNoAdd, skipToken);
         if (winners.Length > 0)
         {
-            await Tween.Wait(0.8f, cancellationToken, skipToken);
+            await Tween.Wait(0.5f, cancellationToken, skipToken);
             await Task.WhenAll(Sort(), updateScore());
         }
         await Tween.Wait(3, cancellationToken, skipToken);

@@ -14,21 +14,24 @@ public sealed partial class InGameWindow
         seats.ShowTurn([board.FaceMaker.Id]);
         await (isMaker ? Say(true, PindleText.NaviMakeFaceSelf, maker.Name)
             : match.GuessesWhileMaking && Viewer != null ? Say(true, PindleText.NaviSelectCardQuick, maker.Name)
-            : Say(false, PindleText.NaviMakeFaceOther, maker.Name));
+            : WatchMaker(board));
     }
 
     /// <param name="isSkipped">There is no face.</param>
     public async Task MakePhaseFinish(Board board, bool isSkipped, CancellationToken cancellationToken, SkipToken skipToken)
     {
         var isDecided = board.Votes.Count + 1 == board.Players.Count;
-        if (Viewer is not { } own || own == board.FaceMaker.Id || !match.GuessesWhileMaking)
+        var isStillGuessing = match.GuessesWhileMaking && !isSkipped && Viewer is { } viewer && IsThinking(board, viewer);
+        if (match.GuessesWhileMaking)
+            ShowThinking(board);
+        if (!isStillGuessing)
             ui.Navi.Navi!.Hide(default, skipToken).Detach();
         SoundHolder.Play(Se.PindleMakePhaseEnd, skipToken);
         await Describe(
             isSkipped ? PindleText.DescMakeFaceFinishSkip
             : isDecided || !match.GuessesWhileMaking ? PindleText.DescMakeFaceFinishOrder
             : PindleText.DescMakeFaceFinishQuick, cancellationToken, skipToken);
-        if (match.GuessesWhileMaking && !isSkipped && !isDecided && (Viewer is not { } viewer || !IsThinking(board, viewer)))
+        if (match.GuessesWhileMaking && !isSkipped && !isDecided && !isStillGuessing)
             await WaitForVotes();
     }
 
@@ -69,10 +72,10 @@ public sealed partial class InGameWindow
     {
         if (!match.IsAtOneDevice)
             ShowThinking(board);
-        if (guess.Player == Viewer)
-            WaitForVotes().Detach();
         if (isSkipped)
             return;
+        if (guess.Player == Viewer)
+            (board.Phase == Phase.MakeFace ? WatchMaker(board) : WaitForVotes()).Detach();
         SoundHolder.Play(Viewer == null || guess.Player == Viewer ? Se.PindleAnswerChoseMe : Se.PindleAnswerChoseOthers, skipToken);
         if (match.GuessesWhileMaking ? Viewer != board.FaceMaker.Id : match.IsAtOneDevice)
             ShowVotes(board, isResult: false, skipToken);
@@ -102,6 +105,9 @@ public sealed partial class InGameWindow
 
     private static bool IsThinking(Board board, PlayerId player) =>
         board.Phase is Phase.MakeFace or Phase.Guess && player != board.FaceMaker.Id && board.Votes.All(vote => vote.Player.Id != player);
+
+    /// <summary>For those who can only look on while the face grows.</summary>
+    private Task WatchMaker(Board board) => Say(false, PindleText.NaviMakeFaceOther, match.Seats[board.FaceMaker.Id].Name);
 
     private void ShowVotes(Board board, bool isResult, SkipToken skipToken) => cards.ShowVotes(
         [.. board.Votes.Select(vote => (vote.Player.Id, vote.Card))], areEqual: !match.GuessesWhileMaking, isResult, skipToken);
