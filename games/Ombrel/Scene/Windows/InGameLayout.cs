@@ -114,7 +114,7 @@ internal static class InGameLayout
         jewel.TooMany(new(0.5f, 1), new(0, 4)).With(new UiGroup());
 
         var total = hand.Box("Total Count", new(0.5f, 0), new(0, -38), new(88, 34));
-        total.Text("Text", 11.5f, Palette.Paper, new(0.5f, 1), default, new(92, 15)).Outlined();
+        total.Text("Text", 11.5f, Palette.Paper, new(0.5f, 1), default, new(87, 15)).Outlined();
         total.Text("Value", 20, Palette.Mine, new(0.5f, 0), new(0, -6), new(60, 26)).Outlined();
         hand.TextButton("OK Button", ButtonLook.Blue, new(0.5f, 0), new(0, -88), new(84, 40)).Ring("Active", 20, 3).Hidden();
     }

@@ -55,8 +55,11 @@ public sealed partial class InGameWindow(
         ui.NaviSelf.SetupNaviComponent(enableAnimation: true);
         ui.NaviOther.SetupNaviComponent(enableAnimation: true);
         ui.NaviSelf.Navi!.MaxScale = NaviPulse;
-        ui.OwnedStones.Ok.Root.Active = ui.OwnedStones.TotalRoot.Active = ui.TurnLine.Root.Active = false;
-        ui.OwnedStones.TotalTitle.Text = text.Get(OmbrelText.TextStoneSelectorTotal);
+        ui.OwnedStones.Ok.Root.Active = ui.TurnLine.Root.Active = false;
+
+        // Those who watch read there whose stones they see.
+        ui.OwnedStones.TotalRoot.Active = own.Count == 0;
+        ui.OwnedStones.TotalTitle.Text = own.Count == 0 ? $"{players[ViewPlayer].Name}" : text.Get(OmbrelText.TextStoneSelectorTotal);
         ui.RoundNavi.Title.Text = commonText.Get(UiText.RoundTitle);
 
         var receiver = new MenuEventReceiver(model, window);
