@@ -19,6 +19,8 @@ public enum PointerButton
 /// <summary>A mouse, a pen, or one finger on the screen.</summary>
 public sealed class Pointer(int id, string name, PointerKind kind) : InputDevice(id, name)
 {
+    private Vector2? next;
+
     public PointerKind Kind { get; } = kind;
 
     public ButtonStates<PointerButton> Buttons { get; } = new();
@@ -32,8 +34,14 @@ public sealed class Pointer(int id, string name, PointerKind kind) : InputDevice
     /// <summary>False once the mouse has left the window or the finger the screen.</summary>
     public bool IsOver { get; private set; }
 
+    /// <summary>In the frame of a press it stays where it was pressed: a click counts there, however far the hand went in a long frame.</summary>
     public void Move(Vector2 position)
     {
+        if (Buttons.WasPressed(PointerButton.Main))
+        {
+            next = position;
+            return;
+        }
         HadInput |= Position != position;
         (Position, IsOver) = (position, true);
     }
@@ -46,12 +54,16 @@ public sealed class Pointer(int id, string name, PointerKind kind) : InputDevice
         Scroll += steps;
     }
 
-    public void Leave() => IsOver = false;
+    public void Leave() => (IsOver, next) = (false, null);
 
     internal override void EndFrame()
     {
         base.EndFrame();
         Buttons.EndFrame();
         Scroll = Vector2.Zero;
+        if (next is not { } place)
+            return;
+        next = null;
+        Move(place);
     }
 }

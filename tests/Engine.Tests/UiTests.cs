@@ -106,6 +106,15 @@ public sealed class UiTests : IDisposable
         host.Frames();
         Assert.Equal(1, clicks);
 
+        // In one long frame the hand has already gone on.
+        host.Mouse.Move(new Vector2(640, 360));
+        host.Frames();
+        host.Mouse.Set(PointerButton.Main, true);
+        host.Mouse.Set(PointerButton.Main, false);
+        host.Mouse.Move(new Vector2(5, 5));
+        host.Frames();
+        Assert.Equal((2, new Vector2(5, 5)), (clicks--, host.Mouse.Position));
+
         var group = host.Canvas.Add(new UiGroup { Interactable = false });
         host.Click(item);
         button.Click();
