@@ -21,7 +21,8 @@ public sealed class BoardTests
                 random.Draws = 0;
                 CardId[] used = [.. board.CorrectCardHistory];
                 Pass(board.SetUp());
-                int DistanceOf(CardId card) => BitOperations.PopCount((uint)(Constant.CardEmotions[card] ^ Constant.CardEmotions[board.CorrectCard]));
+                int DistanceOf(CardId card) =>
+                    BitOperations.PopCount((uint)(Constant.CardEmotions[card] ^ Constant.CardEmotions[board.CorrectCard]));
                 int[] left = [.. Constant.CardEmotions.Keys.Except(used).Select(DistanceOf)];
                 Assert.Equal(board.PlayerOrder[board.Round - 1], board.FaceMaker);
                 Assert.DoesNotContain(board.Options, used.Contains);

@@ -25,6 +25,8 @@ public sealed class HandTests : IDisposable
 
     private PlayerId Maker => match.Board.FaceMaker.Id;
 
+    private Camera Camera => game.Program.Scene.MainCamera!;
+
     [Fact]
     public void WhatLiesOnTheFaceCountsAndWhatFallsBesideItGoesHome()
     {
@@ -72,12 +74,27 @@ public sealed class HandTests : IDisposable
     }
 
     [Fact]
+    public void WhenTimeIsOverTheHandLetsGoAndTheGuessesAreWrong()
+    {
+        Put(Camera.WorldToScreen(ChipAt(4)));
+        Press(true);
+        Put(Camera.WorldToScreen(new(-0.2f, 0, 0.1f)));
+        game.PassUntil(() => match.Board.Phase == Phase.Guess, "an end of the face");
+        Press(false);
+        Assert.Equal([4], match.Face.Select(chip => chip.Id.Value));
+        game.PassUntil(() => match.Board.Round == 2, "an end of the guesses");
+        Assert.Equal((1, 2), (taken.OfType<InputMakeFaceFinish>().Count(), taken.OfType<InputGuess>().Count()));
+        Assert.All(match.Board.Players.Values, player => Assert.Equal(0, player.Point));
+    }
+
+    [Fact]
     public void TheHandOfAnotherIsShownOnItsWay()
     {
         var hands = game.Program.Scene.Root.GetBelow<PartsController>()!;
         var (chip, start) = (new ChipId(4), Chip(4).Position);
         game.Program.Do(() => hands.Watch(Maker));
-        StrokePoint3[] way = [.. Enumerable.Range(0, 7).Select(i => new StrokePoint3(i / 6f, start + new Vector3(i / 6f, 0.2f, 0), new(1, 0, 0)))];
+        StrokePoint3[] way =
+            [.. Enumerable.Range(0, 7).Select(i => new StrokePoint3(i / 6f, start + new Vector3(i / 6f, 0.2f, 0), new(1, 0, 0)))];
         See(new GrabChip(Maker, chip));
         See(new MoveChip(Maker, chip, 0, way[..4], 350));
         game.Program.Pass(0.45);
@@ -109,10 +126,9 @@ public sealed class HandTests : IDisposable
     /// <summary>To a place of the face, seen from its middle.</summary>
     private void Drag(int chip, Vector3 to, Vector3? from = null)
     {
-        var camera = game.Program.Scene.MainCamera!;
-        Put(camera.WorldToScreen(from ?? ChipAt(chip)));
+        Put(Camera.WorldToScreen(from ?? ChipAt(chip)));
         Press(true);
-        Put(camera.WorldToScreen(to));
+        Put(Camera.WorldToScreen(to));
         game.Program.Frames(3);
         Press(false);
         game.Program.Pass(0.5);

@@ -16,8 +16,14 @@ public sealed class RecordTests
             "92D200000001" + "9391CD2711" + "9101" + "939105" + "93CA3F800000CA00000000CA00000000"
             + "94CA00000000CA00000000CA00000000CA3F800000"
         },
-        { new InputViewTemporaryEvent(new ReleaseChip(new(0), new(24), true)), "92D200000000" + "91" + "92D200000004" + "93" + "9100" + "9118" + "C3" },
-        { new InputViewTemporaryEvent(new MoveChip(new(0), new(1), 6, null, 90)), "92D200000000" + "91" + "92D200000002" + "9591009101" + "06C0" + "CA42B40000" },
+        {
+            new InputViewTemporaryEvent(new ReleaseChip(new(0), new(24), true)),
+            "92D200000000" + "91" + "92D200000004" + "93" + "9100" + "9118" + "C3"
+        },
+        {
+            new InputViewTemporaryEvent(new MoveChip(new(0), new(1), 6, null, 90)),
+            "92D200000000" + "91" + "92D200000002" + "9591009101" + "06C0" + "CA42B40000"
+        },
     };
 
     [Theory]

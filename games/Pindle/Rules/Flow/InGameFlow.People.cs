@@ -16,5 +16,7 @@ public sealed partial class InGameFlow
     }
 
     public override Task ActOut(IGameInputEvent choice, CancellationToken cancellationToken) =>
-        choice is InputMakeFaceParts { ChipLayout: { } layout } laid ? hand.Lay(laid.Player, layout, cancellationToken) : Task.CompletedTask;
+        choice is InputMakeFaceParts { ChipLayout: { } layout } laid
+            ? hand.Lay(laid.Player, layout, cancellationToken)
+            : Task.CompletedTask;
 }

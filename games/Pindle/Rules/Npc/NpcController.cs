@@ -2,7 +2,7 @@ using VelkCore.Random;
 
 namespace GameScene.Pindle;
 
-/// <summary>Stands in for somebody who has left: leaves the face as it is, and guesses wrong. Nobody else needs it, for computers don't play.</summary>
+/// <summary>Stands in for somebody who has left: leaves the face as it is, and guesses wrong. Computers don't play this game.</summary>
 public sealed class NpcController(PlayerId id, Match match) : NpcController<IGameInputEvent, IGameViewEvent>(id, match)
 {
     /// <summary>Behind everybody who really guesses.</summary>

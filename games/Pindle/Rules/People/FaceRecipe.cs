@@ -17,7 +17,8 @@ public static class FaceRecipe
     /// <summary>The eyes tell these more clearly than any mouth.</summary>
     private static readonly Emotions[] Strongest =
     [
-        Emotions.Anger, Emotions.Fear, Emotions.Surprise, Emotions.Sadness, Emotions.Disgust, Emotions.Anticipation, Emotions.Trust, Emotions.Joy,
+        Emotions.Anger, Emotions.Fear, Emotions.Surprise, Emotions.Sadness, Emotions.Disgust, Emotions.Anticipation, Emotions.Trust,
+        Emotions.Joy,
     ];
 
     public static IReadOnlyList<FacePart> Of(Emotions feeling)
@@ -35,7 +36,11 @@ public static class FaceRecipe
         Emotions.Sadness => [.. Both(D, false, EyeX, EyeZ, 14), .. Both(K, false, 0.027f, -0.006f)],
         Emotions.Disgust => [.. Both(D, true, EyeX, EyeZ), new(I, false, 0, -0.003f)],
         Emotions.Anger => [.. Both(D, false, EyeX, EyeZ, -16), .. Both(E, false, EyeX, BrowZ - 0.003f, -24), new(J, true, 0.036f, 0.033f)],
-        _ => [.. Both(C, false, EyeX, EyeZ), new(E, false, -EyeX, BrowZ), new(E, false, EyeX, BrowZ + 0.005f, -12), new(J, false, 0.038f, 0.03f)],
+        _ =>
+        [
+            .. Both(C, false, EyeX, EyeZ), new(E, false, -EyeX, BrowZ), new(E, false, EyeX, BrowZ + 0.005f, -12),
+            new(J, false, 0.038f, 0.03f),
+        ],
     };
 
     private static FacePart[] Mouth(Emotions feeling) => feeling switch

@@ -26,13 +26,14 @@ internal sealed class SimulatedHand(Match match)
         var from = (ChipPlaces.Waiting[layout.Id] + up) * ChipPlaces.Scale;
         var way = (layout.Position with { Y = 0 }) * ChipPlaces.Scale;
         var degrees = ChipPlaces.DegreesOf(layout.Rotate);
+        var isTurnedAtFirst = ChipPlaces.TurnedAtFirst(match.RandomSeed, board.Round).Contains(layout.Id);
         Send(new GrabChip(maker, layout.Id));
         for (var i = 0; i <= PointsPerSecond; i++)
         {
             var part = i / (float)PointsPerSecond;
             var (place, speed) = (part * part * (3 - 2 * part), 6 * part * (1 - part) / Seconds);
             Send(new MoveChip(maker, layout.Id, i, [new(part * Seconds, from + way * place, way * speed)], i == 0 ? 0 : degrees));
-            if (i == PointsPerSecond / 2 && ChipPlaces.IsFlipped(layout.Rotate) != ChipPlaces.TurnedAtFirst(match.RandomSeed, board.Round).Contains(layout.Id))
+            if (i == PointsPerSecond / 2 && ChipPlaces.IsFlipped(layout.Rotate) != isTurnedAtFirst)
                 Send(new FlipChip(maker, layout.Id));
             await Frame.Delay(Seconds / PointsPerSecond, cancellationToken);
         }
@@ -44,11 +45,13 @@ internal sealed class SimulatedHand(Match match)
     private IEnumerable<ChipLayout> Plan()
     {
         var random = new SystemRandom(new System.Random(unchecked(match.RandomSeed * 31 + board.Round)));
-        var free = Constant.FaceParts.ToLookup(chip => chip.Value, chip => chip.Key).ToDictionary(chips => chips.Key, chips => new Queue<ChipId>(chips));
+        var free = Constant.FaceParts.GroupBy(chip => chip.Value, chip => chip.Key)
+            .ToDictionary(chips => chips.Key, chips => new Queue<ChipId>(chips));
         foreach (var (number, part) in FaceRecipe.Of(Constant.CardEmotions[board.CorrectCard]).Index())
         {
             var chip = free[part.Shape].Dequeue();
-            var place = new Vector3(part.X + Askew(0.001f), ChipPlaces.Lying + ChipPlaces.OnFace + number * ChipPlaces.OnNext, part.Z + Askew(0.001f));
+            var height = ChipPlaces.Lying + ChipPlaces.OnFace + number * ChipPlaces.OnNext;
+            var place = new Vector3(part.X + Askew(0.001f), height, part.Z + Askew(0.001f));
             yield return new ChipLayout(
                 chip, place - ChipPlaces.Waiting[chip], ChipPlaces.Turned(part.Degrees + Askew(3), part.IsFlipped));
         }

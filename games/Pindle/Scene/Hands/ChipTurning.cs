@@ -23,7 +23,7 @@ internal sealed class ChipTurning
         }
         since += GameTime.DeltaTime;
         var turning = since - SecondsOfStep;
-        return turning < 0 ? 0
-            : MathF.Min((turning + GameTime.DeltaTime) * Acceleration, 1) * direction * PartsController.RotatePerSeconds * GameTime.DeltaTime;
+        var speed = turning < 0 ? 0 : MathF.Min((turning + GameTime.DeltaTime) * Acceleration, 1);
+        return speed * direction * PartsController.RotatePerSeconds * GameTime.DeltaTime;
     }
 }

@@ -3,8 +3,8 @@ using GameScene.StageComponent;
 namespace GameScene.Pindle;
 
 /// <summary>
-/// The hand of this device's face maker. A pointer drags chips; a controller picks one up and lays it down. What was laid stays chosen, to be
-/// turned, until the next one is taken. The others see all of it, and what lies counts once another chip is chosen or the face is done.
+/// The hand of this device's face maker. A pointer drags chips; a controller picks one up and lays it down. What was laid stays chosen, to
+/// be turned, until the next one is taken. The others see all of it, and what lies counts once another chip is chosen or the face is done.
 /// </summary>
 internal sealed class DrawControllerSelf(PartsController parent, HandMessages messages, Operator @operator) : IDrawController
 {

@@ -78,7 +78,8 @@ public sealed class InGameEditUi : DisposableDisposer
     /// <param name="face">The middle of the face and a point of its edge, in pixels.</param>
     public void Show(CursorNaviType type, Vector2 cursor, Vector2? chosen, (Vector2 Middle, float Radius) face)
     {
-        var (hasKeys, isHolding) = (type is CursorNaviType.ControllerWaiting or CursorNaviType.ControllerHolding, type is CursorNaviType.ControllerHolding);
+        var isHolding = type == CursorNaviType.ControllerHolding;
+        var hasKeys = isHolding || type == CursorNaviType.ControllerWaiting;
         ShowHand(cursor, hasKeys ? isHolding ? CursorType.Grab : CursorType.Normal : CursorType.Hide);
         Show(ui.Grab.Root, hasKeys && !isHolding);
         Show(ui.Finish.Root, hasKeys && !isHolding);

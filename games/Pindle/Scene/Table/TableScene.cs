@@ -28,7 +28,8 @@ public static class TableScene
         sun.Transform.LocalRotation = Rotation.Look(new Vector3(0.35f, -1, -0.3f));
         sun.Add(new Sun
         {
-            Reach = 2.6f, Softness = 0.02f, Strength = 0.66f, Color = Color.Hex("FFF8EA"), Sky = Color.Hex("8E9CA6"), Ground = Color.Hex("6F8580"),
+            Reach = 2.6f, Softness = 0.02f, Strength = 0.66f, Color = Color.Hex("FFF8EA"), Sky = Color.Hex("8E9CA6"),
+            Ground = Color.Hex("6F8580"),
         });
         return scene;
     }

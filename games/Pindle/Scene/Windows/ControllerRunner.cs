@@ -3,7 +3,7 @@ using GameScene.Pindle.Window;
 namespace GameScene.Pindle;
 
 /// <summary>
-/// Lets the players of this device lay a face or choose a card. Where their time is over, the face is done as it is, and the guess is wrong.
+/// Lets the players of this device lay a face or choose a card. When their time is over, the face is done as it is, and the guess wrong.
 /// </summary>
 public sealed class ControllerRunner(Match match, PartsController hands, InGameWindow window, ReadOnlyReactiveProperty<bool> timeOver)
     : ControllerRunner<IGameInputEvent, IGameViewEvent>(match, timeOver)

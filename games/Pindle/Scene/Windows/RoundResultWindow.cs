@@ -40,7 +40,7 @@ public sealed class RoundResultWindow(ILobbyModel model, Board board, IReadOnlyD
         await Scale(1, Ease.OutBack);
         await Tween.Wait(0.2f, cancellationToken, skipToken);
         var winners = order.Where(player => player.LastGainPoint > 0).ToArray();
-        await Task.WhenAll(winners.Select(player => rows[player].Delta.PopIn(Seconds, Ease.OutBack, cancellationToken, skipToken)).ToArray());
+        await Task.WhenAll(winners.Select(player => rows[player].Delta.PopIn(Seconds, Ease.OutBack, cancellationToken, skipToken)));
         SoundHolder.Play(winners.Length > 0 ? Se.PindlePointsAdd : Se.PindlePointsNoAdd, skipToken);
         if (winners.Length > 0)
         {
@@ -72,13 +72,15 @@ public sealed class RoundResultWindow(ILobbyModel model, Board board, IReadOnlyD
                 .. order.Zip(places, (player, place) =>
                     rows[player].LayoutRect.SlideTo(place, Seconds, Ease.InOutQuart, cancellationToken, skipToken)),
                 UiAnimation.CrownAnimation(
-                    ranking.Select(place => (rows[place.Player].Crown, IsCrowned(place.Rank, place.Player.Point))), cancellationToken, skipToken)]);
+                    ranking.Select(place => (rows[place.Player].Crown, IsCrowned(place.Rank, place.Player.Point))), cancellationToken,
+                    skipToken)]);
         }
     }
 
     private static bool IsCrowned(int rank, int points) => rank == 1 && points > 0;
 
-    private static void Write(RoundResultPlayerUiElements row, int rank, int points) => (row.Rank.Text, row.Score.Text) = ($"{rank}", $"{points}");
+    private static void Write(RoundResultPlayerUiElements row, int rank, int points) =>
+        (row.Rank.Text, row.Score.Text) = ($"{rank}", $"{points}");
 
     /// <summary>The best first. Equals share a rank in the order of play, and the next follows without a gap.</summary>
     private (int Rank, Player Player)[] Rank(Func<Player, int> points) =>

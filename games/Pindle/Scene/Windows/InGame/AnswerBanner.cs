@@ -17,7 +17,8 @@ internal sealed class AnswerBanner(AnswerUiElements ui, ICategoryTranslator<Pind
         {
             var isFirst = viewer.WasFirstAnswererAtLastGainPoint;
             return viewer.LastGainPoint > 0
-                ? Show(true, isFirst ? PindleText.AnswerCorrectFirst : PindleText.AnswerCorrect, PindleText.ScoreTitleCommon, Guesser(isFirst))
+                ? Show(
+                    true, isFirst ? PindleText.AnswerCorrectFirst : PindleText.AnswerCorrect, PindleText.ScoreTitleCommon, Guesser(isFirst))
                 : Show(false, PindleText.AnswerIncorrect, default, []);
         }
         return correct == 0 ? Show(false, PindleText.AnswerMakerIncorrect, default, [])
@@ -31,7 +32,8 @@ internal sealed class AnswerBanner(AnswerUiElements ui, ICategoryTranslator<Pind
             (PindleText.ScoreLineTotal, $"{wrong + (isFirst ? 2 : 1)}"),
         ];
 
-        List<(PindleText, string)> Maker() => [(PindleText.ScoreLineNumOfCorrect, $"+{correct}"), (PindleText.ScoreLineTotal, $"{correct}")];
+        List<(PindleText, string)> Maker() =>
+            [(PindleText.ScoreLineNumOfCorrect, $"+{correct}"), (PindleText.ScoreLineTotal, $"{correct}")];
 
         Task Show(bool isGood, PindleText words, PindleText title, IReadOnlyList<(PindleText, string)> lines)
         {
@@ -54,7 +56,8 @@ internal sealed class AnswerBanner(AnswerUiElements ui, ICategoryTranslator<Pind
         if (lines.Count > 0)
             await ShowScore();
         await Tween.Wait(left, token, skip);
-        await Task.WhenAll(banner.PopOut(Seconds, token, skip), lines.Count > 0 ? ui.Score.PopOut(Seconds, token, skip) : Task.CompletedTask);
+        await Task.WhenAll(
+            banner.PopOut(Seconds, token, skip), lines.Count > 0 ? ui.Score.PopOut(Seconds, token, skip) : Task.CompletedTask);
 
         Task Fall()
         {

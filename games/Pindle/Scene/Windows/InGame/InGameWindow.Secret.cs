@@ -76,7 +76,8 @@ public sealed partial class InGameWindow
     {
         var (call, home) = (ui.PlayerNavi.Root.Transform, ui.PlayerNavi.InitLocalPosition.X);
         return Tween.Run(
-            home + from, home + to, CallSeconds, ease, x => call.LocalPosition = call.LocalPosition with { X = x }, cancellationToken, skipToken);
+            home + from, home + to, CallSeconds, ease, x => call.LocalPosition = call.LocalPosition with { X = x }, cancellationToken,
+            skipToken);
     }
 
     /// <summary>Only the controller of this player counts.</summary>
@@ -84,7 +85,8 @@ public sealed partial class InGameWindow
     {
         var clicked = new TaskCompletionSource();
         using var clicks = ui.Ok.OnClickEvent(model, Se.Submit, () => clicked.TrySetResult());
-        receiver.Set(player.LocalIndex, new NullSelector(), new Dictionary<UiControlInput, VelkButton> { [UiControlInput.Submit] = ui.Ok.Button });
+        var keys = new Dictionary<UiControlInput, VelkButton> { [UiControlInput.Submit] = ui.Ok.Button };
+        receiver.Set(player.LocalIndex, new NullSelector(), keys);
         await ui.Ok.Root.PopIn(PopSeconds, Ease.OutBack, cancellationToken, skipToken);
         await (match.SimulatedSeconds is { } seconds ? Tween.Wait(seconds, cancellationToken) : clicked.Task.WaitAsync(cancellationToken));
         receiver.Set(new NullSelector(), null, null);

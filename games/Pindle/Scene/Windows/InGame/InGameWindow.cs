@@ -88,7 +88,7 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
     public async Task TurnStart(Board board, CancellationToken cancellationToken, SkipToken skipToken)
     {
         await round.Show(board, cancellationToken, skipToken);
-        await Task.WhenAll(panels.Select(panel => RoleOf(board, panel.Key).PopIn(PopSeconds, Ease.OutBack, cancellationToken, skipToken)).ToArray());
+        await Task.WhenAll(panels.Keys.Select(id => RoleOf(board, id).PopIn(PopSeconds, Ease.OutBack, cancellationToken, skipToken)));
     }
 
     public Task TurnEnd(Board board, CancellationToken cancellationToken, SkipToken skipToken)

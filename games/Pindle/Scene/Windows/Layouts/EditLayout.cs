@@ -73,7 +73,8 @@ internal static class EditLayout
         {
             var button = menu.Box(name, at, default, new(34)).With(new HitArea()).With(new TouchImage());
             button.Cover("Base").With(Build.Plate(Palette.Blue));
-            button.Cover("Turned").Picture("Sign", Signs.Reload, Build.Middle, default, new(20)).Transform.LocalScale = new(direction, 1, 1);
+            var sign = button.Cover("Turned").Picture("Sign", Signs.Reload, Build.Middle, default, new(20));
+            sign.Transform.LocalScale = new(direction, 1, 1);
         }
     }
 }
