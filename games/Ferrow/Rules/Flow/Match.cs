@@ -87,20 +87,22 @@ public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
         TellTime(Clock.CreateCancellationToken()).Detach();
     }
 
-    /// <summary>
-    /// Saved before the result is shown, which lists the best times. Who watches has no record, and tools that play have no place for one.
-    /// </summary>
-    internal async Task SavePlayRecord(long playDate)
+    /// <summary>Saved before the result is shown, which lists the best times. Who watches has no record.</summary>
+    internal Task SavePlayRecord(long playDate) =>
+        MyPlayerIds.Count == 0 ? Task.CompletedTask : Save(() => Command.Save(CreatePlayRecord(playDate)));
+
+    /// <summary>A full disk is no reason to keep the result from the players. Tools that play have no place for records.</summary>
+    public static async Task Save<TStorage>(Func<ICommitCommand<TStorage>> change)
+        where TStorage : ICommitModifiableStorage
     {
-        if (MyPlayerIds.Count == 0 || !Static.Repository.TryGetStorage<PlayRecordStorage>(out _))
+        if (!Static.Repository.TryGetStorage<TStorage>(out _))
             return;
         try
         {
-            await Static.Repository.Commit(Command.Save(CreatePlayRecord(playDate)));
+            await Static.Repository.Commit(change());
         }
         catch (Exception failure)
         {
-            // A full disk is no reason to keep the result from the players.
             MainLoop.Current.Report(failure);
         }
     }

@@ -31,7 +31,7 @@ public sealed class NpcController : NpcController<IGameInputEvent, IGameViewEven
         var (began, tiles, memory) = (match.Time, player.TileSet.Copy(), new MemoryStorage());
         var (theme, level) = (match.Board.CurrentTheme, match.Setup.Rule.CpuLevel);
         using var sync = new TileSync(match, Id, tiles);
-        while (true)
+        while (!IsTimeUp)
         {
             foreach (var move in Expert.SolveSolemnly(tiles, theme.SyncData, level, memory, LinqExtensions.DefaultRandom))
             {
@@ -43,6 +43,7 @@ public sealed class NpcController : NpcController<IGameInputEvent, IGameViewEven
             }
             await Frame.Next(cancellationToken);
         }
+        return Finish(tiles, match.Time);
     }
 
     protected override IGameInputEvent QuickThink() => new InputFinish(Id, match.Time, player.TileSet.GetSyncData(), FinishType.TimeUp);

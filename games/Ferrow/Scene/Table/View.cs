@@ -15,9 +15,9 @@ public sealed class View : TableView<IGameViewEvent>
     private readonly InGameSoundPlayer soundPlayer;
     private readonly ControlTypes controlTypes;
     private readonly Dictionary<PlayerId, TileSquare> squares = [];
-    private Cameraman cameraman = null!;
     private readonly Dictionary<PlayerId, TileController> tileControllers = [];
     private readonly Dictionary<PlayerId, TileSyncAnimator<Tile3dAnimator>> tileSyncAnimators = [];
+    private Cameraman cameraman = null!;
 
     /// <param name="isOnline">Only the own square lies on the table.</param>
     public View(

@@ -49,11 +49,14 @@ public sealed class ControlTypes
         memo.Save([.. people.Select(player =>
             new FerrowControlTypePlayer(player.Value.Name, player.Value.LocalIndex, types[player.Key].Value))]);
         Static.Repository.Save(memo);
-        if (User is not { } user || !Static.Repository.TryGetStorage<SaveDataStorage>(out _))
+        if (User is not { } user)
             return;
-        var config = LoadConfig();
-        config.ControllerControlType = types[user].Value;
-        await Static.Repository.Commit(Command.Save(config));
+        await Match.Save(() =>
+        {
+            var config = LoadConfig();
+            config.ControllerControlType = types[user].Value;
+            return Command.Save(config);
+        });
     }
 
     private static FerrowConfig LoadConfig() => Static.Repository.LoadOrDefault(Tag<FerrowConfig>.Type, () => FerrowConfig.Default);

@@ -7,6 +7,7 @@ public sealed class RoundClock : DisposableDisposer
     private const float QuietSize = 0.6f;
 
     private readonly InGameUiElements ui;
+    private readonly ICategoryTranslator<FerrowText> text;
 
     /// <summary>Digits are large only for the last seconds; with little extra time there are fewer.</summary>
     private readonly int countdownStart;
@@ -19,11 +20,10 @@ public sealed class RoundClock : DisposableDisposer
 
     public RoundClock(InGameUiElements ui, ICategoryTranslator<FerrowText> text, Header header, Board board, GameStopWatch clock)
     {
-        this.ui = ui;
+        (this.ui, this.text) = (ui, text);
         (countdownStart, remaining) = (board.AdditionalTime >= 6000 ? 5 : 3, (int)clock.Limit);
         var additionalSeconds = (int)(board.AdditionalTime / 1000);
         noticeStart = additionalSeconds < remaining ? additionalSeconds : 0;
-        ui.CountdownStartText.Text = text.Get(FerrowText.RemainingTime, additionalSeconds);
         this.header.AddTo(this);
         this.header.Disposable = clock.Time.Subscribe(time => header.SetTime(Match.ToMilliseconds(time)));
         clock.Time.Subscribe(time => Follow((int)Math.Ceiling(Math.Max(clock.Limit - time, 0)))).AddTo(this);
@@ -47,9 +47,10 @@ public sealed class RoundClock : DisposableDisposer
             ui.Countdown.Transform.LocalScale = new Vector3(1.5f);
             ui.Countdown.Transform.ScaleTo(1, 0.2f, Ease.OutQuart, Tween.Renew(ui.Countdown)).Detach();
         }
-        if (isNotified || seconds > noticeStart || noticeStart == 0)
+        if (isNotified || seconds > noticeStart || seconds == 0)
             return;
         isNotified = true;
+        ui.CountdownStartText.Text = text.Get(FerrowText.RemainingTime, seconds);
         Notify(this.CreateCancellationToken()).Detach();
     }
 
