@@ -13,7 +13,7 @@ public sealed class ComponentAsset : IDisposable
     /// <summary>Metal throws back what is around it: dark below, bright above.</summary>
     private static readonly Shader Metal = new("Metal", surface: """
         float sky = smoothstep(-0.1, 1.0, normal.y + 0.35 * normal.x - 0.2 * normal.z);
-        color.rgb *= mix(vec3(0.55, 0.42, 0.3), vec3(1.25, 1.2, 1.05), sky);
+        color.rgb *= mix(vec3(0.55, 0.45, 0.3), vec3(1.2, 1.03, 0.8), sky);
         """);
 
     private readonly AssetHandle<Model>[] models;
