@@ -49,7 +49,10 @@ public sealed partial class View
     {
         var piece = tiles[tile.Id].Transform;
         scene.PointLight(piece.Position, 0.4f);
-        using var closeUp = await CloseUp(piece.Position, distance: 4, token);
+
+        // Halfway to the middle, and from a little farther: the other suspects and all chips stay in the picture.
+        var middle = piece.Position with { X = (piece.Position.X + scene.SuspectPosition[1].X) / 2 };
+        using var closeUp = await CloseUp(middle, distance: 4.7f, token);
         await Wait(isLast ? 0.6f : 0, token);
         var height = piece.Position.Y;
         await Task.WhenAll(Rise(piece, height + 0.5f, 0.35f, Ease.OutQuart, token), Turn());
