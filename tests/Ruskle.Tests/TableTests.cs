@@ -153,7 +153,13 @@ public sealed class TableTests
         Press(new(60, 20));
         game.Program.Pass(0.2);
         Assert.Empty(strokes);
+        // A mouse that goes on after it has let go leaves no tail.
         Lift();
+        for (var way = 0; way < 12; way++)
+        {
+            Move(new(60 + way * 5, 20 + way * 5));
+            game.Program.Frames(1);
+        }
         game.PassUntil(() => strokes.Count == 1);
         var points = strokes[0].LineStroke!.Points!;
         Assert.InRange(points.Count, 5, 15);

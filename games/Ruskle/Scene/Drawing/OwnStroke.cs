@@ -60,7 +60,7 @@ internal sealed class OwnStroke(Pen pen, SharedPicture picture, Action begun, Ac
     {
         if (recent.Count == 0)
             SoundHolder.Play(Se.RuskleDrawStart);
-        recent.Add((time, pen.Place));
+        recent.Add((time, pen.LineEnd));
         if (time < recent[0].Time + Moment)
         {
             if (!isDown)
@@ -79,9 +79,9 @@ internal sealed class OwnStroke(Pen pen, SharedPicture picture, Action begun, Ac
     {
         lifted = isDown ? 0 : lifted + GameTime.DeltaTime;
         if (isDown)
-            recent.Add((time, pen.Place));
+            recent.Add((time, pen.LineEnd));
         var isOver = lifted > Moment;
-        points!.AddPoint(time, pen.Place, holding: !isOver);
+        points!.AddPoint(time, pen.LineEnd, holding: !isOver);
         if (isOver)
         {
             picture.Draw(line, painted, time);

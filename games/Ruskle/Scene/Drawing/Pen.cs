@@ -22,6 +22,9 @@ internal sealed class Pen(RectTransform paper, Operator player, Vector2 start)
         }
     } = start;
 
+    /// <summary>Where it was last held down: on its way after that it leads no line on.</summary>
+    public Vector2 LineEnd { get; private set; } = start;
+
     /// <summary>Whether anybody has taken it yet.</summary>
     public bool HasMoved { get; private set; }
 
@@ -39,6 +42,8 @@ internal sealed class Pen(RectTransform paper, Operator player, Vector2 start)
         if ((FixedMode ?? InputManager.Mode.CurrentValue) == InputMode.Gamepad)
         {
             Place = cursor;
+            if (pad?.SubmitPressing == true)
+                LineEnd = cursor;
             var wasPressed = pad?.SubmitPressingConsume() == true;
             return IsOnPaper(cursor) ? (pad?.SubmitPressing == true, wasPressed) : default;
         }
@@ -47,7 +52,7 @@ internal sealed class Pen(RectTransform paper, Operator player, Vector2 start)
             Place = FindMouse() is { } mouse ? paper.ToLocal(mouse) : cursor;
             return default;
         }
-        Place = paper.ToLocal(touched);
+        Place = LineEnd = paper.ToLocal(touched);
         if (!IsOnPaper(Place) || WindowManager.Instance.IsSelectingUi(touched))
             return default;
         cursor = Place;
