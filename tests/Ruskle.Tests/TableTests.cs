@@ -95,9 +95,16 @@ public sealed class TableTests
         Assert.Equal(own.Role == Role.Artist, game.Texts.Contains(word));
         Debug.DebugSkipAnimation = true;
         game.PassUntil(() => match.Board.TurnPlayer == own && match.Awaited.CurrentValue != null);
+        var middle = game.Program.Canvas.Find("Ruskle Canvas/Paper").Rect.ToWorld(Vector3.Zero);
+        game.Program.Mouse.Move(new Vector2(middle.X, middle.Y));
         Assert.Equal(own.Role == Role.Artist, game.Texts.Contains(word));
-        game.Program.Do(() => match.InputEvents.Queue(new InputDraw(own.Id, null)));
-        game.PassUntil(() => own.Strokes.Count == 1 && match.Board.TurnPlayer == own && match.Awaited.CurrentValue != null);
+        // Whoever is quick may draw at once.
+        game.Program.Mouse.Set(PointerButton.Main, true);
+        game.Program.Pass(0.4);
+        game.Program.Mouse.Set(PointerButton.Main, false);
+        game.PassUntil(() => own.Strokes.Count == 1);
+        Assert.NotEmpty(own.Strokes[0].Points!);
+        game.PassUntil(() => match.Board.TurnPlayer == own && match.Awaited.CurrentValue != null);
         game.Program.Do(() => match.InputEvents.Queue(new InputDraw(own.Id, null)));
         game.Press("Vote");
         game.PassUntil(() => match.Board.Phase > Phase.Voting);

@@ -17,10 +17,11 @@ public sealed class DrawController(SharedPicture picture, BrushCursor cursor, Ac
     }
 
     /// <summary>Lets a player of this device draw; ends with the stroke.</summary>
+    /// <param name="isShared">The pen goes from one player of this device to the next.</param>
     /// <param name="send">Shows the others what is new.</param>
-    public async Task<LineStroke> Draw(Operator player, Action<int, IReadOnlyList<StrokePoint>> send, CancellationToken token)
+    public async Task<LineStroke> Draw(Operator player, bool isShared, Action<int, IReadOnlyList<StrokePoint>> send, CancellationToken token)
     {
-        var own = new OwnStroke(new Pen(Object.Rect, player, cursor.Tip), picture, () => begun(true), send);
+        var own = new OwnStroke(new Pen(Object.Rect, player, cursor.Tip), isShared, picture, () => begun(true), send);
         Take(own);
         return await own.Result.WaitAsync(token);
     }

@@ -6,9 +6,11 @@ namespace GameScene.Ruskle;
 /// A stroke by a player of this device. It begins when the pen has been down for a moment, and ends when it has been up for one. Its last
 /// bit is a sketch until it is known how it goes on.
 /// </summary>
+/// <param name="isHandedOver">Somebody else at this device may have drawn just before.</param>
 /// <param name="begun">The pen is down to stay.</param>
 /// <param name="send">Shows the others what is new: from which point on, and the points.</param>
-internal sealed class OwnStroke(Pen pen, SharedPicture picture, Action begun, Action<int, IReadOnlyList<StrokePoint>> send) : IStroke
+internal sealed class OwnStroke(
+    Pen pen, bool isHandedOver, SharedPicture picture, Action begun, Action<int, IReadOnlyList<StrokePoint>> send) : IStroke
 {
     /// <summary>Points a second.</summary>
     private const int Rate = 10;
@@ -30,7 +32,7 @@ internal sealed class OwnStroke(Pen pen, SharedPicture picture, Action begun, Ac
     private float painted;
     private float lifted;
     private int sent;
-    private bool isReady;
+    private bool isReady = !isHandedOver;
 
     /// <summary>There when the pen has been lifted; whoever waits for it ends with the turn.</summary>
     public Task<LineStroke> Result => result.Task;

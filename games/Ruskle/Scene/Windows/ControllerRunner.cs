@@ -53,7 +53,7 @@ public sealed class ControllerRunner(Match match, RuskleWindows windows)
     }
 
     private Task<LineStroke> Draw(PlayerId seat, IPlayer player, CancellationToken cancellationToken) => windows.Canvas.Drawing.Draw(
-        ((IUserOrGuestPlayer)player).ToOperator(),
+        ((IUserOrGuestPlayer)player).ToOperator(), match.MyPlayerIds.Count > 1,
         (start, points) => Pass(new InputViewTemporaryEvent(new DrawingPoints(seat, start, points))), cancellationToken);
 
     private async Task<PlayerId> Vote(PlayerId seat, IPlayer player, CancellationToken cancellationToken)
