@@ -1,6 +1,8 @@
+using System.Numerics;
 using Game;
 using Game.Pindle;
 using GameScene.Pindle;
+using R3;
 using VelkCore.Random;
 
 namespace Ludaro.Pindle.Tests;
@@ -29,8 +31,7 @@ public sealed class TableTests
     [Fact]
     public void AnEmptyFaceEndsTheGuesses()
     {
-        using var game = new GameOnScreen(
-            GameTitle.Pindle, people: 1, computers: 3, rule => rule with { PindleGameMode = PindleGameMode.QuickAnswer });
+        using var game = BeginQuick();
         var match = (Match)game.Flow.Match;
         var texts = new List<string>();
         match.ViewEvents.Subscribe<SkipRound>((_, _) =>
@@ -42,4 +43,31 @@ public sealed class TableTests
         Assert.Contains("Face maker", texts);
         Assert.DoesNotContain("Waiting for the guesses …", texts);
     }
+
+    [Fact]
+    public void WhoeverHasNotGuessedWhenTheFaceIsDoneHasTenMoreSeconds()
+    {
+        using var game = BeginQuick();
+        var match = (Match)game.Flow.Match;
+        var (own, done, guessed) = (match.MyPlayerIds[0], 0.0, 0.0);
+        match.ViewEvents.Subscribe<MakeFace>((making, _) =>
+        {
+            var code = match.InputEvents.GetUniqueCommandCode();
+            match.InputEvents.Queue(new InputMakeFaceParts(code, making.Board.FaceMaker.Id, new(new(0), Vector3.UnitX, Quaternion.Identity)));
+            return Task.CompletedTask;
+        });
+        match.Taken.Subscribe(move =>
+        {
+            if (move is InputMakeFaceFinish)
+                done = GameTime.Time;
+            else if (move is InputGuess guess && guess.Player == own)
+                guessed = GameTime.Time;
+        });
+        game.PassUntil(() => guessed > 0, "a guess");
+        Assert.InRange(guessed - done, 10, 12);
+        Assert.DoesNotContain(match.Board.Players[own], match.Board.CorrectAnswered);
+    }
+
+    private static GameOnScreen BeginQuick() =>
+        new(GameTitle.Pindle, people: 1, computers: 3, rule => rule with { PindleGameMode = PindleGameMode.QuickAnswer });
 }
