@@ -112,20 +112,20 @@ public sealed class BoardTests
         Refuses(PreconditionCheckErrors.NotExpectedPhase, board.SetUpRound);
     }
 
-    [Fact]
-    public void ARichWinnerOfAllCompaniesWithoutAChipAchievesEverything()
+    /// <summary>Only one player has received chips.</summary>
+    [Theory]
+    [InlineData(0, GameAchievement.Zentro1, GameAchievement.Zentro2)]
+    [InlineData(1, GameAchievement.Zentro1, GameAchievement.Zentro2, GameAchievement.Zentro3)]
+    public void ARichWinnerOfAllCompaniesWithoutAChipAchievesEverything(int seatsFromChips, params GameAchievement[] achieved)
     {
         var board = Begin(3);
-        var chipHolder = board.TurnPlayer;
-        EndPile(board, chipHolder);
-        var winner = Next(board, 1);
+        var winner = Next(board, seatsFromChips);
+        EndPile(board, board.TurnPlayer);
         board.PlayerOf(winner).BeginRound(Enumerable.Range(0, 12).Select(i => new Card(new(i), (Company)(i % 6))));
         foreach (var other in board.Players.Where(player => player.Id != winner))
             other.BeginRound(Enumerable.Range(20, 5).Select(i => new Card(new(i), (Company)(i % 6))));
         board.CalculatePoint();
-        Assert.Equal(
-            winner == chipHolder ? [GameAchievement.Zentro1, GameAchievement.Zentro2] : [GameAchievement.Zentro1, GameAchievement.Zentro2, GameAchievement.Zentro3],
-            board.GetAchievements(winner));
+        Assert.Equal(achieved, board.GetAchievements(winner));
         Assert.All(board.Players.Where(player => player.Id != winner), player => Assert.Empty(board.GetAchievements(player.Id)));
     }
 

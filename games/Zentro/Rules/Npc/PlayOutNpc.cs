@@ -11,6 +11,9 @@ public static class PlayOutNpc
     /// <summary>So often it imagines the hidden cards.</summary>
     private const int LoopCount = 10;
 
+    /// <summary>So many of these times fit into a frame without being noticed.</summary>
+    private const int LoopsInAFrame = 5;
+
     /// <summary>So many turns it looks ahead.</summary>
     private const int Depth = 3;
 
@@ -20,13 +23,13 @@ public static class PlayOutNpc
     /// <summary>A chip keeps its holder from taking cards of the company.</summary>
     private const float ChipValue = -0.1f;
 
-    /// <summary>Thinks a little in every frame, so that nothing on the table stands still.</summary>
+    /// <summary>Spreads its thinking over some frames, so that nothing on the table stands still.</summary>
     public static async Task<IGameInputEvent> PlayOut(Board board, ActionRecorder recorder, PlayerId id, CancellationToken cancellationToken)
     {
         IGameInputEvent? best = null;
-        foreach (var move in Think(board, recorder, id))
+        foreach (var moves in Think(board, recorder, id).Chunk(LoopsInAFrame))
         {
-            best = move;
+            best = moves[^1];
             await Frame.Next(cancellationToken);
         }
         return best!;

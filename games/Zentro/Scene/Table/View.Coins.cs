@@ -114,9 +114,8 @@ public sealed partial class View
         var target = place.ToWorld(PlacesOnCard[number % PlacesOnCard.Length] + new Vector3(0, height, 0));
         await Fly(coin, target + new Vector3(0, 0.2f, 0), flipped: false, token);
         await Task.WhenAll(
-            Rise(coin.Transform, target.Y, 0.25f, Ease.OutBounce, token),
-            Turn(coin.Transform, place.Rotation, 0.1f, Ease.OutQuart, token));
-        await Land(coin, token);
+            Rise(coin.Transform, target.Y, 0.25f, Ease.OutBounce, token), Turn(coin.Transform, place.Rotation, 0.1f, Ease.OutQuart, token),
+            Land(coin, token));
     }
 
     private async Task Fly(Coin coin, Vector3 target, bool flipped, CancellationToken token)

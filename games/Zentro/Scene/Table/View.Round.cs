@@ -50,7 +50,7 @@ public sealed partial class View
         await Task.WhenAll(board.AllCards.Select(card => cards[card.Id].Transform).Select(card => Task.WhenAll(
             Move(card, above.Position, 0.5f, Ease.InQuart, token), Turn(card, above.Rotation, 0.5f, Ease.InQuart, token))).ToArray());
         await lifting;
-        await MoveUnusedMarker(0, token);
+        MoveUnusedMarker(0, token).Detach();
     }
 
     /// <summary>Three cards lie beside the pile; nobody will see them.</summary>

@@ -18,9 +18,8 @@ public sealed partial class View
         window.Line.Hide();
         var lying = board.Players.ToDictionary(player => player.Id, player => player.Established.Where(card => laidCards.Contains(card.Id)).ToList());
         var trades = board.GetTradeDetail();
-        await Wait(1.8f, token);
+        await Task.WhenAll(Wait(1.8f, token), window.ShowScoringRule(token, SkipToken));
         Play(Se.ZentroResultStart);
-        await window.ShowScoringRule(token, SkipToken);
         foreach (var company in Constant.Companies)
         {
             await Wait(1, token);
@@ -37,8 +36,7 @@ public sealed partial class View
             }
             await window.HideCounts(token, SkipToken);
         }
-        await Wait(1, token);
-        await window.HideScoringRule(token, SkipToken);
+        await Task.WhenAll(Wait(1, token), window.HideScoringRule(token, SkipToken));
     }
 
     /// <summary>Cards of the company that are still in hands come down; all that belong to it rise.</summary>
