@@ -16,9 +16,9 @@ public sealed class PindleGame : IGame
         WindowLayouts.Add(PindleResultUiElements.StaticAddress, ResultLayout.Make);
     }
 
-    public IReadOnlyDictionary<PlayerId, IPlayer> SeatsOf(GameSetupParams setup) => Match.SeatsOf(setup);
+    public IReadOnlyDictionary<PlayerId, IPlayer> SeatsOf(GameSetupParams setup) => SeatOrder.OfLobby(setup);
 
-    public IGameRights RightsOf(GameSetupParams setup) => new SeatRights<IGameInputEvent>(Match.SeatsOf(setup));
+    public IGameRights RightsOf(GameSetupParams setup) => new SeatRights<IGameInputEvent>(SeatOrder.OfLobby(setup));
 
     public IMatch CreateMatch(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections) =>
         new Match(setup, model, connections);

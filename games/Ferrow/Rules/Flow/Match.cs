@@ -12,7 +12,7 @@ public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
     private bool isClockUnknown;
 
     public Match(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections)
-        : base(setup, model, connections, SeatsOf(setup))
+        : base(setup, model, connections, SeatOrder.OfLobby(setup))
     {
         Board = new Board(
             setup.Players.Length, new SystemRandom(new System.Random(setup.RandomSeed)), setup.Rule.FerrowPointsForGameEnd,
@@ -43,9 +43,6 @@ public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
 
     /// <summary>Nothing before a round begins.</summary>
     public static long ToMilliseconds(double seconds) => (long)(Math.Max(seconds, 0) * 1000 + 0.001);
-
-    public static Dictionary<PlayerId, IPlayer> SeatsOf(GameSetupParams setup) =>
-        setup.Players.Index().ToDictionary(seat => new PlayerId(seat.Index), seat => seat.Item);
 
     public override IGameInputEvent CreateMarker(InRoomConnectionId connection, ulong connectTime) =>
         new InputViewTemporaryEvent(new Synced(connection, connectTime));

@@ -23,18 +23,10 @@ public sealed record InputViewTemporaryEvent([property: Key(0)] IGameViewTempora
 }
 
 [MessagePackObject]
-public sealed record InputResultClose([property: Key(0)] UserId User) : IGameInputEvent, IUserEvent
-{
-    [IgnoreMember]
-    public CommandCode Code => EventCode.InGame;
-}
+public sealed record InputResultClose([property: Key(0)] UserId User) : IGameInputEvent, IUserEvent;
 
 [MessagePackObject]
-public sealed record InputResultCloseAll([property: Key(0)] UserId[] Users) : IGameInputEvent, IEveryoneChoiceFinishEvent
-{
-    [IgnoreMember]
-    public CommandCode Code => EventCode.InGame;
-}
+public sealed record InputResultCloseAll([property: Key(0)] UserId[] Users) : IGameInputEvent, IEveryoneChoiceFinishEvent;
 
 /// <summary>A seat is done with its round.</summary>
 /// <param name="Time">In milliseconds since the round began for its sender.</param>
@@ -43,27 +35,15 @@ public sealed record InputResultCloseAll([property: Key(0)] UserId[] Users) : IG
 [MessagePackObject]
 public sealed record InputFinish(
     [property: Key(0)] PlayerId Player, [property: Key(1)] long Time, [property: Key(2)] TileSetSyncData? TileSet,
-    [property: Key(3)] FinishType Type) : IGameInputEvent, ISeatEvent
-{
-    [IgnoreMember]
-    public CommandCode Code => EventCode.InGame;
-}
+    [property: Key(3)] FinishType Type) : IGameInputEvent, ISeatEvent;
 
 /// <summary>This user's device has shown all that comes before the next round.</summary>
 [MessagePackObject]
-public sealed record InputRoundStartSync([property: Key(0)] UserId User) : IGameInputEvent, IUserEvent
-{
-    [IgnoreMember]
-    public CommandCode Code => EventCode.InGame;
-}
+public sealed record InputRoundStartSync([property: Key(0)] UserId User) : IGameInputEvent, IUserEvent;
 
 /// <summary>All devices are ready: the round begins.</summary>
 [MessagePackObject]
-public sealed record InputRoundStartSyncAll([property: Key(0)] UserId[] Users) : IGameInputEvent, IEveryoneChoiceFinishEvent
-{
-    [IgnoreMember]
-    public CommandCode Code => EventCode.InGame;
-}
+public sealed record InputRoundStartSyncAll([property: Key(0)] UserId[] Users) : IGameInputEvent, IEveryoneChoiceFinishEvent;
 
 public sealed class IGameInputEventFormatter : UnionFormatter<IGameInputEvent>
 {

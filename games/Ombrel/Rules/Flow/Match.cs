@@ -8,7 +8,7 @@ public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
     private readonly InGameFlow flow;
 
     public Match(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections)
-        : base(setup, model, connections, SeatsOf(setup))
+        : base(setup, model, connections, SeatOrder.OfLobby(setup))
     {
         var random = new SystemRandom(new System.Random(setup.RandomSeed));
         Board = new Board(setup.Players.Length, random, setup.Rule.OmbrelPointsForGameEnd);
@@ -23,10 +23,6 @@ public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
         .. Board.PlayerOrder.Select(player => $"{player.Id} {player.Point} {player.RoundAuctionWins} {string.Join(' ', player.Stones)}")]);
 
     protected override InGameFlow<IGameInputEvent, IGameViewEvent> Flow => flow;
-
-    /// <summary>Everybody plays the seat of the lobby; the board shuffles who sits beside whom.</summary>
-    public static Dictionary<PlayerId, IPlayer> SeatsOf(GameSetupParams setup) =>
-        setup.Players.Index().ToDictionary(seat => new PlayerId(seat.Index), seat => seat.Item);
 
     public override IGameInputEvent CreateMarker(InRoomConnectionId connection, ulong connectTime) =>
         new InputViewTemporaryEvent(new Synced(connection, connectTime));

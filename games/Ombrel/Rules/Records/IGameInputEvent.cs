@@ -27,18 +27,10 @@ public sealed record InputBid([property: Key(0)] PlayerId Player, [property: Key
 }
 
 [MessagePackObject]
-public sealed record InputResultClose([property: Key(0)] UserId User) : IGameInputEvent, IUserEvent
-{
-    [IgnoreMember]
-    public CommandCode Code => EventCode.InGame;
-}
+public sealed record InputResultClose([property: Key(0)] UserId User) : IGameInputEvent, IUserEvent;
 
 [MessagePackObject]
-public sealed record InputResultCloseAll([property: Key(0)] UserId[] Users) : IGameInputEvent, IEveryoneChoiceFinishEvent
-{
-    [IgnoreMember]
-    public CommandCode Code => EventCode.InGame;
-}
+public sealed record InputResultCloseAll([property: Key(0)] UserId[] Users) : IGameInputEvent, IEveryoneChoiceFinishEvent;
 
 public sealed class IGameInputEventFormatter : UnionFormatter<IGameInputEvent>
 {

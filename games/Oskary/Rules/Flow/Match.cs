@@ -8,7 +8,7 @@ public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
     private readonly InGameFlow flow;
 
     public Match(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections)
-        : base(setup, model, connections, SeatsOf(setup))
+        : base(setup, model, connections, SeatOrder.OfLobby(setup))
     {
         Board = new Board(setup.Players.Length, new SystemRandom(new System.Random(setup.RandomSeed)));
         flow = new InGameFlow(this);
@@ -22,10 +22,6 @@ public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
         .. Board.PlayerOrder.Select(player => $"{player.Id} {player.CorrectAnsweredCount} {string.Join(' ', player.IneptChips)}")]);
 
     protected override InGameFlow<IGameInputEvent, IGameViewEvent> Flow => flow;
-
-    /// <summary>Everybody plays the seat of the lobby; the board shuffles the order of play.</summary>
-    public static Dictionary<PlayerId, IPlayer> SeatsOf(GameSetupParams setup) =>
-        setup.Players.Index().ToDictionary(seat => new PlayerId(seat.Index), seat => seat.Item);
 
     public override IGameInputEvent CreateMarker(InRoomConnectionId connection, ulong connectTime) =>
         new InputViewTemporaryEvent(new Synced(connection, connectTime));

@@ -17,25 +17,13 @@ public sealed record InputViewTemporaryEvent([property: Key(0)] IGameViewTempora
 
 [MessagePackObject]
 public sealed record InputDeclareCriminal([property: Key(0)] PlayerId Player, [property: Key(1)] int DeclareIndex)
-    : IGameInputEvent, ISeatEvent
-{
-    [IgnoreMember]
-    public CommandCode Code => EventCode.InGame;
-}
+    : IGameInputEvent, ISeatEvent;
 
 [MessagePackObject]
-public sealed record InputResultClose([property: Key(0)] UserId User) : IGameInputEvent, IUserEvent
-{
-    [IgnoreMember]
-    public CommandCode Code => EventCode.InGame;
-}
+public sealed record InputResultClose([property: Key(0)] UserId User) : IGameInputEvent, IUserEvent;
 
 [MessagePackObject]
-public sealed record InputResultCloseAll([property: Key(0)] UserId[] Users) : IGameInputEvent, IEveryoneChoiceFinishEvent
-{
-    [IgnoreMember]
-    public CommandCode Code => EventCode.InGame;
-}
+public sealed record InputResultCloseAll([property: Key(0)] UserId[] Users) : IGameInputEvent, IEveryoneChoiceFinishEvent;
 
 public sealed class IGameInputEventFormatter : UnionFormatter<IGameInputEvent>
 {

@@ -24,33 +24,17 @@ public sealed record InputMakeFaceParts(
     [property: Key(0)] CommandCode Code, [property: Key(1)] PlayerId Player, [property: Key(2)] ChipLayout? ChipLayout) : IMove;
 
 [MessagePackObject]
-public sealed record InputMakeFaceFinish([property: Key(0)] PlayerId Player) : IMove
-{
-    [IgnoreMember]
-    public CommandCode Code => EventCode.InGame;
-}
+public sealed record InputMakeFaceFinish([property: Key(0)] PlayerId Player) : IMove;
 
 /// <param name="Time">The milliseconds that it took: the fastest counts first, whatever way its record went.</param>
 [MessagePackObject]
-public sealed record InputGuess([property: Key(0)] PlayerId Player, [property: Key(1)] CardId Card, [property: Key(2)] int Time) : IMove
-{
-    [IgnoreMember]
-    public CommandCode Code => EventCode.InGame;
-}
+public sealed record InputGuess([property: Key(0)] PlayerId Player, [property: Key(1)] CardId Card, [property: Key(2)] int Time) : IMove;
 
 [MessagePackObject]
-public sealed record InputResultClose([property: Key(0)] UserId User) : IGameInputEvent, IUserEvent
-{
-    [IgnoreMember]
-    public CommandCode Code => EventCode.InGame;
-}
+public sealed record InputResultClose([property: Key(0)] UserId User) : IGameInputEvent, IUserEvent;
 
 [MessagePackObject]
-public sealed record InputResultCloseAll([property: Key(0)] UserId[] Users) : IGameInputEvent, IEveryoneChoiceFinishEvent
-{
-    [IgnoreMember]
-    public CommandCode Code => EventCode.InGame;
-}
+public sealed record InputResultCloseAll([property: Key(0)] UserId[] Users) : IGameInputEvent, IEveryoneChoiceFinishEvent;
 
 /// <summary>A chip was taken off the face.</summary>
 [MessagePackObject]

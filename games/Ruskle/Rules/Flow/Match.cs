@@ -8,7 +8,7 @@ public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
     private readonly InGameFlow flow;
 
     public Match(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections)
-        : base(setup, model, connections, SeatsOf(setup))
+        : base(setup, model, connections, SeatOrder.OfLobby(setup))
     {
         ITitleMaster words = Static.Repository.TryLoad(Tag<ITranslator>.Type, out var texts) ? new TitleMaster(texts) : new WordNumbers();
         Board = new Board(setup.Players.Length, new SystemRandom(new System.Random(setup.RandomSeed)), words, setup.AdditionalParameters);
@@ -27,9 +27,6 @@ public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
             + $" draws {string.Join(' ', player.Strokes.Select(stroke => stroke.Points!.Sum(point => point.Position.X)))}")]);
 
     protected override InGameFlow<IGameInputEvent, IGameViewEvent> Flow => flow;
-
-    public static Dictionary<PlayerId, IPlayer> SeatsOf(GameSetupParams setup) =>
-        setup.Players.Index().ToDictionary(seat => new PlayerId(seat.Index), seat => seat.Item);
 
     public override IGameInputEvent CreateMarker(InRoomConnectionId connection, ulong connectTime) =>
         new InputViewTemporaryEvent(new Synced(connection, connectTime));

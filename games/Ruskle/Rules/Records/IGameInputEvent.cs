@@ -21,57 +21,29 @@ public sealed record InputViewTemporaryEvent([property: Key(0)] IGameViewTempora
 /// <param name="Category">None for any.</param>
 [MessagePackObject]
 public sealed record InputChooseCategory([property: Key(0)] PlayerId Player, [property: Key(1)] CategoryId? Category)
-    : IGameInputEvent, ISeatEvent
-{
-    [IgnoreMember]
-    public CommandCode Code => EventCode.InGame;
-}
+    : IGameInputEvent, ISeatEvent;
 
 /// <param name="LineStroke">Without points where nothing was drawn.</param>
 [MessagePackObject]
-public sealed record InputDraw([property: Key(0)] PlayerId Player, [property: Key(1)] LineStroke? LineStroke) : IGameInputEvent, ISeatEvent
-{
-    [IgnoreMember]
-    public CommandCode Code => EventCode.InGame;
-}
+public sealed record InputDraw([property: Key(0)] PlayerId Player, [property: Key(1)] LineStroke? LineStroke) : IGameInputEvent, ISeatEvent;
 
 /// <param name="To">None for nobody.</param>
 [MessagePackObject]
-public sealed record InputVote([property: Key(0)] PlayerId Player, [property: Key(1)] PlayerId? To) : IGameInputEvent, ISeatEvent
-{
-    [IgnoreMember]
-    public CommandCode Code => EventCode.InGame;
-}
+public sealed record InputVote([property: Key(0)] PlayerId Player, [property: Key(1)] PlayerId? To) : IGameInputEvent, ISeatEvent;
 
 /// <param name="Title">None for no idea.</param>
 [MessagePackObject]
-public sealed record InputAnswerTitle([property: Key(0)] PlayerId Player, [property: Key(1)] TitleId? Title) : IAnswerInput
-{
-    [IgnoreMember]
-    public CommandCode Code => EventCode.InGame;
-}
+public sealed record InputAnswerTitle([property: Key(0)] PlayerId Player, [property: Key(1)] TitleId? Title) : IAnswerInput;
 
 /// <summary>The impostor has the device in hand.</summary>
 [MessagePackObject]
-public sealed record InputAnswerTitleReady([property: Key(0)] PlayerId Player) : IAnswerInput
-{
-    [IgnoreMember]
-    public CommandCode Code => EventCode.InGame;
-}
+public sealed record InputAnswerTitleReady([property: Key(0)] PlayerId Player) : IAnswerInput;
 
 [MessagePackObject]
-public sealed record InputResultClose([property: Key(0)] UserId User) : IGameInputEvent, IUserEvent
-{
-    [IgnoreMember]
-    public CommandCode Code => EventCode.InGame;
-}
+public sealed record InputResultClose([property: Key(0)] UserId User) : IGameInputEvent, IUserEvent;
 
 [MessagePackObject]
-public sealed record InputResultCloseAll([property: Key(0)] UserId[] Users) : IGameInputEvent, IEveryoneChoiceFinishEvent
-{
-    [IgnoreMember]
-    public CommandCode Code => EventCode.InGame;
-}
+public sealed record InputResultCloseAll([property: Key(0)] UserId[] Users) : IGameInputEvent, IEveryoneChoiceFinishEvent;
 
 public sealed class IGameInputEventFormatter : UnionFormatter<IGameInputEvent>
 {
