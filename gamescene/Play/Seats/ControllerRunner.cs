@@ -28,6 +28,9 @@ public abstract class ControllerRunner<TInput, TView> : DisposableDisposer
     /// <summary>The answer that changes least; none when nothing is to be decided.</summary>
     protected abstract TInput? Standard(Decision decision);
 
+    /// <summary>Whether people have to be told that the game decided for them; what they did themselves counts as far as it came.</summary>
+    protected virtual bool IsDecidedByGame(TInput standard) => true;
+
     /// <summary>Shows the others what this device's people do while they decide.</summary>
     protected void Pass(TInput passing)
     {
@@ -63,7 +66,7 @@ public abstract class ControllerRunner<TInput, TView> : DisposableDisposer
         if ((isOver ? Standard(decision) : await answer) is not { } record)
             return;
         match.InputEvents.Queue(record);
-        if (isOver)
+        if (isOver && IsDecidedByGame(record))
             match.TellTimeRanOut();
     }
 

@@ -46,6 +46,8 @@ public sealed class ControllerRunner(Match match, PartsController hands, InGameW
         return new InputMakeFaceFinish(seat);
     }
 
+    protected override bool IsDecidedByGame(IGameInputEvent standard) => standard is not InputMakeFaceFinish;
+
     /// <summary>The face comes first.</summary>
     private PlayerId SeatOf(Decision decision) =>
         board.Phase == Phase.MakeFace && decision.Seats.Contains(board.FaceMaker.Id) ? board.FaceMaker.Id : decision.Seats[0];

@@ -52,6 +52,8 @@ public sealed class ControllerRunner(Match match, RuskleWindows windows)
         }
     }
 
+    protected override bool IsDecidedByGame(IGameInputEvent standard) => standard is not InputDraw;
+
     private Task<LineStroke> Draw(PlayerId seat, IPlayer player, CancellationToken cancellationToken) => windows.Canvas.Drawing.Draw(
         ((IUserOrGuestPlayer)player).ToOperator(), match.MyPlayerIds.Count > 1,
         (start, points) => Pass(new InputViewTemporaryEvent(new DrawingPoints(seat, start, points))), cancellationToken);
