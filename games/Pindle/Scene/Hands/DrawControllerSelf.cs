@@ -27,6 +27,9 @@ internal sealed class DrawControllerSelf(PartsController parent, HandMessages me
     private bool isPointerDown;
     private bool wasSubmitDown;
 
+    /// <summary>A press that has just closed a menu or put a chip back doesn't also end the face.</summary>
+    private bool canFinish;
+
     private enum Hand
     {
         Empty,
@@ -46,7 +49,7 @@ internal sealed class DrawControllerSelf(PartsController parent, HandMessages me
         if (WindowManager.Instance.AllowTouchObjectInGame())
             FollowInput();
         else
-            isPointerDown = false;
+            (isPointerDown, canFinish) = (false, false);
         if (target == null)
             return;
         target.Update();
@@ -119,6 +122,7 @@ internal sealed class DrawControllerSelf(PartsController parent, HandMessages me
         else if (pad.CancelPressingConsume())
         {
             Release(toStock: true);
+            canFinish = false;
         }
         else
         {
@@ -140,8 +144,9 @@ internal sealed class DrawControllerSelf(PartsController parent, HandMessages me
     /// <summary>Held long enough, the face is done: nobody ends it by mistake.</summary>
     private void FollowFinish(InputMode mode, InGameInputCallback? pad)
     {
-        var isHeld = hand == Hand.Empty && (mode == InputMode.Touch ? parent.Ui.IsFinishHeld : pad?.CancelPressing == true);
-        finishing = isHeld ? finishing + GameTime.DeltaTime : 0;
+        var isHeld = mode == InputMode.Touch ? parent.Ui.IsFinishHeld : pad?.CancelPressing == true;
+        canFinish |= !isHeld;
+        finishing = isHeld && canFinish && hand == Hand.Empty ? finishing + GameTime.DeltaTime : 0;
         parent.Ui.FinishTimer = finishing / SecondsToFinish;
         if (finishing > SecondsToFinish)
             Finish();
