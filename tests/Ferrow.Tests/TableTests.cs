@@ -42,6 +42,14 @@ public sealed class TableTests
         Drag(PlaceOf(first), PlaceOf(last));
         expected.Flip(first);
         expected.Swap(first, last);
+
+        // A tap that is over within one frame flips, too.
+        mouse.Move(PlaceOf(last));
+        game.Program.Frames(1);
+        mouse.Set(PointerButton.Main, true);
+        mouse.Set(PointerButton.Main, false);
+        game.Program.Pass(0.4);
+        expected.Flip(last);
         game.Program.Point(game.Program.Scene.Root.Find("Finish Side Button"));
         mouse.Set(PointerButton.Main, true);
         game.Program.Pass(0.8);

@@ -77,13 +77,16 @@ public sealed class CursorSelector : Component, IUpdate, ICursorSelectorUtility
         return InputManager.ActiveController;
     }
 
-    /// <summary>What mouse, pen or finger do now.</summary>
+    /// <summary>What mouse, pen or finger do now. A tap that was shorter than the frame counts as held in it.</summary>
     public static (Vector2? Place, bool IsHeld, bool IsNew) ReadPointers()
     {
         foreach (var device in Core.Host.Input.Devices)
         {
-            if (device is Pointer pointer && pointer.Buttons.IsDown(PointerButton.Main))
-                return (pointer.Position, true, pointer.Buttons.WasPressed(PointerButton.Main));
+            if (device is not Pointer pointer)
+                continue;
+            var isNew = pointer.Buttons.WasPressed(PointerButton.Main);
+            if (isNew || pointer.Buttons.IsDown(PointerButton.Main))
+                return (pointer.Position, true, isNew);
         }
         return default;
     }
