@@ -19,7 +19,8 @@ public enum PointerButton
 /// <summary>A mouse, a pen, or one finger on the screen.</summary>
 public sealed class Pointer(int id, string name, PointerKind kind) : InputDevice(id, name)
 {
-    private Vector2? next;
+    /// <summary>What happened after a press in the same frame, and waits for the next one.</summary>
+    private List<Action> later = [];
 
     public PointerKind Kind { get; } = kind;
 
@@ -34,19 +35,25 @@ public sealed class Pointer(int id, string name, PointerKind kind) : InputDevice
     /// <summary>False once the mouse has left the window or the finger the screen.</summary>
     public bool IsOver { get; private set; }
 
-    /// <summary>In the frame of a press it stays where it was pressed: a click counts there, however far the hand went in a long frame.</summary>
+    /// <summary>However long a frame takes, each click counts, and where it was made: the hand goes on in the next frame.</summary>
     public void Move(Vector2 position)
     {
-        if (Buttons.WasPressed(PointerButton.Main))
+        if (later.Count > 0 || Buttons.WasPressed(PointerButton.Main))
         {
-            next = position;
+            later.Add(() => Move(position));
             return;
         }
         HadInput |= Position != position;
         (Position, IsOver) = (position, true);
     }
 
-    public void Set(PointerButton button, bool isDown) => HadInput |= Buttons.Set(button, isDown);
+    public void Set(PointerButton button, bool isDown)
+    {
+        if (later.Count > 0 || (isDown && Buttons.WasPressed(button)))
+            later.Add(() => Set(button, isDown));
+        else
+            HadInput |= Buttons.Set(button, isDown);
+    }
 
     public void Turn(Vector2 steps)
     {
@@ -54,16 +61,24 @@ public sealed class Pointer(int id, string name, PointerKind kind) : InputDevice
         Scroll += steps;
     }
 
-    public void Leave() => (IsOver, next) = (false, null);
+    public void Leave()
+    {
+        if (later.Count > 0)
+            later.Add(Leave);
+        else
+            IsOver = false;
+    }
 
     internal override void EndFrame()
     {
         base.EndFrame();
         Buttons.EndFrame();
         Scroll = Vector2.Zero;
-        if (next is not { } place)
+        if (later.Count == 0)
             return;
-        next = null;
-        Move(place);
+        var waiting = later;
+        later = [];
+        foreach (var happen in waiting)
+            happen();
     }
 }

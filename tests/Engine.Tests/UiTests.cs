@@ -106,14 +106,19 @@ public sealed class UiTests : IDisposable
         host.Frames();
         Assert.Equal(1, clicks);
 
-        // In one long frame the hand has already gone on.
-        host.Mouse.Move(new Vector2(640, 360));
+        // In one long frame the hand has clicked three times, the last time elsewhere, and gone on.
+        var middle = new Vector2(640, 360);
+        host.Mouse.Move(middle);
         host.Frames();
-        host.Mouse.Set(PointerButton.Main, true);
-        host.Mouse.Set(PointerButton.Main, false);
-        host.Mouse.Move(new Vector2(5, 5));
-        host.Frames();
-        Assert.Equal((2, new Vector2(5, 5)), (clicks--, host.Mouse.Position));
+        foreach (var next in (Vector2[])[middle, new(5, 5), new(7, 7)])
+        {
+            host.Mouse.Set(PointerButton.Main, true);
+            host.Mouse.Set(PointerButton.Main, false);
+            host.Mouse.Move(next);
+        }
+        host.Frames(4);
+        Assert.Equal((3, new Vector2(7, 7)), (clicks, host.Mouse.Position));
+        clicks = 1;
 
         var group = host.Canvas.Add(new UiGroup { Interactable = false });
         host.Click(item);
