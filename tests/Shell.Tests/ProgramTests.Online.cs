@@ -25,6 +25,7 @@ public sealed partial class ProgramTests
         Enter(otto.RoomId.Value);
         Expect("This table is full.");
         program.Await(lea.Disconnect);
+        program.Await(() => Frame.Until(() => otto.Members.CurrentValue.Length == 1));
         Click("Enter Button");
         WaitFor("Leave table");
         Assert.Equal(2, otto.Members.CurrentValue.Length);
