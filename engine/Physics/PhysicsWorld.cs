@@ -29,7 +29,7 @@ public sealed partial class PhysicsWorld : IDisposable
             Gravity = new Vector3(0, -settings.Gravity * settings.Scale, 0),
             SubstepCount = settings.PartsOfStep,
             AllowDeactivation = Sleeps,
-            SolveMode = Sleeps ? SolveMode.Regular : SolveMode.Deterministic,
+            SolveMode = SolveMode.Deterministic,
         };
     }
 

@@ -18,9 +18,7 @@ public sealed class PhysicsTests : IDisposable
         var heap = Enumerable.Range(0, 30)
             .Select(i => Put(Medal, new Vector3(i % 3 * 0.06f, 0.2f + 0.03f * i, i % 4 * 0.05f), PieceMotion.Loose)).ToArray();
         var lost = Put(Medal, new Vector3(0, 0, 30), PieceMotion.Loose);
-
-        // Each process lets them fall a little differently: most heaps lie still after two seconds, some later.
-        host.Pass(5);
+        host.Pass(2.5);
         Assert.True(host.Scene.Physics.World!.IsAtRest);
         Assert.InRange(lost.Transform.Position.Y, -11, -9);
         Assert.All(heap, medal =>
