@@ -80,11 +80,7 @@ public sealed class CourseTests : IDisposable
 
         public override IPick CreateMarker(InRoomConnectionId connection, ulong connectTime) => new Passing(new Marker(connection, connectTime));
 
-        public override void SetupNpcs()
-        {
-            foreach (var seat in Seats.Keys)
-                new PickNpc(seat, this).AddTo(this);
-        }
+        protected override IDisposable CreateNpc(PlayerId seat) => new PickNpc(seat, this);
 
         private static Dictionary<PlayerId, IPlayer> Seat(GameSetupParams setup) =>
             setup.Players.Index().ToDictionary(seat => new PlayerId(seat.Index), seat => seat.Item);

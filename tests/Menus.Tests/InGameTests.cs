@@ -123,6 +123,23 @@ public sealed class InGameTests : IDisposable
         Assert.Equal(0, room.DisableInputsCount.Value);
     }
 
+    [Theory]
+    [InlineData(PlayMode.Offline, "9")]
+    [InlineData(PlayMode.Online, "3")]
+    public void TheMenuGivesTimeToThinkWhereNobodyWaitsElsewhere(PlayMode mode, string left)
+    {
+        var header = Open(new SampleRoom(1, 2) { PlayMode = mode });
+        program.Do(() => header.View.Time.Start(5, false, true));
+        program.Press(UiControlInput.Start);
+        program.Frames(3);
+        program.Do(() => header.View.Time.Start(9, false, true));
+        program.Pass(6.2);
+        Assert.Equal(left, header.Root.Find<VelkText>("Time/Current").Text);
+        program.Press(UiControlInput.Cancel);
+        program.Pass(2.2);
+        Assert.Equal($"{int.Parse(left) - 2}", header.Root.Find<VelkText>("Time/Current").Text);
+    }
+
     [Fact]
     public void TheMenuShowsWhoIsHereAndTheRoomsCode()
     {

@@ -1,14 +1,11 @@
 using GameScene.Oskary.Window;
-using Multiplay;
 
 namespace GameScene.Oskary;
 
 /// <summary>Three suspects, one criminal, and everybody has seen something else.</summary>
-public sealed class OskaryGame : IGame
+public sealed class OskaryGame() : Game<IGameInputEvent>(GameTitle.Oskary, SeatOrder.OfLobby)
 {
-    public GameTitle Title => GameTitle.Oskary;
-
-    public void Provide(AssetStore assets)
+    public override void Provide(AssetStore assets)
     {
         AddressableAssets.Provide(assets);
         WindowLayouts.Add(InGameUiElements.StaticAddress, InGameLayout.Make);
@@ -16,12 +13,8 @@ public sealed class OskaryGame : IGame
         WindowLayouts.Add(OskaryResultUiElements.StaticAddress, ResultLayout.Make);
     }
 
-    public IReadOnlyDictionary<PlayerId, IPlayer> SeatsOf(GameSetupParams setup) => SeatOrder.OfLobby(setup);
-
-    public IGameRights RightsOf(GameSetupParams setup) => new SeatRights<IGameInputEvent>(SeatOrder.OfLobby(setup));
-
-    public IMatch CreateMatch(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections) =>
+    public override IMatch CreateMatch(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections) =>
         new Match(setup, model, connections);
 
-    public IMainFlow CreateFlow(UserId userId, GameSetupParams setup, ITransition transition) => new MainFlow(setup, transition);
+    public override IMainFlow CreateFlow(UserId userId, GameSetupParams setup, ITransition transition) => new MainFlow(setup, transition);
 }

@@ -1,14 +1,11 @@
 using GameScene.Pindle.Window;
-using Multiplay;
 
 namespace GameScene.Pindle;
 
 /// <summary>One lays a face, and the others guess what it feels.</summary>
-public sealed class PindleGame : IGame
+public sealed class PindleGame() : Game<IGameInputEvent>(GameTitle.Pindle, SeatOrder.OfLobby)
 {
-    public GameTitle Title => GameTitle.Pindle;
-
-    public void Provide(AssetStore assets)
+    public override void Provide(AssetStore assets)
     {
         AddressableAssets.Provide(assets);
         WindowLayouts.Add(InGameUiElements.StaticAddress, InGameLayout.Make);
@@ -16,12 +13,8 @@ public sealed class PindleGame : IGame
         WindowLayouts.Add(PindleResultUiElements.StaticAddress, ResultLayout.Make);
     }
 
-    public IReadOnlyDictionary<PlayerId, IPlayer> SeatsOf(GameSetupParams setup) => SeatOrder.OfLobby(setup);
-
-    public IGameRights RightsOf(GameSetupParams setup) => new SeatRights<IGameInputEvent>(SeatOrder.OfLobby(setup));
-
-    public IMatch CreateMatch(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections) =>
+    public override IMatch CreateMatch(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections) =>
         new Match(setup, model, connections);
 
-    public IMainFlow CreateFlow(UserId userId, GameSetupParams setup, ITransition transition) => new MainFlow(setup, transition);
+    public override IMainFlow CreateFlow(UserId userId, GameSetupParams setup, ITransition transition) => new MainFlow(setup, transition);
 }

@@ -1,14 +1,11 @@
 using GameScene.Ruskle.Window;
-using Multiplay;
 
 namespace GameScene.Ruskle;
 
 /// <summary>All draw one picture, and one of them doesn't know of what.</summary>
-public sealed class RuskleGame : IGame
+public sealed class RuskleGame() : Game<IGameInputEvent>(GameTitle.Ruskle, SeatOrder.OfLobby)
 {
-    public GameTitle Title => GameTitle.Ruskle;
-
-    public void Provide(AssetStore assets)
+    public override void Provide(AssetStore assets)
     {
         AddressableAssets.Provide(assets);
         WindowLayouts.Add(InGameUiElements.StaticAddress, InGameLayout.Make);
@@ -19,16 +16,12 @@ public sealed class RuskleGame : IGame
         WindowLayouts.Add(RuskleResultUiElements.StaticAddress, GalleryLayout.Make);
     }
 
-    public IReadOnlyDictionary<PlayerId, IPlayer> SeatsOf(GameSetupParams setup) => SeatOrder.OfLobby(setup);
-
-    public IGameRights RightsOf(GameSetupParams setup) => new SeatRights<IGameInputEvent>(SeatOrder.OfLobby(setup));
-
-    public IMatch CreateMatch(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections) =>
+    public override IMatch CreateMatch(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections) =>
         new Match(setup, model, connections);
 
-    public IMainFlow CreateFlow(UserId userId, GameSetupParams setup, ITransition transition) => new MainFlow(setup, transition);
+    public override IMainFlow CreateFlow(UserId userId, GameSetupParams setup, ITransition transition) => new MainFlow(setup, transition);
 
     /// <summary>Who was the impostor lately is one less often.</summary>
-    public TitleSpecificParameter? CreateParameter(IRoomModel room) =>
+    public override TitleSpecificParameter? CreateParameter(IRoomModel room) =>
         new RuskleTitleSpecificParameter(RuskleRoleMemory.Current.Get(room.RoomId));
 }

@@ -95,7 +95,11 @@ public abstract class Match<TInput, TView> : DisposableDisposer, IMatch
     /// <summary>The record by which this member knows that it has caught up.</summary>
     public abstract TInput CreateMarker(InRoomConnectionId connection, ulong connectTime);
 
-    public abstract void SetupNpcs();
+    public void SetupNpcs()
+    {
+        foreach (var seat in Seats.Keys)
+            CreateNpc(seat).AddTo(this);
+    }
 
     public IDisposable SimulatePeople(IRandom random, float secondsToThink)
     {
@@ -123,4 +127,7 @@ public abstract class Match<TInput, TView> : DisposableDisposer, IMatch
         outcome.TrySetResult(MyPlayerIds.Count == 0
             ? (null, [])
             : (record(MyPlayerIds[0]), [.. MyPlayerIds.SelectMany(achievements).Distinct()]));
+
+    /// <summary>Plays this seat while nobody else does.</summary>
+    protected abstract IDisposable CreateNpc(PlayerId seat);
 }

@@ -11,25 +11,19 @@ using VelkUi;
 namespace Ludaro.Shell.Tests.Guessing;
 
 /// <summary>A second game beside the real ones. It shows what a game must bring along, and that the frame does the rest.</summary>
-public sealed class GuessingGame(GameTitle title) : IGame
+public sealed class GuessingGame(GameTitle title) : Game<IGuessInput>(title, GuessingMatch.SeatsOf)
 {
-    public GameTitle Title => title;
-
-    public void Provide(AssetStore assets)
+    public override void Provide(AssetStore assets)
     {
         assets.Provide("Scene/Guessing", () => Task.FromResult(BuildScene()));
         WindowLayouts.Add(GuessingUiElements.StaticAddress, GuessingUiElements.Make);
         WindowLayouts.Add(GuessingResultUiElements.StaticAddress, ResultLayout.Make);
     }
 
-    public IReadOnlyDictionary<PlayerId, IPlayer> SeatsOf(GameSetupParams setup) => GuessingMatch.SeatsOf(setup);
-
-    public IGameRights RightsOf(GameSetupParams setup) => new SeatRights<IGuessInput>(GuessingMatch.SeatsOf(setup));
-
-    public IMatch CreateMatch(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections) =>
+    public override IMatch CreateMatch(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections) =>
         new GuessingMatch(setup, model, connections);
 
-    public IMainFlow CreateFlow(UserId userId, GameSetupParams setup, ITransition transition) => new GuessingMainFlow(setup, transition);
+    public override IMainFlow CreateFlow(UserId userId, GameSetupParams setup, ITransition transition) => new GuessingMainFlow(setup, transition);
 
     private static SceneObject BuildScene()
     {

@@ -30,11 +30,7 @@ public sealed class GuessingMatch : Match<IGuessInput, IGuessView>
     public override IGuessInput CreateMarker(InRoomConnectionId connection, ulong connectTime) =>
         new InputPassing(new Synced(connection, connectTime));
 
-    public override void SetupNpcs()
-    {
-        foreach (var seat in Seats.Keys)
-            new GuessingNpc(seat, this).AddTo(this);
-    }
+    protected override IDisposable CreateNpc(PlayerId seat) => new GuessingNpc(seat, this);
 
     public void Guess(InputGuess guess)
     {

@@ -79,5 +79,8 @@ public sealed class CommonInGameWindow(
         var opened = await WindowManager.Instance.OpenAsync(
             model, new InGameMenuWindow(model, transition, normalTermination), WindowLayer.Menu);
         menu.Value = opened.View;
+        // Nobody waits elsewhere.
+        if (model.PlayMode == PlayMode.Offline)
+            opened.Root.Destroyed += Time.Pause(default).Dispose;
     }
 }

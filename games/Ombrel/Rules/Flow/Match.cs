@@ -27,11 +27,7 @@ public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
     public override IGameInputEvent CreateMarker(InRoomConnectionId connection, ulong connectTime) =>
         new InputViewTemporaryEvent(new Synced(connection, connectTime));
 
-    public override void SetupNpcs()
-    {
-        foreach (var id in Board.Players.Keys)
-            new NpcController(id, this).AddTo(this);
-    }
+    protected override IDisposable CreateNpc(PlayerId seat) => new NpcController(seat, this);
 
     public override void Tell(TextWriter notes) => new Notes(this, notes).AddTo(this);
 

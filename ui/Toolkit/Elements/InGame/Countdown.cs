@@ -35,8 +35,9 @@ internal sealed class Countdown(Action begun) : IDisposable
     {
         Stop();
         starts++;
-        (limit, counted) = (seconds, 0);
-        Run();
+        (limit, counted, left.Value) = (seconds, 0, seconds);
+        if (pauses == 0)
+            Run();
     }
 
     /// <summary>Sets what is left of the present count, and does nothing later.</summary>
