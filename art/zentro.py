@@ -26,17 +26,12 @@ sys.path += [HERE, os.path.join(HERE, 'boxes')]
 import animals as a  # noqa: E402
 import pieces as p  # noqa: E402
 import stage as s  # noqa: E402
+import zentro_bosses as bosses  # noqa: E402
 
 OUT, FONT = Path(sys.argv[-2]), sys.argv[-1]
 IVORY, LEATHER, GOLD = 'FFF9EA', '7A2A0A', 'FFC93A'
-COMPANIES = {
-    5: ('Pelican Cider', 'F1831D', a.pelican, 0.78, -0.1),
-    6: ('Badger Toys', '0958A8', a.badger, 0.95, 0),
-    7: ('Otter Ware', 'EC7085', a.otter, 0.95, 0),
-    8: ('Squid Tea', '755842', a.squid, 0.72, -0.35),
-    9: ('Rhino Volt Works', '5DAE22', a.rhino, 0.85, -0.05),
-    10: ('Walrus Moon Tours', 'E11137', a.walrus, 0.92, 0.12),
-}
+# How large each head is on its card, and how high.
+HEADS = {5: (0.78, -0.1), 6: (0.95, 0), 7: (0.84, -0.14), 8: (0.72, -0.35), 9: (0.85, -0.05), 10: (0.76, 0.05)}
 # In the picture that all pieces share: seven cards in two rows, room for the sign, and the chips below.
 CARD, CHIP = (384, 576), 256
 SHEET = (CARD[0] * 4, CARD[1] * 2 + CHIP)
@@ -79,30 +74,40 @@ def sun_rays(size, colour, middle, white=(0.62, 0.74)):
     return Image.fromarray(np.where(ray, rgb(colour, white[0]), rgb(colour, white[1])).astype(np.uint8))
 
 
+def number_of(draw, at, number):
+    """A bar below tells 6 from 9, whichever way round the card lies."""
+    underlined = number in (6, 9)
+    font = letters(82 if underlined else 100)
+    at = (at[0], at[1] - 7 * underlined)
+    draw.text(at, str(number), rgb(IVORY), font, 'lm')
+    if underlined:
+        left, _, right, low = draw.textbbox(at, str(number), font, 'lm')
+        draw.rectangle((left + 2, low + 5, right - 2, low + 13), rgb(IVORY))
+
+
 def card(number, boss):
     """What still shows of a covered card is its upper edge: the company's colour and its number of cards."""
-    name, colour, *_ = COMPANIES[number]
+    name, colour, _ = bosses.COMPANIES[number]
     width, height = CARD
     face = Image.new('RGB', CARD, rgb(IVORY))
     draw = ImageDraw.Draw(face)
-    field = (14, 14, width - 14, height - 14)
-    draw.rounded_rectangle(field, 26, rgb(colour))
-    ground = sun_rays((width - 44, 384), colour, ((width - 44) / 2, 260))
+    draw.rounded_rectangle((12, 12, width - 12, height - 12), 26, rgb(colour))
+    ground = sun_rays((width - 44, 396), colour, ((width - 44) / 2, 250))
     hole = Image.new('L', ground.size)
     ImageDraw.Draw(hole).rounded_rectangle((0, 0, ground.size[0] - 1, ground.size[1] - 1), 18, 255)
-    face.paste(ground, (22, 100), hole)
-    boss = sticker(boss, 9).resize((430, 430), Image.LANCZOS)
+    face.paste(ground, (22, 104), hole)
+    boss = sticker(boss, 9).resize((450, 450), Image.LANCZOS)
     window = Image.new('RGBA', ground.size)
-    window.paste(boss, ((ground.size[0] - 430) // 2, 6))
-    face.paste(window, (22, 100), Image.fromarray(np.minimum(np.asarray(hole), np.asarray(window)[..., 3])))
-    draw.text((36, 54), str(number), rgb(IVORY), letters(76), 'lm')
+    window.paste(boss, ((ground.size[0] - 450) // 2, -12))
+    face.paste(window, (22, 104), Image.fromarray(np.minimum(np.asarray(hole), np.asarray(window)[..., 3])))
+    number_of(draw, (32, 54), number)
     for share in range(number):
-        x, y = width - 42 - share % 5 * 26, 40 + share // 5 * 27 if number > 5 else 54
-        draw.ellipse((x - 9, y - 9, x + 9, y + 9), rgb(GOLD))
+        x, y = width - 44 - share % 5 * 31, 40 + share // 5 * 33 if number > 5 else 56
+        draw.ellipse((x - 12, y - 12, x + 12, y + 12), rgb(GOLD))
     size = 46
     while letters(size).getlength(name) > width - 60:
         size -= 1
-    draw.text((width / 2, 522), name, rgb(IVORY), letters(size), 'mm')
+    draw.text((width / 2, 530), name, rgb(IVORY), letters(size), 'mm')
     return face
 
 
@@ -124,7 +129,7 @@ def back():
 
 def chip(number, boss):
     """A stop sign: whoever has it can't take cards of this company."""
-    colour = COMPANIES[number][1]
+    colour = bosses.COMPANIES[number][1]
     face = Image.new('RGB', (CHIP, CHIP), rgb(IVORY))
     draw = ImageDraw.Draw(face)
     for radius, shade in ((120, 'E8281E'), (104, IVORY), (96, colour)):
@@ -149,8 +154,8 @@ def unused():
 
 def sheet():
     picture = Image.new('RGB', SHEET, rgb(IVORY))
-    for place, (number, (_, colour, make, size, lift)) in enumerate(COMPANIES.items()):
-        boss = portrait(make, colour, size, lift)
+    for place, (number, (_, colour, make)) in enumerate(bosses.COMPANIES.items()):
+        boss = portrait(make, colour, *HEADS[number])
         picture.paste(card(number, boss), (place % 4 * CARD[0], place // 4 * CARD[1]))
         picture.paste(chip(number, boss), (place * CHIP, CARD[1] * 2))
     picture.paste(back(), (2 * CARD[0], CARD[1]))
@@ -258,7 +263,7 @@ def main():
     backside = (2 * CARD[0], CARD[1], *CARD)
     turn = [(0.175 * math.cos((i + 0.5) * math.tau / 8), 0.175 * math.sin((i + 0.5) * math.tau / 8)) for i in range(8)]
     ring = [(0.17 * math.cos(i * math.tau / 28), 0.17 * math.sin(i * math.tau / 28)) for i in range(28)]
-    for place, number in enumerate(COMPANIES):
+    for place, number in enumerate(bosses.COMPANIES):
         face = (place % 4 * CARD[0], place // 4 * CARD[1], *CARD)
         made.append(printed(f'Card{number}', card_outline, 0.0026, face, backside, (5, 9)))
         face = (place * CHIP, CARD[1] * 2, CHIP, CHIP)

@@ -1,25 +1,39 @@
 namespace GameScene.Zentro;
 
-/// <summary>The top of the table: dark leather with the market let into its middle, and seams between the players' parts.</summary>
+/// <summary>
+/// The top of the table: dark leather with a part for each player, and across its middle the market, under a striped awning as at a stall.
+/// </summary>
 internal static class Leather
 {
     /// <summary>How often the grain repeats in one unit of the table.</summary>
     private const float Grain = 1.4f;
 
     private static readonly Shader Look = new("Zentro leather", surface: FormattableString.Invariant($$"""
-        vec2 half_ = vec2({{TableScene.MarketHalf.X}}, {{TableScene.MarketHalf.Y}});
-        vec2 place = abs(world.xz);
-        vec2 over = place - half_ + 0.16;
-        float market = length(max(over, 0.0)) + min(max(over.x, over.y), 0.0) - 0.16;
-        color.rgb *= mix(vec3(1.0), vec3(1.2, 1.75, 2.3), smoothstep(0.006, -0.006, market));
-        color.rgb *= 1.0 - 0.45 * smoothstep(0.05, 0.0, abs(market));
-        float side = abs(place.x - half_.x - 0.045);
-        float seam = place.y > half_.y ? side : 1.0;
-        color.rgb *= 1.0 - 0.4 * smoothstep(0.02, 0.0, seam);
-        float along = market < 0.3 && place.y < half_.y + 0.06 ? (place.x > half_.x ? world.z : world.x) : world.z;
-        float thread = min(abs(market + 0.07), place.y > half_.y + 0.05 ? min(abs(place.x - half_.x - 0.1), abs(place.x - half_.x + 0.01)) : 1.0);
-        float stitch = smoothstep(0.013, 0.007, thread) * smoothstep(0.1, 0.2, abs(fract(along * 7.0) - 0.5) * 2.0 - 0.1);
+        vec2 place = world.xz;
+        float grain = clamp(color.r / 0.195, 0.0, 1.2);
+        float middle = {{(TableScene.MarketStrip.X + TableScene.MarketStrip.Y) / 2}};
+        float market = abs(place.y - middle) - {{(TableScene.MarketStrip.Y - TableScene.MarketStrip.X) / 2}};
+
+        // Three parts beyond the market, one before it.
+        vec2 part = place.y > middle ? vec2(mod(place.x + 1.6, 3.2) - 1.6, place.y - 1.55) : vec2(place.x, place.y + 1.85);
+        vec2 over = abs(part) - (place.y > middle ? vec2(1.54, 1.24) : vec2(1.7, 1.02)) + 0.2;
+        float edge = length(max(over, 0.0)) + min(max(over.x, over.y), 0.0) - 0.2;
+        color.rgb *= mix(vec3(1.0), vec3(1.32, 1.5, 1.7), smoothstep(0.006, -0.006, edge));
+        float along = abs(over.x) < abs(over.y) ? place.y : place.x;
+        float stitch = smoothstep(0.013, 0.007, abs(edge + 0.06)) * smoothstep(0.1, 0.2, abs(fract(along * 7.0) - 0.5) * 2.0 - 0.1);
         color.rgb = mix(color.rgb, vec3(0.95, 0.68, 0.26), stitch * 0.8);
+
+        // The awning hangs over both edges of the market in scallops.
+        float stripe = place.x / 0.32;
+        float scallop = 0.1 + 0.05 * sqrt(max(0.0, 1.0 - pow(fract(stripe) * 2.0 - 1.0, 2.0)));
+        vec3 cloth = mod(floor(stripe), 2.0) < 1.0 ? vec3(0.78, 0.05, 0.04) : vec3(0.95, 0.86, 0.68);
+        float plank = (place.y - middle) / 0.23 + 0.5;
+        float tone = 0.84 + 0.16 * fract(sin(floor(plank) * 7.3) * 43.7);
+        float vein = 0.93 + 0.07 * sin(place.y * 90.0 + 4.0 * sin(place.x * 1.7 + floor(plank) * 2.0));
+        vec3 wood = vec3(0.78, 0.45, 0.17) * tone * vein * (0.7 + 0.3 * grain) * (1.0 - 0.5 * smoothstep(0.46, 0.49, abs(fract(plank) - 0.5)));
+        color.rgb = mix(color.rgb, wood, smoothstep(0.006, -0.006, market));
+        color.rgb *= 1.0 - 0.5 * smoothstep(0.1, 0.0, abs(market - scallop)) * step(scallop, market);
+        color.rgb = mix(color.rgb, cloth, smoothstep(0.006, -0.006, market - scallop) * step(0.0, market));
         """));
 
     public static Material CreateMaterial(Texture grain)

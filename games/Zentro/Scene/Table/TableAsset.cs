@@ -10,30 +10,42 @@ public sealed class TableAsset : IDisposable
     /// <summary>Coins lie on the cards, not in them.</summary>
     private const float CardHeight = 0.004f;
 
+    /// <summary>Sunshine, as on the box.</summary>
+    private static readonly Shader Rays = new("Zentro rays", surface: """
+        float ray = abs(fract(atan(world.z + 1.0, world.x) * 3.5) - 0.5);
+        color.rgb *= 1.0 + 0.3 * smoothstep(0.23, 0.27, ray) * vec3(0.1, 0.55, 1.5);
+        """);
+
     private readonly AssetHandle<Texture> grain;
+    private readonly AssetHandle<Model> bosses;
     private readonly List<Mesh> meshes = [];
 
-    private TableAsset(AssetHandle<Texture> grain)
+    private TableAsset(AssetHandle<Texture> grain, AssetHandle<Model> bosses)
     {
-        this.grain = grain;
+        (this.grain, this.bosses) = (grain, bosses);
         GetTable = new SceneObject("Table");
-        Add("Floor", Mesh.Sheet("Floor", FloorSize, FloorSize, 1), new Material("Floor") { Color = Color.Hex("F7A823"), Gloss = 0.1f, Order = 2 }, -0.3f);
+        Add("Floor", Mesh.Sheet("Floor", FloorSize, FloorSize, 1),
+            new Material("Floor") { Shader = Rays, Color = Color.Hex("F7A823"), Gloss = 0.1f, Order = 2 }, -0.3f);
         Add("Leather", Leather.CreateMesh(Corner), Leather.CreateMaterial(grain.Value), 0);
         Add("Rim", TableRim.Make("Rim", TableScene.Half, Corner, Rim), new Material("Rim") { Color = Color.Hex("B4661A"), Gloss = 0.6f }, 0.002f);
         Add("TurnMarker", TableRim.Make("Turn Marker", TableScene.Half, Corner, Rim), TurnMarker.CreateMaterial(), 0.006f).Add(new TurnMarker());
         var number = new SceneObject("PileNum", GetTable);
         number.Transform.LocalPosition = TableScene.PileNumber;
         number.Add(new TextSign { Height = 0.3f, Color = Color.Hex("FFE9B0") });
+        foreach (var company in Constant.Companies)
+            bosses.Value.Template.Find($"Boss{ComponentAsset.NameOf(company)}").Instantiate(GetTable).Transform.LocalPosition = TableScene.BossOf(company);
         AddGround();
     }
 
     public SceneObject GetTable { get; }
 
-    public static async Task<TableAsset> Load(AssetStore assets) => new(await assets.Load<Texture>("Game/Zentro/Leather"));
+    public static async Task<TableAsset> Load(AssetStore assets) =>
+        new(await assets.Load<Texture>("Game/Zentro/Leather"), await assets.Load<Model>("Game/Zentro/Bosses"));
 
     public void Dispose()
     {
         grain.Dispose();
+        bosses.Dispose();
         foreach (var mesh in meshes)
             mesh.Dispose();
     }

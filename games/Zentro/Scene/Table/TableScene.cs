@@ -1,24 +1,26 @@
 namespace GameScene.Zentro;
 
 /// <summary>
-/// The places of everything on the table. In the middle is the market, with the pile, the chips, and each card before who sold it. Around it
-/// everybody has a part of the table for their cards and coins.
+/// The places of everything on the table, all of which can be read from where we sit. The others are along the far edge, the market goes across the
+/// middle, and before us are our cards, between the bosses of the six companies.
 /// </summary>
 public static class TableScene
 {
     /// <summary>From the middle of the table to its edges.</summary>
-    public static readonly Vector2 Half = new(4.55f, 2.55f);
+    public static readonly Vector2 Half = new(4.9f, 2.95f);
 
-    /// <summary>From there to the edges of the market.</summary>
-    public static readonly Vector2 MarketHalf = new(2.96f, 0.87f);
+    /// <summary>The strip of the market, from its lower to its upper edge.</summary>
+    public static readonly Vector2 MarketStrip = new(-0.72f, 0.2f);
 
-    public static readonly Vector3 PileNumber = new(-1.62f, 0.006f, 1.06f);
+    public static readonly Vector3 PileNumber = new(-2.92f, 0.006f, -0.26f);
 
     /// <summary>Of a card on the leather.</summary>
     private const float Lying = 0.004f;
 
-    /// <summary>From the row of sold cards to the columns of the same player, with room for chips between them.</summary>
-    private const float Behind = 1.22f;
+    /// <summary>So low that it puts nothing into the shade.</summary>
+    private const float HandHeight = 0.2f;
+
+    private const float MarketRow = -0.26f;
 
     private const float CameraTilt = 60;
     private const float CameraDistance = 11.4f;
@@ -27,7 +29,7 @@ public static class TableScene
     /// <summary>A hand is held that far from the camera.</summary>
     private const float HandDistance = 7;
 
-    private static readonly Vector3 Aim = new(0, 0, -0.45f);
+    private static readonly Vector3 Aim = new(0, 0, -0.1f);
 
     public static SceneObject Build()
     {
@@ -37,37 +39,45 @@ public static class TableScene
         var positions = Put(scene, "Positions", Vector3.Zero);
 
         // The cards of the pile show their backs.
-        Put(positions, "Pile", new Vector3(-1.62f, Lying, 0.42f), Rotation.About(Vector3.UnitZ, 180));
-        Put(positions, "UnusedCards", new Vector3(-1.67f, Lying, -0.42f), Rotation.About(Vector3.UnitZ, 180));
-        var chips = Put(positions, "InitChip", new Vector3(1.62f, Lying, 0));
-        foreach (var (i, company) in Constant.Companies.Index())
-            Put(chips, ComponentAsset.NameOf(company), new Vector3(-0.2f + i % 2 * 0.4f, 0, 0.42f - i / 2 * 0.42f));
+        Put(positions, "Pile", new Vector3(-3.5f, Lying, MarketRow), Rotation.About(Vector3.UnitZ, 180));
+        Put(positions, "UnusedCards", new Vector3(-4.35f, Lying, MarketRow), Rotation.About(Vector3.UnitZ, 180));
+        var chips = Put(positions, "InitChip", Vector3.Zero);
+        foreach (var company in Constant.Companies)
+            Put(chips, ComponentAsset.NameOf(company), BossOf(company) + new Vector3(0, Lying, -0.42f));
 
-        AddSeat(positions, 0, market: 0.41f, coins: new(-2.2f, -1.9f), hand: new(2.1f, -1.95f));
-        AddSeat(positions, 1, market: 2.5f, coins: new(-3.8f, -1.8f), hand: new(-3.85f, 1.9f));
-        AddSeat(positions, 2, market: 0.41f, coins: new(2.2f, 1.9f), hand: new(-2.1f, 1.95f));
-        AddSeat(positions, 3, market: 2.5f, coins: new(3.8f, -1.8f), hand: new(3.85f, 1.9f));
+        AddSeat(positions, 0, new(0, -1.62f), market: -0.16f, coins: new(-1.9f, -2.4f), hand: new(2.1f, -2.3f));
+        AddSeat(positions, 1, new(-3.2f, 1.02f), market: -1.98f, coins: new(-1.98f, 2.05f), hand: new(-2.68f, 2.08f));
+        AddSeat(positions, 2, new(0, 1.02f), market: 1.66f, coins: new(1.2f, 2.05f), hand: new(0.5f, 2.08f));
+        AddSeat(positions, 3, new(3.2f, 1.02f), market: 3.48f, coins: new(4.35f, 2.05f), hand: new(3.68f, 2.08f));
         AddCamera(scene);
         return scene;
     }
 
+    /// <summary>Where the boss of a company stands, with its chip before the feet.</summary>
+    public static Vector3 BossOf(Company company)
+    {
+        var (side, number) = int.DivRem((int)company, 3);
+        return new Vector3((side == 0 ? -4.2f : 2.6f) + 0.8f * number, 0, -1.4f);
+    }
+
     /// <param name="side">Near, left, far or right.</param>
-    /// <param name="market">From the middle of the table to the row of sold cards.</param>
+    /// <param name="established">The middle of the heads of the columns.</param>
+    /// <param name="market">The middle of what the player has sold, along the market.</param>
     /// <param name="coins">Where the heap is, on the table.</param>
     /// <param name="hand">Where the cards are held, over the table.</param>
-    private static void AddSeat(SceneObject positions, int side, float market, Vector2 coins, Vector2 hand)
+    private static void AddSeat(SceneObject positions, int side, Vector2 established, float market, Vector2 coins, Vector2 hand)
     {
-        var seat = Put(positions, $"Player{side + 1}", Vector3.Zero, Rotation.About(Vector3.UnitY, 90 * side));
-        Put(seat, "Market", new Vector3(0, Lying, -market));
-        Put(seat, "Established", new Vector3(0, Lying, -market - Behind));
+        var seat = Put(positions, $"Player{side + 1}", Vector3.Zero);
+        Put(seat, "Market", new Vector3(market, Lying, MarketRow));
+        Put(seat, "Established", new Vector3(established.X, Lying, established.Y));
 
         // At the heads of the columns, so that it covers none of the cards that are counted.
-        Put(seat, "Count", new Vector3(0, Lying, 0.7f - market - Behind));
-        Put(seat, "Coin", seat.Transform.ToLocal(new Vector3(coins.X, 0, coins.Y)));
+        Put(seat, "Count", new Vector3(established.X, Lying, established.Y + 0.7f));
+        Put(seat, "Coin", new Vector3(coins.X, 0, coins.Y));
 
-        // Seen from above they show their backs.
-        Put(seat, "Hand", seat.Transform.ToLocal(new Vector3(hand.X, 0.45f, hand.Y)),
-            Rotation.About(Vector3.UnitX, -20) * Rotation.About(Vector3.UnitZ, 180));
+        // Seen from above they show their backs; cards leave them towards the table.
+        var towards = Rotation.About(Vector3.UnitY, side == 0 ? 0 : 180);
+        Put(seat, "Hand", new Vector3(hand.X, HandHeight, hand.Y), towards * Rotation.About(Vector3.UnitX, -20) * Rotation.About(Vector3.UnitZ, 180));
     }
 
     private static void AddCamera(SceneObject scene)
@@ -77,7 +87,7 @@ public static class TableScene
         var pivot = Put(scene, "Camera Pivot", Aim - forward * CameraDistance, Rotation.Look(forward));
         var camera = new SceneObject("Main Camera", pivot);
         camera.Add(new Camera { FieldOfView = FieldOfView, NarrowestAspect = 1.7f, Near = 0.5f, Far = 40, Background = Color.Hex("F7A823") });
-        var sun = Put(scene, "Sun", Vector3.Zero, Rotation.Look(new Vector3(0.6f, -1, -0.25f)));
+        var sun = Put(scene, "Sun", Vector3.Zero, Rotation.Look(new Vector3(0.6f, -1, -0.1f)));
         sun.Add(new Sun { Reach = 6, Softness = 0.05f, Color = Color.Hex("FFE9C4") });
 
         // The own hand is held before the camera, at the lower edge of the picture.

@@ -16,6 +16,7 @@ public sealed partial class View
         var board = scored.Board;
         windows.Time.Hide();
         window.Line.Hide();
+        window.ForgetMoves();
         var lying = board.Players.ToDictionary(player => player.Id, player => player.Established.Where(card => laidCards.Contains(card.Id)).ToList());
         var trades = board.GetTradeDetail();
         await Task.WhenAll(Wait(1.8f, token), window.ShowScoringRule(token, SkipToken));
@@ -23,9 +24,12 @@ public sealed partial class View
         foreach (var company in Constant.Companies)
         {
             await Wait(1, token);
+            window.ShowPayday(company, token, SkipToken).Detach();
             var counted = await LayOpen(board, company, lying, token);
             await Count(company, counted, token);
-            if (trades.TryGetValue(company, out var trade) && trade is { Winner: { } winner, Losers.Count: > 0 })
+            var trade = trades.GetValueOrDefault(company);
+            window.TellPayment(trade);
+            if (trade is { Winner: { } winner, Losers.Count: > 0 })
             {
                 await PayWinner(winner, trade.Losers, token);
             }
@@ -36,7 +40,7 @@ public sealed partial class View
             }
             await window.HideCounts(token, SkipToken);
         }
-        await Task.WhenAll(Wait(1, token), window.HideScoringRule(token, SkipToken));
+        await Task.WhenAll(Wait(1, token), window.HideScoringRule(token, SkipToken), window.HidePayday(token, SkipToken));
     }
 
     /// <summary>Cards of the company that are still in hands come down; all that belong to it rise.</summary>

@@ -67,6 +67,7 @@ public sealed partial class View
         var (board, player) = (draw.Board, draw.Board.PlayerOf(draw.Input.Player));
         await EndOffer(board, player, token);
         ShowPileCount(board.Pile.Count);
+        window.TellMove(ZentroText.MoveDraw, player.Id);
         Play(Se.ZentroCardPick);
         await HandsAnimation(player, player.Hands[^1].Id, bend: true, token);
         OfferHand(player);
@@ -79,6 +80,7 @@ public sealed partial class View
         await EndOffer(board, player, token);
         var (seller, sold) = marketCards.Single(row => row.Value.Contains(card));
         sold.Remove(card);
+        window.TellMove(ZentroText.MoveTake, player.Id, board.LastTakenCardFromMarket!.Value.Company);
         Play(Se.ZentroCardPick);
         await Task.WhenAll(HandsAnimation(player, card, bend: false, token), MarketAnimation(seller, null, token));
         OfferHand(player);
@@ -136,6 +138,7 @@ public sealed partial class View
         var (board, player, card) = (put.Board, put.Board.PlayerOf(put.Input.Player), put.Input.Card);
         EndHandOffer(player.Id);
         laidCards.Add(card);
+        window.TellMove(ZentroText.MoveKeep, player.Id, player.Established[^1].Company);
         await Task.WhenAll(HandsAnimation(player, null, bend: false, token), EstablishedAnimation(player, card, token));
         await AntiMonopolyChipAnimation(board, token);
     }
@@ -146,6 +149,7 @@ public sealed partial class View
         var (board, player, card) = (put.Board, put.Board.PlayerOf(put.Input.Player), put.Input.Card);
         EndHandOffer(player.Id);
         marketCards[player.Id].Add(card);
+        window.TellMove(ZentroText.MoveSell, player.Id, board.Market[^1].Card.Company);
         Play(Se.ZentroCardPut);
         await Task.WhenAll(HandsAnimation(player, null, bend: false, token), MarketAnimation(player.Id, card, token));
         await AntiMonopolyChipAnimation(board, token);

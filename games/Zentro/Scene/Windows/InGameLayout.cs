@@ -4,10 +4,11 @@ namespace GameScene.Zentro;
 internal static class InGameLayout
 {
     /// <summary>Towards the table: from near, left, far and right.</summary>
-    public static IReadOnlyList<Vector2> Forward { get; } = [new(8, 6), new(12, 0), new(4, -4), new(-12, 0)];
+    public static IReadOnlyList<Vector2> Forward { get; } = [new(8, 6), new(0, -5), new(0, -5), new(0, -5)];
 
+    /// <summary>The own plate is in a corner, the others where their players sit beyond the table.</summary>
     private static readonly (Vector2 At, Vector2 Offset)[] Seats =
-        [(Vector2.Zero, new(8, 8)), (new(0, 1), new(8, -56)), (new(0, 1), new(126, -11)), (Vector2.One, new(-8, -56))];
+        [(Vector2.Zero, new(8, 8)), (new(0.5f, 1), new(-316, -52)), (new(0.5f, 1), new(-46, -52)), (new(0.5f, 1), new(212, -52))];
 
     private static readonly Vector2 ButtonSize = new(176, 38);
 
@@ -25,6 +26,8 @@ internal static class InGameLayout
         window.AddTurnLine();
         window.AddAudiences();
         window.Description("Scoring", new(0.5f, 0), new(0, 5));
+        AddPayday(window);
+        AddLastMoves(window);
         AddGuide(window, "Draw Navi");
         AddGuide(window, "Hand Navi");
         AddAreaButton(window, "Market Button", 54);
@@ -44,11 +47,11 @@ internal static class InGameLayout
 
         var points = seat.Box("Round Score", Vector2.One, new(-6, -3), new(30, 16)).With(Build.Flat(Palette.Title.Upper));
         points.Text("Points", 12, Palette.Paper, Build.Middle, default, new(26, 16));
-        var inwards = at.X == 0 ? 1 : -1;
         var choice = seat.Box("Choice", at.Y == 0 ? new(0.5f, 1) : new(0.5f, 0), new(0, at.Y == 0 ? 26 : -26), new(190, 22)).Centered();
         choice.Base("Base", Build.Plate(Palette.Title));
         choice.Text("Text", 12, Palette.Paper, Build.Middle, default, new(180, 20));
-        seat.Balloon("Chat Message", new(at.X, 0.5f), new(inwards * (SeatLayout.Size.X - 6), -4), at.X == 0 ? HorizontalAlignment.Left : HorizontalAlignment.Right);
+        var (edge, inwards, way) = side == 3 ? (1, -1, HorizontalAlignment.Right) : (0, 1, HorizontalAlignment.Left);
+        seat.Balloon("Chat Message", new(edge, 0.5f), new(inwards * (SeatLayout.Size.X - 6), -4), way);
     }
 
     /// <summary>How many cards of a company a player has, while they are counted.</summary>
@@ -58,6 +61,25 @@ internal static class InGameLayout
         count.Base("Base", new Panel { RimWidth = 3, ShadowDrop = 2.2f, ShadowBlur = 5 });
         count.Text("Text", 26, Palette.Paper, Build.Middle, default, new(38, 34)).Outlined();
         count.Hidden();
+    }
+
+    /// <summary>In the place of whose turn it is.</summary>
+    private static void AddPayday(SceneObject window)
+    {
+        var payday = window.Box("Payday", new(0.5f, 1), new(0, -4), new(460, 43)).Centered();
+        payday.Base("Base", new Panel { Radius = 16, RimWidth = 2.5f, ShadowDrop = 2.2f, ShadowBlur = 5 });
+        payday.Text("Company", 17, Palette.Paper, new(0.5f, 1), new(0, -3), new(430, 21)).Outlined();
+        payday.Text("Text", 14, Palette.Paper, new(0.5f, 0), new(0, 3), new(440, 18)).Outlined();
+        payday.Hidden();
+    }
+
+    /// <summary>In the corner that nobody sits at.</summary>
+    private static void AddLastMoves(SceneObject window)
+    {
+        var moves = window.Box("Last Moves", new(0, 1), new(8, -8), new(274, 38)).With(Build.Paper(12));
+        moves.Text("Earlier", 11.5f, Palette.Quiet, new(0, 1), new(10, -3), new(256, 16), HorizontalAlignment.Left);
+        moves.Text("Latest", 12.5f, Palette.Ink, Vector2.Zero, new(10, 3), new(256, 17), HorizontalAlignment.Left);
+        moves.Hidden();
     }
 
     private static void AddNote(SceneObject window, string name)

@@ -21,6 +21,8 @@ public sealed class InGameUiElements : ElementSet, IWindowUiElements
     /// <summary>What happens while cards are counted.</summary>
     public DescriptionUiElements Scoring { get; private set; } = null!;
 
+    public PaydayUiElements Payday { get; private set; } = null!;
+    public LastMovesUiElements LastMoves { get; private set; } = null!;
     public NaviUiElements DrawNavi { get; private set; } = null!;
     public NaviUiElements HandNavi { get; private set; } = null!;
     public ActiveTextButtonUiElements MarketButton { get; private set; } = null!;
@@ -36,6 +38,8 @@ public sealed class InGameUiElements : ElementSet, IWindowUiElements
         Cost = mapper.Child<DescriptionUiElements>("Cost");
         Reason = mapper.Child<DescriptionUiElements>("Reason");
         Scoring = mapper.Child<DescriptionUiElements>("Scoring");
+        Payday = mapper.Child<PaydayUiElements>("Payday");
+        LastMoves = mapper.Child<LastMovesUiElements>("Last Moves");
         DrawNavi = mapper.Child<NaviUiElements>("Draw Navi");
         HandNavi = mapper.Child<NaviUiElements>("Hand Navi");
         MarketButton = mapper.Child<ActiveTextButtonUiElements>("Market Button");

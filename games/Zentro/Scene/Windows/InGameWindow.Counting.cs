@@ -9,20 +9,9 @@ public sealed partial class InGameWindow
     private static readonly Color WinnerColor = new(1, 0.92156863f, 0.015686275f);
 
     /// <summary>From the count to the winner's plate, where it covers no other count.</summary>
-    private static readonly Vector2[] BesideCount = [new(130, 0), new(130, -25), new(130, 0), new(-130, -25)];
+    private static readonly Vector2[] BesideCount = [new(134, 0), new(0, 50), new(0, 50), new(0, 50)];
 
     private Vector3 winnerHome;
-
-    public static Color ColorOf(Company company) => Color.Hex(company switch
-    {
-        Company.PelicanCider => "F1831D",
-        Company.BadgerToys => "0958A8",
-        Company.OtterWare => "EC7085",
-        Company.SquidTea => "755842",
-        Company.RhinoVoltWorks => "5DAE22",
-        Company.WalrusMoonTours => "E11137",
-        _ => throw new ArgumentOutOfRangeException(nameof(company), company, null),
-    });
 
     /// <summary>Says for the whole scoring who is paid.</summary>
     public Task ShowScoringRule(CancellationToken cancellationToken, SkipToken skipToken) =>
@@ -31,10 +20,32 @@ public sealed partial class InGameWindow
     public Task HideScoringRule(CancellationToken cancellationToken, SkipToken skipToken) =>
         DescriptionUiElements.HideOnly(ui.Scoring.Root, cancellationToken, skipToken);
 
+    /// <summary>The next company has its payday.</summary>
+    public Task ShowPayday(Company company, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        (ui.Payday.Company.Text, ui.Payday.Base.Color) = (Companies.NameOf(company), Companies.ColorOf(company));
+        ui.Payday.Text.Text = text.Get(ZentroText.PaydayQuestion);
+        return ui.Payday.Root.PopIn(Seconds, Ease.OutBack, cancellationToken, skipToken);
+    }
+
+    /// <summary>Who pays whom, or why nobody pays.</summary>
+    /// <param name="trade">None when nobody has a card of the company.</param>
+    public void TellPayment(TradeDetail? trade) => ui.Payday.Text.Text = trade switch
+    {
+        null => text.Get(ZentroText.PaydayNone),
+        { Winner: null } => text.Get(ZentroText.PaydayTie),
+        { Winner: { } winner, Losers.Count: 0 } => text.Get(ZentroText.PaydayAlone, NameOf(winner)),
+        { Winner: { } winner, Losers: var losers } => text.Get(ZentroText.PaydayMost, NameOf(winner), string.Join(
+            ", ", losers.Select(loser => text.Get(ZentroText.PaydayPays, NameOf(loser.Key), loser.Value)))),
+    };
+
+    public Task HidePayday(CancellationToken cancellationToken, SkipToken skipToken) =>
+        DescriptionUiElements.HideOnly(ui.Payday.Root, cancellationToken, skipToken);
+
     public Task ShowCounts(IReadOnlyList<PlayerId> owners, Company company, CancellationToken cancellationToken, SkipToken skipToken) =>
         Task.WhenAll(owners.Select(CountOf).Select(count =>
         {
-            (count.Text.Text, count.Base.Color) = ("0", ColorOf(company));
+            (count.Text.Text, count.Base.Color) = ("0", Companies.ColorOf(company));
             return count.Root.PopIn(0.4f, Ease.OutBack, cancellationToken, skipToken);
         }).ToArray());
 

@@ -128,6 +128,15 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
             panel.RoundScore.Active = panel.Crown.Active = false;
     }
 
+    /// <summary>Tells what a player has just done; what was told before stays above it.</summary>
+    public void TellMove(ZentroText move, PlayerId player, Company? company = null)
+    {
+        (ui.LastMoves.Earlier.Text, ui.LastMoves.Root.Active) = (ui.LastMoves.Latest.Text, true);
+        ui.LastMoves.Latest.Text = company is { } moved ? text.Get(move, NameOf(player), Companies.NameOf(moved)) : text.Get(move, NameOf(player));
+    }
+
+    public void ForgetMoves() => (ui.LastMoves.Earlier.Text, ui.LastMoves.Latest.Text, ui.LastMoves.Root.Active) = ("", "", false);
+
     /// <param name="pile">The card that costs it.</param>
     public void ShowCost(int fee, bool canPay, SceneObject pile)
     {
@@ -156,6 +165,8 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
             note.Root.Destroy();
         reasons.Clear();
     }
+
+    private string NameOf(PlayerId player) => $"{players[player].Name}";
 
     private PlayerUiElements PanelOf(PlayerId player) => ui.Players[sides[player]];
 }

@@ -8,7 +8,8 @@ internal static class ZentroResultLayout
     public static void Make(SceneObject window)
     {
         ResultLayout.Make(window);
-        window.Find("Winner").Rect.AnchoredPosition -= new Vector2(34, 0);
+        var heading = window.Find("Winner").Rect;
+        (heading.AnchoredPosition, heading.Size) = (heading.AnchoredPosition - new Vector2(Wider + 12, 0), heading.Size - new Vector2(50, 0));
         var list = window.Find("Result");
         var row = list.Find("Player");
         list.Rect.Size += new Vector2(Wider, 0);

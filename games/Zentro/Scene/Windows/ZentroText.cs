@@ -17,6 +17,18 @@ public enum ZentroText
     ChoiceHandSelecting,
 
     ScoringRule,
+
+    PaydayQuestion,
+    PaydayMost,
+    PaydayPays,
+    PaydayTie,
+    PaydayAlone,
+    PaydayNone,
+
+    MoveDraw,
+    MoveTake,
+    MoveKeep,
+    MoveSell,
 }
 
 public static class ZentroTextExtensions
