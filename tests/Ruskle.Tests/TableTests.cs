@@ -100,6 +100,8 @@ public sealed class TableTests
         Assert.Equal(own.Role == Role.Artist, game.Texts.Contains(word));
         // Whoever is quick may draw at once.
         game.Program.Mouse.Set(PointerButton.Main, true);
+        game.Program.Frames(1);
+        game.Program.Mouse.Move(new Vector2(middle.X + 50, middle.Y));
         game.Program.Pass(0.4);
         game.Program.Mouse.Set(PointerButton.Main, false);
         game.PassUntil(() => own.Strokes.Count == 1);
@@ -140,12 +142,17 @@ public sealed class TableTests
         match.Taken.Subscribe(record => strokes.AddRange(new[] { record }.OfType<InputDraw>()));
         var mouse = game.Program.Mouse;
 
-        // A tap draws nothing, and the turn goes on.
-        Press(new(-100, 0));
-        game.Program.Pass(0.08);
-        Lift();
-        game.Program.Pass(0.5);
+        // A click draws nothing, also a slow one with a hand that isn't quite still, and the turn goes on.
+        foreach (var seconds in new[] { 0.08, 0.4 })
+        {
+            Press(new(-100, 0));
+            Move(new(-98, 2));
+            game.Program.Pass(seconds);
+            Lift();
+            game.Program.Pass(0.5);
+        }
         Assert.Empty(strokes);
+        Assert.Contains("Hold it down while you draw!", game.Texts);
 
         Press(new(-100, 0));
         for (var way = 0; way <= 30; way++)

@@ -19,6 +19,9 @@ public static class SeatLayout
 
     public static Vector2 Size { get; } = new(152, 36);
 
+    /// <summary>How far so many plates reach down from the upper edge.</summary>
+    public static float HeightOf(int plates) => Top + plates * (Size.Y + Gap);
+
     public static Shade Gold { get; } = (Color.Hex("FFD54A"), Color.Hex("F5A800"));
 
     /// <summary>A column of plates from the top, with a frame that goes from seat to seat behind them.</summary>

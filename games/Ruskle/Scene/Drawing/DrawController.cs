@@ -2,7 +2,8 @@ namespace GameScene.Ruskle;
 
 /// <summary>The paper in the hands of whose turn it is: on this device a player draws, or what another one draws is shown.</summary>
 /// <param name="begun">A stroke has begun; true for one of this device.</param>
-public sealed class DrawController(SharedPicture picture, BrushCursor cursor, Action<bool> begun) : Component, IUpdate
+/// <param name="slipped">Somebody at this device only tapped the paper.</param>
+public sealed class DrawController(SharedPicture picture, BrushCursor cursor, Action<bool> begun, Action slipped) : Component, IUpdate
 {
     private IStroke? stroke;
 
@@ -21,7 +22,7 @@ public sealed class DrawController(SharedPicture picture, BrushCursor cursor, Ac
     /// <param name="send">Shows the others what is new.</param>
     public async Task<LineStroke> Draw(Operator player, bool isShared, Action<int, IReadOnlyList<StrokePoint>> send, CancellationToken token)
     {
-        var own = new OwnStroke(new Pen(Object.Rect, player, cursor.Tip), isShared, picture, () => begun(true), send);
+        var own = new OwnStroke(new Pen(Object.Rect, player, cursor.Tip), isShared, picture, () => begun(true), slipped, send);
         Take(own);
         return await own.Result.WaitAsync(token);
     }

@@ -3,19 +3,26 @@ using GameScene.Spline;
 namespace GameScene.Ruskle;
 
 /// <summary>
-/// A stroke by a player of this device. It begins when the pen has been down for a moment, and ends when it has been up for one. Its last
-/// bit is a sketch until it is known how it goes on.
+/// A stroke by a player of this device. It begins when the pen has been down for a moment and has moved, and ends when it has been up for
+/// one: a slip of the hand costs no turn. Its last bit is a sketch until it is known how it goes on.
 /// </summary>
 /// <param name="isHandedOver">Somebody else at this device may have drawn just before.</param>
 /// <param name="begun">The pen is down to stay.</param>
+/// <param name="slipped">It was lifted before.</param>
 /// <param name="send">Shows the others what is new: from which point on, and the points.</param>
 internal sealed class OwnStroke(
-    Pen pen, bool isHandedOver, SharedPicture picture, Action begun, Action<int, IReadOnlyList<StrokePoint>> send) : IStroke
+    Pen pen, bool isHandedOver, SharedPicture picture, Action begun, Action slipped, Action<int, IReadOnlyList<StrokePoint>> send) : IStroke
 {
     /// <summary>Points a second.</summary>
     private const int Rate = 10;
     private const float Moment = 0.15f;
     private const float Delay = 0.1f;
+
+    /// <summary>Whoever holds the pen still for so long wants a dot.</summary>
+    private const float Dot = 0.7f;
+
+    /// <summary>So far the pen moves by itself when somebody clicks.</summary>
+    private const float Slip = 6;
 
     /// <summary>Whoever still holds the pen when a turn begins, or puts it down again at once, was the one before.</summary>
     private const float HandOver = 0.6f;
@@ -57,16 +64,20 @@ internal sealed class OwnStroke(
 
     public void Dispose() => sound.Dispose();
 
-    /// <summary>Whoever only taps the paper has drawn nothing.</summary>
     private void Begin(bool isDown)
     {
         if (recent.Count == 0)
             SoundHolder.Play(Se.RuskleDrawStart);
         recent.Add((time, pen.LineEnd));
-        if (time < recent[0].Time + Moment)
+        var hasMoved = recent.Any(place => Vector2.Distance(place.Place, recent[0].Place) > Slip);
+        if (time < recent[0].Time + (hasMoved ? Moment : Dot))
         {
             if (!isDown)
+            {
                 recent.Clear();
+                slipped();
+            }
+            picture.DrawAhead(recent.Select(place => place.Place));
             return;
         }
         pen.FixedMode = InputManager.Mode.CurrentValue;

@@ -6,8 +6,9 @@ internal sealed class Pen(RectTransform paper, Operator player, Vector2 start)
     /// <summary>Of a controller, in units of the paper.</summary>
     private const float Speed = 200;
 
-    /// <summary>So far a controller can leave the paper.</summary>
+    /// <summary>So far a stick, which is never quite exact, can leave the paper. Keys keep all of a line on it.</summary>
     private const float Margin = 30;
+    private const float MarginOfKeys = -4;
 
     private Vector2 cursor = start;
 
@@ -36,9 +37,10 @@ internal sealed class Pen(RectTransform paper, Operator player, Vector2 start)
     {
         if (!WindowManager.Instance.AllowTouchObjectInGame())
             return default;
-        var pad = CursorSelector.FindGamepad(player)?.InGame;
+        var controller = CursorSelector.FindGamepad(player);
+        var pad = controller?.InGame;
         if (pad != null)
-            cursor = KeepOnScreen(cursor + pad.Vector * (Speed * GameTime.DeltaTime));
+            cursor = KeepNear(cursor + pad.Vector * (Speed * GameTime.DeltaTime), controller!.Type == InputGamepadType.Keyboard ? MarginOfKeys : Margin);
         if ((FixedMode ?? InputManager.Mode.CurrentValue) == InputMode.Gamepad)
         {
             Place = cursor;
@@ -71,9 +73,10 @@ internal sealed class Pen(RectTransform paper, Operator player, Vector2 start)
         return null;
     }
 
-    private Vector2 KeepOnScreen(Vector2 place)
+    /// <summary>On the screen, too.</summary>
+    private Vector2 KeepNear(Vector2 place, float margin)
     {
-        var reach = Constant.Paper / 2 + new Vector2(Margin);
+        var reach = Constant.Paper / 2 + new Vector2(margin);
         var (low, high) = (paper.ToLocal(Vector2.Zero), paper.ToLocal(Core.Host.Scene.Screen.Size));
         return Vector2.Clamp(place, Vector2.Max(low, -reach), Vector2.Min(high, reach));
     }

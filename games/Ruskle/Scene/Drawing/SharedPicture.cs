@@ -104,12 +104,12 @@ public sealed class SharedPicture : IDisposable
     /// <summary>What was seen goes, and what counts stays.</summary>
     public void Finish(LineStroke stroke)
     {
+        TakeBack();
         if (seen != null)
         {
             below.CopyTo(texture.Value.Pixels, 0);
             texture.Value.Apply();
             Array.Clear(covered);
-            ahead.Clear();
         }
         Draw(stroke);
         finished.Add((stroke, brush!));

@@ -33,8 +33,8 @@ public static class TableScene
         var camera = Place(scene, "Camera Pivot", Far.Place);
         camera.Transform.LocalRotation = Far.Facing;
 
-        // The middle third of the picture is free between the seats.
-        camera.Add(new Camera { FieldOfView = 32, NarrowestAspect = 1.7f, Near = 0.3f, Far = 40, Background = Color.Hex("F7D3BF") });
+        camera.Add(new Camera { FieldOfView = 32, Near = 0.3f, Far = 40, Background = Color.Hex("F7D3BF") });
+        camera.Add(new StudioLens());
         var sun = Place(scene, "Sun", new(0, 0.5f, 0.5f));
         sun.Transform.LocalRotation = Rotation.Look(new Vector3(0.55f, -1, 0.8f));
         sun.Add(new Sun { Reach = 4.5f, Softness = 0.06f });
@@ -47,6 +47,22 @@ public static class TableScene
         place.Transform.LocalPosition = position;
         return place;
     }
+}
+
+/// <summary>Leaves both sides of the picture to the seats. In a tall window they are above the studio, and it comes closer.</summary>
+internal sealed class StudioLens : Component, IUpdate
+{
+    private static readonly (float Aspect, float Shown) Tall = (0.9f, 1.15f);
+    private static readonly (float Aspect, float Shown) Wide = (4 / 3f, 1.7f);
+
+    public void Update()
+    {
+        var aspect = Tree.Screen.Size.X / Tree.Screen.Size.Y;
+        var wide = Math.Clamp((aspect - Tall.Aspect) / (Wide.Aspect - Tall.Aspect), 0, 1);
+        Object.Get<Camera>()!.NarrowestAspect = Tall.Shown + (Wide.Shown - Tall.Shown) * wide;
+    }
+
+    protected override void OnEnabled() => Update();
 }
 
 /// <summary>The places of a studio that was set up.</summary>

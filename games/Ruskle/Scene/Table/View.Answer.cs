@@ -22,7 +22,7 @@ public sealed partial class View
                 token, SkipToken, match.Seats[impostor.Id].Name));
         var titles = await windows.OpenTitles(token);
         StartTime(IsHere(impostor));
-        await titles.ShowReady(IsHere(impostor), token, SkipToken);
+        await titles.ShowReady(ready.Board, IsHere(impostor), token, SkipToken);
     }
 
     private async Task AnswerTitle(AnswerTitle answer, CancellationToken token)

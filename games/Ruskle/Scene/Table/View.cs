@@ -22,6 +22,7 @@ public sealed partial class View : TableView<IGameViewEvent>
         (this.match, this.scene, this.studio, this.windows, window) = (match, scene, studio, windows, windows.InGame);
         (this.sounds, this.colors, this.spotLight) = (sounds, colors, spotLight);
         windows.Canvas.Begun += StrokeBegun;
+        windows.Canvas.Slipped += window.ExplainDrawing;
         On<Setup>(Setup);
         On<GameStart>(GameStart);
         On<ChooseCategory>(ChooseCategory);

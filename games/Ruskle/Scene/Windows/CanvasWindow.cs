@@ -1,7 +1,8 @@
 namespace GameScene.Ruskle.Window;
 
-/// <summary>The paper, as large as there is room between the seats. It comes from the easel and goes back there.</summary>
-public sealed class CanvasWindow(SharedPicture picture, Texture crayon) : DisposableDisposer, IWindowView<CanvasUiElements, RuskleText>, INoBarrier
+/// <summary>The paper, as large as there is room. It comes from the easel and goes back there.</summary>
+/// <param name="seats">How many there are.</param>
+public sealed class CanvasWindow(SharedPicture picture, Texture crayon, int seats) : DisposableDisposer, IWindowView<CanvasUiElements, RuskleText>, INoBarrier
 {
     private CanvasUiElements ui = null!;
 
@@ -11,13 +12,16 @@ public sealed class CanvasWindow(SharedPicture picture, Texture crayon) : Dispos
     /// <summary>A stroke has begun; true for one of this device.</summary>
     public event Action<bool>? Begun;
 
+    /// <summary>A player of this device only tapped the paper.</summary>
+    public event Action? Slipped;
+
     public Task<IEventReceiver?> LoadAsync(IWindow window, CanvasUiElements ui, ICategoryTranslator<RuskleText> text)
     {
         this.ui = ui;
         picture.Texture.Subscribe(texture => ui.Picture.Sprite = new Sprite(texture)).AddTo(this);
         ui.Brush.Sprite = new Sprite(crayon);
-        Drawing = ui.Paper.Add(new DrawController(picture, ui.Brush.Object.Add<BrushCursor>(), isOwn => Begun?.Invoke(isOwn)));
-        ui.Paper.Add(new PaperPlace(picture));
+        Drawing = ui.Paper.Add(new DrawController(picture, ui.Brush.Object.Add<BrushCursor>(), isOwn => Begun?.Invoke(isOwn), () => Slipped?.Invoke()));
+        ui.Paper.Add(new PaperPlace(picture, seats));
         return Task.FromResult<IEventReceiver?>(null);
     }
 
@@ -25,7 +29,7 @@ public sealed class CanvasWindow(SharedPicture picture, Texture crayon) : Dispos
     public async Task Show((Vector3 Middle, float Height) easel, CancellationToken cancellationToken, SkipToken skipToken)
     {
         var place = ui.Paper.Get<PaperPlace>()!;
-        (place.Easel, place.Side) = (easel, PaperPlace.Drawing);
+        (place.Easel, place.Aside) = (easel, 0);
         ui.Paper.Active = true;
         await Tween.Run(0, 1, 0.7f, Ease.InOutQuart, way => place.Way = way, cancellationToken, skipToken);
     }
@@ -34,7 +38,7 @@ public sealed class CanvasWindow(SharedPicture picture, Texture crayon) : Dispos
     public Task StepBack(CancellationToken cancellationToken, SkipToken skipToken)
     {
         var place = ui.Paper.Get<PaperPlace>()!;
-        return Tween.Run(place.Side, PaperPlace.Voting, 0.5f, Ease.InOutQuart, side => place.Side = side, cancellationToken, skipToken);
+        return Tween.Run(0, 1, 0.5f, Ease.InOutQuart, aside => place.Aside = aside, cancellationToken, skipToken);
     }
 
     public async Task Hide(CancellationToken cancellationToken, SkipToken skipToken)
@@ -45,17 +49,24 @@ public sealed class CanvasWindow(SharedPicture picture, Texture crayon) : Dispos
     }
 }
 
-/// <summary>Fits the paper into the window.</summary>
-public sealed class PaperPlace(SharedPicture picture) : Component, IUpdate
+/// <summary>Fits the paper into the window: between the seats, or below them where the window is tall.</summary>
+public sealed class PaperPlace(SharedPicture picture, int seats) : Component, IUpdate
 {
     /// <summary>What the seats take at each side, while somebody draws and with buttons beside them.</summary>
-    public const float Drawing = 174;
-    public const float Voting = 244;
+    private const float Drawing = 174;
+    private const float Voting = 244;
 
-    private const float Above = 54;
-    private const float Below = 8;
+    private const float Edge = 8;
+    private const float TurnLine = 54;
 
-    public float Side { get; set; } = Drawing;
+    /// <summary>Says what to do.</summary>
+    private const float Balloon = 54;
+
+    /// <summary>The words in the lower corners, and what is written above them.</summary>
+    private const float Words = 175;
+
+    /// <summary>From 0, while somebody draws, to 1, when there are buttons beside the seats.</summary>
+    public float Aside { get; set; }
 
     /// <summary>From the easel, 0, to its full size.</summary>
     public float Way { get; set; } = 1;
@@ -66,24 +77,30 @@ public sealed class PaperPlace(SharedPicture picture) : Component, IUpdate
     public void Update()
     {
         var (rect, window) = (Object.Rect, Object.Parent!.Rect);
-        var pixels = window.Scale.X;
-        picture.SetResolution(MathF.Round(Fit(window.Size, Drawing) * pixels * 4) / 4);
-        var (size, place) = (Fit(window.Size, Side), new Vector2(0, (Below - Above) / 2));
+        var (drawing, voting) = (Fit(window.Size, Drawing), Fit(window.Size, Voting));
+        picture.SetResolution(MathF.Round(drawing.Z * window.Scale.X * 4) / 4);
+        var place = Vector3.Lerp(drawing, voting, Aside);
         if (Way < 1 && Tree.MainCamera is { } camera)
         {
             var distance = Vector3.Dot(Easel.Middle - camera.Transform.Position, camera.Transform.Forward);
             var there = Easel.Height / camera.HeightAt(distance) * window.Size.Y / Constant.Paper.Y;
-            var middle = window.ToLocal(camera.WorldToScreen(Easel.Middle));
-            (size, place) = (there + (size - there) * Way, Vector2.Lerp(middle, place, Way));
+            place = Vector3.Lerp(new(window.ToLocal(camera.WorldToScreen(Easel.Middle)), there), place, Way);
         }
-        rect.LocalScale = new Vector3(size, size, 1);
-        rect.LocalPosition = new Vector3(place, 0);
+        rect.LocalScale = new Vector3(place.Z, place.Z, 1);
+        rect.LocalPosition = place with { Z = 0 };
     }
 
     protected override void OnEnabled() => Update();
 
-    private static float Fit(Vector2 window, float side) =>
-        MathF.Min((window.X - 2 * side) / Constant.Paper.X, (window.Y - Above - Below) / Constant.Paper.Y);
+    /// <summary>The middle of the paper, and as Z its size.</summary>
+    private Vector3 Fit(Vector2 window, float side)
+    {
+        var (between, below) = (Fit(window, side, TurnLine, Balloon), Fit(window, Edge, SeatLayout.HeightOf((seats + 1) / 2), Words));
+        return between.Z > below.Z ? between : below;
+    }
+
+    private static Vector3 Fit(Vector2 window, float side, float above, float below) => new(
+        0, (below - above) / 2, MathF.Min((window.X - 2 * side) / Constant.Paper.X, (window.Y - above - below) / Constant.Paper.Y));
 }
 
 public sealed class CanvasUiElements : ElementSet, IWindowUiElements

@@ -28,7 +28,7 @@ internal static class InGameLayout
         AddCounter(window);
         window.AddWordEye(Vector2.Zero, new(Edge + PanelSize.X - 22, Edge + PanelSize.Y - 16), ButtonLook.Blue, 32);
         window.PhaseTitle("Phase Title", new(0.5f, 1), new(0, -50));
-        window.SelfOtherBalloon("Navi", new(0.5f, 0), new(0, 22));
+        window.SelfOtherBalloon("Navi", new(0.5f, 0), new(0, 3));
         window.AvatarBalloon("Voter", Build.Middle, new(0, 20));
         window.Cover("Light");
         var found = window.Box("Found", Build.Middle, default, new(230, 52));

@@ -131,6 +131,9 @@ public sealed partial class InGameWindow(
         ui.Navi.Navi!.Show(isOwn, cancellationToken, skipToken).Detach();
     }
 
+    /// <summary>A tap draws nothing.</summary>
+    public void ExplainDrawing() => ui.Navi.SetSelfText(text, RuskleText.NaviDrawHold);
+
     public void HideNavi(SkipToken skipToken) => ui.Navi.Navi!.Hide(default, skipToken).Detach();
 
     public void TurnEnd()

@@ -10,7 +10,7 @@ public sealed class RuskleWindows(
 
     public InGameWindow InGame { get; } = new(model, chatModel, match.Seats, colors, words, new Sprite(crayon));
 
-    public CanvasWindow Canvas { get; } = new(picture, crayon);
+    public CanvasWindow Canvas { get; } = new(picture, crayon, match.Seats.Count);
 
     /// <summary>There while it is chosen what to draw.</summary>
     public CategoryVoteWindow? Categories { get; private set; }

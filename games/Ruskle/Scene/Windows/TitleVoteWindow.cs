@@ -10,6 +10,7 @@ public sealed class TitleVoteWindow(ILobbyModel model, TitleMaster words)
     private TitleVoteUiElements ui = null!;
     private ICategoryTranslator<RuskleText> text = null!;
     private ChoiceGrid grid = null!;
+    private Vector2 home;
     private (Vector2Int Place, ActiveTextButtonUiElements Button, TitleId? Value)[] choices = [];
 
     /// <summary>The impostor has the device in hand.</summary>
@@ -19,16 +20,18 @@ public sealed class TitleVoteWindow(ILobbyModel model, TitleMaster words)
     {
         (this.window, this.ui, this.text) = (window, ui, text);
         ui.Navi.SetupNaviComponent(enableAnimation: true);
+        home = ui.Navi.RectTransform.AnchoredPosition;
         var receiver = new MenuEventReceiver(model, window);
         grid = new ChoiceGrid(model, receiver);
         return Task.FromResult<IEventReceiver?>(receiver);
     }
 
-    /// <summary>Calls the impostor.</summary>
+    /// <summary>Calls the impostor, who may have won already.</summary>
     /// <param name="isHere">At this device.</param>
-    public Task ShowReady(bool isHere, CancellationToken cancellationToken, SkipToken skipToken)
+    public Task ShowReady(Board board, bool isHere, CancellationToken cancellationToken, SkipToken skipToken)
     {
-        ui.Navi.SetText(text, isHere, RuskleText.NaviVoteTitleSelfPre, RuskleText.NaviVoteTitleOther);
+        SetNavi(board, isHere, RuskleText.NaviVoteTitleSelfPre);
+        MoveNavi(isHere ? TitleVoteLayout.AboveButton : 0);
         return ui.Navi.Navi!.Show(isHere, cancellationToken, skipToken);
     }
 
@@ -52,7 +55,8 @@ public sealed class TitleVoteWindow(ILobbyModel model, TitleMaster words)
     public async Task Show(Board board, bool isHere, CancellationToken cancellationToken, SkipToken skipToken)
     {
         IsReady = true;
-        ui.Navi.SetText(text, isHere, RuskleText.NaviVoteTitleSelf, RuskleText.NaviVoteTitleOther);
+        SetNavi(board, isHere, RuskleText.NaviVoteTitleSelf);
+        MoveNavi(0);
         choices = [.. ui.Titles.Select((button, i) => (
             new Vector2Int(i / TitleVoteLayout.Rows, i % TitleVoteLayout.Rows), button,
             i < board.TitleOptions.Count ? board.TitleOptions[i] : (TitleId?)null))];
@@ -94,6 +98,20 @@ public sealed class TitleVoteWindow(ILobbyModel model, TitleMaster words)
         window.CloseImmediate();
     }
 
+    private void SetNavi(Board board, bool isHere, RuskleText self)
+    {
+        if (board.WonRuskle == true)
+            ui.Navi.SetText(text, isHere, RuskleText.NaviVoteTitleSelfWon, RuskleText.NaviVoteTitleOtherWon);
+        else
+            ui.Navi.SetText(text, isHere, self, RuskleText.NaviVoteTitleOther);
+    }
+
+    private void MoveNavi(float up)
+    {
+        ui.Navi.RectTransform.AnchoredPosition = home + new Vector2(0, up);
+        ui.Navi.Navi!.RememberY();
+    }
+
     private string GetText(Board board, TitleId? title) =>
         title is { } word ? words.GetText(board.Category, word) : text.Get(RuskleText.TitleUnanswer);
 }
@@ -131,6 +149,9 @@ internal static class TitleVoteLayout
     public const int Rows = 9;
     public const int Titles = Constant.Decoys + 2;
 
+    /// <summary>How much higher the question stands while there is a button below it.</summary>
+    public const float AboveButton = 62;
+
     private const float Gap = 5;
 
     private static readonly Vector2 Size = new(216, 30);
@@ -147,7 +168,7 @@ internal static class TitleVoteLayout
             button.Hidden();
         }
         window.SelfOtherBalloon("Navi", new(0.5f, 0), new(0, 18));
-        var ok = window.TextButton("OK Button", ButtonLook.Blue, Build.Middle, new(0, -40), new(170, 48));
+        var ok = window.TextButton("OK Button", ButtonLook.Blue, new(0.5f, 0), new(0, 22), new(170, 48));
         ok.Ring("Active", 24, 3).Hidden();
         ok.Hidden();
         AddAnswer(window, "Ruskle Answer", -1);
