@@ -19,7 +19,7 @@ public enum PointerButton
 /// <summary>A mouse, a pen, or one finger on the screen.</summary>
 public sealed class Pointer(int id, string name, PointerKind kind) : InputDevice(id, name)
 {
-    /// <summary>What happened after a press in the same frame, and waits for the next one.</summary>
+    /// <summary>What happened after a press or its end in the same frame, and waits for the next one.</summary>
     private List<Action> later = [];
 
     public PointerKind Kind { get; } = kind;
@@ -38,7 +38,7 @@ public sealed class Pointer(int id, string name, PointerKind kind) : InputDevice
     /// <summary>However long a frame takes, each click counts, and where it was made: the hand goes on in the next frame.</summary>
     public void Move(Vector2 position)
     {
-        if (later.Count > 0 || Buttons.WasPressed(PointerButton.Main))
+        if (later.Count > 0 || Buttons.WasPressed(PointerButton.Main) || Buttons.WasReleased(PointerButton.Main))
         {
             later.Add(() => Move(position));
             return;

@@ -72,6 +72,34 @@ public sealed class TableTests
         }
     }
 
+    /// <summary>Each drag begins in the frame in which the one before ends, while both tiles still move, and ends where the hand lets go.</summary>
+    [Fact]
+    public void AQuickHandNeedNotWaitForTheTiles()
+    {
+        using var game = new GameOnScreen(GameTitle.Ferrow, people: 1, computers: 1);
+        var match = Begin(game);
+        var player = match.Board.Players[match.MyPlayerIds[0]];
+        var (expected, mouse, camera) = (player.TileSet.Copy(), game.Program.Mouse, game.Program.Scene.MainCamera!);
+        Vector2[] places = [.. Position.All.Select(place =>
+            camera.WorldToScreen(game.Program.Scene.Root.Find($"Tile {expected[place].Id}").Transform.Position))];
+        mouse.Move(places[0]);
+        game.Program.Frames(2);
+        foreach (var (from, to) in new[] { (0, 8), (0, 4), (4, 8), (8, 1) })
+        {
+            mouse.Move(places[from]);
+            mouse.Set(PointerButton.Main, true);
+            game.Program.Frames(2);
+            mouse.Move(places[to]);
+            mouse.Set(PointerButton.Main, false);
+            expected.Swap(expected[new Position(from)].Id, expected[new Position(to)].Id);
+        }
+        game.Program.Frames(3);
+        game.Program.Point(game.Program.Scene.Root.Find("Finish Side Button"));
+        mouse.Set(PointerButton.Main, true);
+        game.Program.Pass(0.8);
+        Assert.Equal(expected.GetPatterns(), player.TileSet.GetPatterns());
+    }
+
     [Fact]
     public void NothingIsCountedDownWithoutAnEnd()
     {

@@ -48,8 +48,7 @@ public sealed class ComponentAsset : IDisposable
 
     private SceneObject CreateTile(TileId id)
     {
-        var tile = new SceneObject($"Tile {id}") { Layer = SceneLayer.Selectable };
-        tile.Add(new Collider { Size = new Vector3(TableScene.Apart, 0.2f, TableScene.Apart) });
+        var tile = new SceneObject($"Tile {id}");
         Parts.Find($"Tile{id}").Instantiate(tile).Name = "Mesh";
         foreach (var mark in new[] { "Selecting", "Wrong" })
             Parts.Find(mark).Instantiate(tile).Transform.LocalPosition = new Vector3(0, AboveTile, 0);

@@ -56,7 +56,8 @@ public sealed class View : TableView<IGameViewEvent>
             if (window.TileControlUis.TryGetValue(id, out var ui))
             {
                 tileControllers.Add(
-                    id, new TileController(match, id, square, ui, scene.MainCamera, allowTouch, controlTypes[id], soundPlayer).AddTo(this));
+                    id, new TileController(
+                        match, id, square, ui, scene.MainCamera, allowTouch, controlTypes[id], soundPlayer, StopTime).AddTo(this));
                 continue;
             }
             var animator = new TileSyncAnimator<Tile3dAnimator>(square.Animator, soundPlayer.Play, Se.FerrowTilePut, Se.FerrowTileFlip);
@@ -136,6 +137,13 @@ public sealed class View : TableView<IGameViewEvent>
         windows.Time.StartGameResult(match.Model.PlayMode);
         using var pause = windows.Time.Pause(token);
         await windows.ShowResult(result, token, SkipToken);
+    }
+
+    /// <summary>What is read when the last player of this device is done is their time; it doesn't wait for the others to hear of it.</summary>
+    private void StopTime(long time)
+    {
+        if (!tileControllers.Values.Any(controller => controller.IsPlaying))
+            window.StopTime(time);
     }
 
     private void ShowWinner(Player winner)

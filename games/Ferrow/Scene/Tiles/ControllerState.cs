@@ -54,7 +54,7 @@ public sealed class ControllerState : IState
     /// <summary>The tile that was pushed away comes into the hand.</summary>
     private bool KeepsSwapped => type.CurrentValue is FerrowControllerControlType.DefaultSwap or FerrowControllerControlType.QuickSwap;
 
-    public bool Update(Controller? controller, Vector2? touch)
+    public bool Update(Controller? controller, Touch? touch)
     {
         var pad = controller?.InGame;
         MoveCursor(pad?.Vector ?? Vector2.Zero, pad?.SubmitPressing == true);
@@ -121,6 +121,10 @@ public sealed class ControllerState : IState
 
     private void Take(TileId? tile)
     {
+        if (pickup is { } before)
+            hand.Tiles[before].IsLifted = false;
+        if (tile is { } taken)
+            hand.Tiles[taken].IsLifted = true;
         (pickup, isDragging) = (tile, false);
         Refresh();
     }

@@ -17,7 +17,7 @@ public sealed class Tile3dAnimator(IReadOnlyDictionary<TileId, TileObject> tileO
             Tween.Renew(piece.Transform);
             Tween.Renew(piece.MeshTransform);
             piece.Transform.Position = positions[tile.Position.Index];
-            piece.Selecting = false;
+            piece.Selecting = piece.IsLifted = false;
             Turn(piece.MeshTransform, tile, tile.Side == Side.Back ? 180 : 360);
             piece.MeshTransform.LocalPosition = Vector3.Zero;
         }
@@ -32,13 +32,13 @@ public sealed class Tile3dAnimator(IReadOnlyDictionary<TileId, TileObject> tileO
         }
     }
 
-    /// <summary>Always the same way round.</summary>
+    /// <summary>Always the same way round. It rises at once, so that a tap is answered before the turn can be seen.</summary>
     public void Flip(Tile tile)
     {
         var (mesh, start) = (tileObjects[tile.Id].MeshTransform, tile.Side == Side.Back ? 0 : 180);
-        Tween.Run(Seconds, Ease.InQuart, way =>
+        Tween.Run(Seconds, Ease.Linear, way =>
         {
-            Turn(mesh, tile, start + 180 * way);
+            Turn(mesh, tile, start + 180 * Ease.InQuart.At(way));
             mesh.LocalPosition = new Vector3(0, MathF.Sin(way * MathF.PI) * Lift, 0);
         }, Tween.Renew(mesh)).Detach();
     }

@@ -16,9 +16,9 @@ public interface IState : IDisposable
 {
     /// <summary>In every frame.</summary>
     /// <param name="controller">The player's, if there is one now.</param>
-    /// <param name="touch">Where a finger or the mouse is down, in pixels.</param>
+    /// <param name="touch">Of a finger or the mouse, until it has let go.</param>
     /// <returns>Whether the player says that the tiles are right.</returns>
-    bool Update(Controller? controller, Vector2? touch);
+    bool Update(Controller? controller, Touch? touch);
 
     /// <summary>Lets go of whatever is in the hand.</summary>
     void Drop();
@@ -33,21 +33,27 @@ public sealed class TileController : DisposableDisposer
     private readonly bool allowTouch;
     private readonly Operator player;
     private readonly ReactiveProperty<FerrowControllerControlType> controlType;
+    private readonly Action<long> sent;
     private IState? state;
     private IDisposable tileSync = Disposable.Empty;
     private bool isTouching;
 
     /// <param name="allowTouch">This seat is the only one here.</param>
+    /// <param name="sent">The player is done at that time, in milliseconds.</param>
     public TileController(
         Match match, PlayerId playerId, TileSquare square, TileControlUi ui, Camera camera, bool allowTouch,
-        ReactiveProperty<FerrowControllerControlType> controlType, InGameSoundPlayer sounds)
+        ReactiveProperty<FerrowControllerControlType> controlType, InGameSoundPlayer sounds, Action<long> sent)
     {
+        this.sent = sent;
         (this.match, this.playerId, this.allowTouch, this.controlType) = (match, playerId, allowTouch, controlType);
         player = ((IUserOrGuestPlayer)match.Seats[playerId]).ToOperator();
         hand = new TileHand(square, match.Board.Players[playerId].TileSet.Copy(), ui, camera, sounds);
         Observable.EveryUpdate().Subscribe(_ => Update()).AddTo(this);
         Disposable.Create(Finish).AddTo(this);
     }
+
+    /// <summary>Whether the player is laying tiles now.</summary>
+    public bool IsPlaying => state != null;
 
     /// <summary>A round begins.</summary>
     public void Start()
@@ -79,16 +85,17 @@ public sealed class TileController : DisposableDisposer
     }
 
     /// <summary>A finger that was down before doesn't count.</summary>
-    private (Controller? Controller, Vector2? Touch) Read()
+    private (Controller? Controller, Touch? Touch) Read()
     {
         var controller = CursorSelector.FindGamepad(player);
-        var (place, isHeld, isNew) = allowTouch ? CursorSelector.ReadPointers() : default;
-        isTouching = isHeld && (isTouching || isNew);
+        var touch = allowTouch ? Touch.Read() : null;
+        var isOurs = isTouching || touch?.IsNew == true;
+        isTouching = isOurs && touch?.IsDown == true;
         if (controller?.InGame.R3PressingConsume() == true)
             ChangeControlType();
         if (controller != null && IsEscape(controller))
             OpenMenu(controller);
-        return (controller, isTouching ? place : null);
+        return (controller, isOurs ? touch : null);
     }
 
     private void ChangeControlType()
@@ -122,6 +129,7 @@ public sealed class TileController : DisposableDisposer
     {
         var finish = new InputFinish(playerId, match.Time, hand.TileSet.GetSyncData(), type);
         Finish();
+        sent(finish.Time);
         match.InputEvents.Queue(finish);
     }
 }

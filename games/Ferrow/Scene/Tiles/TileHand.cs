@@ -8,6 +8,9 @@ public sealed class TileHand(TileSquare square, TileSet tileSet, TileControlUi u
     private static readonly Se[] FinishSounds =
         [Se.FerrowCompPushKeep1, Se.FerrowCompPushKeep2, Se.FerrowCompPushKeep3, Se.FerrowCompPushKeep4, Se.None];
 
+    /// <summary>Of a tile's upper side, from its middle.</summary>
+    private const float TileTop = 0.07f;
+
     private readonly FinishTimerCounter finishTimer = new(ui.FinishTimer, target: 0.5f, resetTime: 0.65);
 
     public TileSet TileSet => tileSet;
@@ -32,6 +35,7 @@ public sealed class TileHand(TileSquare square, TileSet tileSet, TileControlUi u
     public void Swap(TileId id1, TileId id2)
     {
         Play(Se.FerrowTilePut);
+        Tiles[id1].IsLifted = false;
         tileSet.Swap(id1, id2);
         square.Animator.Swap(tileSet[id1], tileSet[id2]);
     }
@@ -40,18 +44,30 @@ public sealed class TileHand(TileSquare square, TileSet tileSet, TileControlUi u
     public void PutBack(TileId id)
     {
         Tween.Renew(Tiles[id].Transform);
+        Tiles[id].IsLifted = false;
         Tiles[id].Transform.Position = PlaceOf(tileSet[id].Position);
     }
 
-    /// <summary>None for what is no tile of this player.</summary>
-    public TileId? FindTile(SceneObject piece)
+    /// <summary>
+    /// Whose place it is there, in pixels. A tile that is still on its way to that place is the one: a quick hand needn't wait for it.
+    /// </summary>
+    public TileId? FindTile(Vector2 place)
     {
-        foreach (var (id, tile) in Tiles)
+        if (camera.ScreenToRay(place).MeetLevel(square.Positions[0].Y + TileTop) is not { } point)
+            return null;
+        foreach (var (index, position) in square.Positions.Index())
         {
-            if (tile.Root == piece)
-                return id;
+            if (MathF.Max(MathF.Abs(point.X - position.X), MathF.Abs(point.Z - position.Z)) <= TableScene.Apart / 2)
+                return tileSet[new Position(index)].Id;
         }
         return null;
+    }
+
+    /// <summary>Comes a little nearer, from where it belongs.</summary>
+    public void Lift(TileId id)
+    {
+        PutBack(id);
+        Tiles[id].IsLifted = true;
     }
 
     public Vector3 PlaceOf(Position position) => square.Positions[position.Index];

@@ -3,6 +3,9 @@ namespace GameScene.Ferrow;
 /// <summary>A tile on the table. Only its mesh turns over; the marks around it stay.</summary>
 public sealed class TileObject
 {
+    /// <summary>Of a tile that a hand has taken.</summary>
+    private const float LiftedSize = 1.08f;
+
     private readonly SceneObject selecting;
     private readonly SceneObject wrong;
     private IDisposable beating = Disposable.Empty;
@@ -34,6 +37,12 @@ public sealed class TileObject
             beating.Dispose();
             beating = value ? UiAnimation.Beat(selecting, scale: 0.25f) : Disposable.Empty;
         }
+    }
+
+    /// <summary>A hand is on it.</summary>
+    public bool IsLifted
+    {
+        set => Transform.LocalScale = new Vector3(value ? LiftedSize : 1);
     }
 
     /// <summary>It isn't what the pattern wants.</summary>

@@ -9,11 +9,10 @@ public sealed class TouchState : IState
     /// <summary>How high above the table a tile is carried.</summary>
     private const float HoldingHeight = 0.3f;
 
-    private const int MostHits = 8;
-
     private readonly TileHand hand;
     private readonly TouchControlUi ui;
-    private readonly RayHit[] hits = new RayHit[MostHits];
+
+    /// <summary>Where a finger is, or was when it let go.</summary>
     private Vector2 lastTouch;
     private Vector3 pickupPosition;
     private (HoldingState State, TileId Tile) holding;
@@ -34,24 +33,25 @@ public sealed class TouchState : IState
         Holding,
     }
 
-    public bool Update(Controller? controller, Vector2? touch)
+    public bool Update(Controller? controller, Touch? touch)
     {
         PlaceFlipButtons();
-        if (holding.State != HoldingState.None)
-            Move(touch);
-        else if (touch is { } place && FindTile(place, null) is { } tile)
-            (holding, pickupPosition) = ((HoldingState.Dirty, tile), OnPlane(place));
-        if (hand.HoldFinish(ui.FinishButton.Holding))
-            return true;
-        if (touch is not { } now)
-            return false;
-        lastTouch = now;
+
+        lastTouch = touch?.Place ?? lastTouch;
+        if (holding.State == HoldingState.Dirty && Vector3.Distance(OnPlane(lastTouch), pickupPosition) > DragDistance)
+            Take();
+
+        // A quick hand is up and down again within one frame.
+        if (holding.State != HoldingState.None && touch is not { IsNew: false, IsDown: true })
+            Release();
+        if (holding.State == HoldingState.None && touch?.IsDown == true && hand.FindTile(lastTouch) is { } tile)
+            Press(tile);
         if (holding.State == HoldingState.Holding)
         {
-            hand.Tiles[holding.Tile].Transform.Position = OnPlane(now);
-            hand.Select(FindTile(now, holding.Tile));
+            hand.Tiles[holding.Tile].Transform.Position = OnPlane(lastTouch);
+            hand.Select(FindTarget());
         }
-        return false;
+        return hand.HoldFinish(ui.FinishButton.Holding);
     }
 
     public void Drop()
@@ -69,24 +69,29 @@ public sealed class TouchState : IState
         ShowFlipButtons(false);
     }
 
-    private void Move(Vector2? touch)
+    /// <summary>The tile answers at once, whether it will be turned over or carried.</summary>
+    private void Press(TileId tile)
+    {
+        (holding, pickupPosition) = ((HoldingState.Dirty, tile), OnPlane(lastTouch));
+        hand.Lift(tile);
+        hand.Select(tile);
+    }
+
+    private void Take()
+    {
+        hand.Play(Se.FerrowTilePick);
+        holding.State = HoldingState.Holding;
+        ShowFlipButtons(false);
+    }
+
+    private void Release()
     {
         var (state, tile) = holding;
-        if (touch is { } place)
-        {
-            if (state == HoldingState.Dirty && Vector3.Distance(OnPlane(place), pickupPosition) > DragDistance)
-            {
-                hand.Play(Se.FerrowTilePick);
-                Tween.Renew(hand.Tiles[tile].Transform);
-                holding = (HoldingState.Holding, tile);
-                ShowFlipButtons(false);
-            }
-            return;
-        }
+        var target = FindTarget();
         holding = default;
         hand.Select(null);
         ShowFlipButtons(true);
-        if (state == HoldingState.Holding && FindTile(lastTouch, tile) is { } other)
+        if (state == HoldingState.Holding && target is { } other)
         {
             hand.Swap(tile, other);
             return;
@@ -98,19 +103,8 @@ public sealed class TouchState : IState
             hand.Play(Se.FerrowTileCancel);
     }
 
-    /// <summary>The tile whose middle is nearest to the finger.</summary>
-    /// <param name="except">The one in the hand, which would always be hit.</param>
-    private TileId? FindTile(Vector2 place, TileId? except)
-    {
-        var (nearest, shortest) = ((TileId?)null, float.MaxValue);
-        foreach (var hit in hits.AsSpan(0, hand.Camera.GetTouchGameObjectAllRawWithoutUi(place, hits)))
-        {
-            var distance = Vector3.DistanceSquared(hit.Point, hit.Collider.Transform.Position);
-            if (distance < shortest && hand.FindTile(hit.Collider.Object) is { } tile && tile != except)
-                (nearest, shortest) = (tile, distance);
-        }
-        return nearest;
-    }
+    /// <summary>The tile that would make room for the one in the hand.</summary>
+    private TileId? FindTarget() => hand.FindTile(lastTouch) is { } tile && tile != holding.Tile ? tile : null;
 
     private Vector3 OnPlane(Vector2 place) => hand.Camera.ScreenToRay(place).MeetLevel(HoldingHeight) ?? Vector3.Zero;
 

@@ -18,6 +18,9 @@ public sealed class Header(HeaderUiElements ui, TilesUiElements? footer)
         footer?.Set(sprites);
     }
 
+    /// <summary>All are called to begin where they will read the time.</summary>
+    public void ShowTime(bool isShown) => ui.Time.Root.Active = isShown;
+
     public void SetTime(long milliseconds) => ui.Time.Set(milliseconds);
 
     public void HideSoon() => SetActive(false);

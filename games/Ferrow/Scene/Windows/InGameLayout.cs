@@ -5,15 +5,14 @@ internal static class InGameLayout
 {
     public static readonly Color Correct = Color.Hex("2FAE4E");
     public static readonly Color Wrong = Color.Hex("E5263A");
+    public static readonly Color Late = Color.Hex("6B7690");
 
     public static void Make(SceneObject window)
     {
         OnlineLayout.Add(window.Cover("Online"));
         OfflineLayout.Add(window.Cover("Offline"));
         window.AddAudiences();
-        var title = window.Box("Solo", new(0, 1), new(12, -14), new(200, 28));
-        title.Add(new Label { Size = 17, Color = Palette.Ink, Horizontal = HorizontalAlignment.Left, BestFit = true });
-        title.Add(new VelkText());
+        SoloUiElements.Add(window);
         window.Picture("Particle Star", null, Build.Middle, default, new(40)).Hidden();
         window.Box("Finish Fx", Build.Middle, default, new(210, 54)).With(new Image { Radius = 27 }).With(new VelkImage()).Hidden();
         window.Box("Cursor", Build.Middle, default, new(50)).With(new UiGroup { BlocksPointers = false }).AddHands();
@@ -57,6 +56,7 @@ internal static class InGameLayout
         var check = parent.Box(name, at, offset, new(size)).Centered();
         Mark("OK", Correct, Signs.Check);
         Mark("NG", Wrong, Signs.Close);
+        Mark("Late", Late, Signs.Clock);
         return check;
 
         void Mark(string mark, Color color, Sprite sign) => check.Cover(mark).With(new Panel { Color = color, RimWidth = size * 0.07f })
@@ -89,5 +89,5 @@ internal static class InGameLayout
     }
 
     private static void AddCall(SceneObject window, string name, Color color) =>
-        window.Text(name, 68, color, Build.Middle, default, new(420, 90)).Centered().Outlined().With(new UiGroup());
+        window.Text(name, 54, color, Build.Middle, default, new(260, 72)).Centered().Outlined().With(new UiGroup());
 }

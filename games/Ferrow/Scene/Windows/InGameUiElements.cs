@@ -15,7 +15,7 @@ public sealed class InGameUiElements : ElementSet, IWindowUiElements
 
     public UiLayout<CursorUiElements> Cursors { get; private set; } = null!;
     public AudiencesPivotRightUiElements Audiences { get; private set; } = null!;
-    public VelkText TimeAttack { get; private set; } = null!;
+    public SoloUiElements TimeAttack { get; private set; } = null!;
     public SceneObject Star { get; private set; } = null!;
     public SceneObject Flash { get; private set; } = null!;
     public PhaseDescUiElements PhaseDesc { get; private set; } = null!;
@@ -35,7 +35,7 @@ public sealed class InGameUiElements : ElementSet, IWindowUiElements
         (Online, Offline) = (mapper.Child<OnlineUiElements>("./Online"), mapper.Child<OfflineUiElements>("./Offline"));
         Cursors = mapper.Layout<CursorUiElements>("./Cursor");
         Audiences = mapper.Child<AudiencesPivotRightUiElements>("Audiences");
-        TimeAttack = mapper.Get<VelkText>("Solo");
+        TimeAttack = mapper.Child<SoloUiElements>("./Solo");
         (Star, Flash) = (mapper.Get("Particle Star"), mapper.Get("Finish Fx"));
         (PhaseDesc, ScoreDesc) = (mapper.Child<PhaseDescUiElements>("Phase Desc"), mapper.Child<PhaseDescUiElements>("Score Desc"));
         (Ready, Go) = (mapper.Get<VelkText>("Ready"), mapper.Get<VelkText>("Go"));
@@ -45,8 +45,7 @@ public sealed class InGameUiElements : ElementSet, IWindowUiElements
         Ready.SetActive(false);
         Go.SetActive(false);
         Countdown.SetActive(false);
-        TimeAttack.SetActive(false);
-        CountdownStartNotify.Active = Online.Root.Active = Offline.Root.Active = false;
+        TimeAttack.Root.Active = CountdownStartNotify.Active = Online.Root.Active = Offline.Root.Active = false;
     }
 }
 
@@ -59,6 +58,7 @@ public sealed class OnlineUiElements : ElementSet
 
     public VelkText CheckCorrectText { get; private set; } = null!;
     public VelkText CheckWrongText { get; private set; } = null!;
+    public VelkText CheckTimeUpText { get; private set; } = null!;
     public UiLayout<PlayerUiElements> PlayersLeft { get; private set; } = null!;
     public UiLayout<PlayerUiElements> PlayersRight { get; private set; } = null!;
     public TextButtonUiElements FinishSide { get; private set; } = null!;
@@ -86,6 +86,7 @@ public sealed class OnlineUiElements : ElementSet
         Header = mapper.Child<HeaderUiElements>("./Header");
         Check = mapper.Child<CheckUiElements>("./Check");
         (CheckCorrectText, CheckWrongText) = (mapper.Get<VelkText>("./Check/OK/Text"), mapper.Get<VelkText>("./Check/NG/Text"));
+        CheckTimeUpText = mapper.Get<VelkText>("./Check/Late/Text");
         Check.Root.Active = false;
         PlayersLeft = Column("Players Left");
         PlayersRight = Column("Players Right");

@@ -3,12 +3,16 @@ namespace GameScene.Ferrow.Window;
 /// <content>A round is counted: the times, who was first, the points, and who is about to win.</content>
 public sealed partial class InGameWindow
 {
+    /// <summary>Who is alone would otherwise lose sight of the pattern before finding what was wrong, in seconds.</summary>
+    private const float TimeToCompare = 3.5f;
+
     private bool IsBattle => !match.IsTimeAttack;
 
     /// <param name="playMusic">The music of the result begins.</param>
     public async Task RoundFinish(Board board, Action<float> playMusic, CancellationToken token, SkipToken skip)
     {
         roundClock?.Dispose();
+        ui.TimeAttack.Set(board, text);
         if (IsBattle)
             SoundHolder.Play(Se.FerrowInfoRoundEnd, skip);
         else
@@ -37,6 +41,8 @@ public sealed partial class InGameWindow
         await UiAnimation.CrownAnimation(
             panels.Select(panel => (panel.Value.Crown, board.Players[panel.Key].Score == topScore)), token, skip);
         await Tween.Wait(0.5f, token, skip);
+        if (!IsBattle && board.PlayerOrder[0].State == PlayerState.FinishWrong)
+            await Tween.Wait(TimeToCompare, token, skip);
         await header.Hide(token, skip);
         ui.Online.Check.Set(null);
         await Tween.Wait(IsBattle ? 1 : 0.5f, token, skip);

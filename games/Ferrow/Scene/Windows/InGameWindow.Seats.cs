@@ -32,6 +32,7 @@ public sealed partial class InGameWindow
         online.ChangeControlType.Keymap.Set(UiControlInput.R3, alwaysShow: true);
         (online.CheckCorrectText.Text, online.CheckWrongText.Text) =
             (text.Get(FerrowText.HeaderResultCorrect), text.Get(FerrowText.HeaderResultWrong));
+        online.CheckTimeUpText.Text = text.Get(FerrowText.HeaderResultTimeUp);
         (online.TouchFlip.Text, online.TouchSwap.Text) = (text.Get(FerrowText.TouchFlip), text.Get(FerrowText.TouchSwap));
         InputManager.Mode.Subscribe(mode =>
         {
@@ -39,7 +40,7 @@ public sealed partial class InGameWindow
             online.TouchDescription.Active = mode == InputMode.Touch;
         }).AddTo(this);
         var square = new Vector2(OnlineLayout.SquareX, 0);
-        ui.Ready.LayoutRect.AnchoredPosition = ui.Go.LayoutRect.AnchoredPosition = square;
+        ui.Ready.LayoutRect.AnchoredPosition = ui.Go.LayoutRect.AnchoredPosition = OnlineLayout.CallPlace;
         ui.Countdown.LayoutRect.AnchoredPosition = square + new Vector2(106, 158);
         ui.CountdownStartNotify.Rect.AnchoredPosition = square + new Vector2(0, 190);
     }
@@ -64,6 +65,7 @@ public sealed partial class InGameWindow
             offline.Hints[hint].Set(text.Get(what), key);
             offline.Hints[hint].Root.Active = match.MyPlayerIds.Count > 0;
         }
+        ui.Ready.LayoutRect.AnchoredPosition = ui.Go.LayoutRect.AnchoredPosition = OfflineLayout.CallPlace;
         ui.Countdown.LayoutRect.AnchoredPosition = new Vector2(206, 186);
         ui.CountdownStartNotify.Rect.AnchoredPosition = new Vector2(-236, 200);
     }

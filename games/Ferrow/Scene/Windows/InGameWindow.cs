@@ -30,8 +30,9 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
     public Task<IEventReceiver?> LoadAsync(IWindow window, InGameUiElements ui, ICategoryTranslator<FerrowText> text)
     {
         (this.ui, this.text) = (ui, text);
-        ui.TimeAttack.Text = GetTimeAttackTitle(text.GetTranslator<UiText>(), match.Board.WinPoints);
-        ui.TimeAttack.SetActive(match.IsTimeAttack);
+        ui.TimeAttack.Title.Text = GetTimeAttackTitle(text.GetTranslator<UiText>(), match.Board.WinPoints);
+        ui.TimeAttack.Root.Active = match.IsTimeAttack;
+        ui.TimeAttack.Set(match.Board, text);
         (ui.Ready.Text, ui.Go.Text) = (text.Get(FerrowText.Ready), text.Get(FerrowText.Go));
         ui.Star.Get<Image>()!.Sprite = component.Star;
         if (isOnline)
@@ -89,6 +90,7 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
         await header.Show(0.4f, token, skip);
         await Until(-2.5);
 
+        header.ShowTime(false);
         SoundHolder.Play(Se.FerrowInfoReady, skip);
         var ready = ui.Ready.Object;
         Appear(ready, 0.6f, Ease.OutBack, Ease.OutQuart);
@@ -104,6 +106,7 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
         go.Get<UiGroup>()!.FadeTo(0, 0.5f, Ease.InQuart, token, skip).Detach();
         await Until(0);
         go.Active = false;
+        header.ShowTime(true);
         roundClock = new RoundClock(ui, text, header, board, clock).AddTo(this);
 
         Task Until(double time) => Frame.Until(() => skip.IsRequested || clock.Time.CurrentValue > time - 0.0001, token);
@@ -130,17 +133,22 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
             return;
         if (isOnline)
             ui.Online.Check.Set(type);
-        if (match.MyPlayerIds.Any(id => board.Players[id].IsInPlay))
-            return;
+        if (!match.MyPlayerIds.Any(id => board.Players[id].IsInPlay))
+            StopTime(board.Players[player].Timestamp);
+    }
+
+    /// <summary>Everybody here is done at that time, in milliseconds.</summary>
+    public void StopTime(long time)
+    {
         roundClock?.StopHeader();
-        header.SetTime(board.Players[player].Timestamp);
+        header.SetTime(time);
     }
 
     /// <summary>The list of the result takes the place of the seats. What players say is heard where the others speak.</summary>
     public async Task GameFinish(CancellationToken token, SkipToken skip)
     {
         await header.Hide(token, skip);
-        ui.TimeAttack.SetActive(false);
+        ui.TimeAttack.Root.Active = false;
         ui.Online.Root.Active = ui.Offline.Root.Active = false;
         UiAnimation.ChatAudience(chatModel, ui.Audiences, []).AddTo(this);
     }

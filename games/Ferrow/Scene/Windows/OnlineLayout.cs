@@ -6,6 +6,9 @@ internal static class OnlineLayout
     /// <summary>From the middle of the window to that of the own square, which lies on the table.</summary>
     public const float SquareX = 96.2f;
 
+    /// <summary>Above the pattern, which all look at before they begin; their tiles stay in sight.</summary>
+    public static readonly Vector2 CallPlace = new(PatternX, 133);
+
     private const float PatternX = -133;
     private const float PatternTile = 58;
 
@@ -22,7 +25,10 @@ internal static class OnlineLayout
     {
         AddHeader(online);
         var check = online.Box("Check", Build.Middle, new(SquareX, 148), new(150, 34)).Centered();
-        foreach (var (name, color, sign) in new[] { ("OK", InGameLayout.Correct, Signs.Check), ("NG", InGameLayout.Wrong, Signs.Close) })
+        foreach (var (name, color, sign) in new[]
+        {
+            ("OK", InGameLayout.Correct, Signs.Check), ("NG", InGameLayout.Wrong, Signs.Close), ("Late", InGameLayout.Late, Signs.Clock),
+        })
         {
             var mark = check.Cover(name).With(Build.Plate(color));
             mark.Picture("Sign", sign, new(0, 0.5f), new(10, 0), new(20));

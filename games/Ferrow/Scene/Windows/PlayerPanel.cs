@@ -104,8 +104,6 @@ public sealed class OnlinePlayerPanel(PlayerUiElements ui, ICategoryTranslator<F
     public override async Task Finish(FinishType type, CancellationToken token, SkipToken skip)
     {
         Ui.Check.Set(type);
-        if (type == FinishType.TimeUp)
-            return;
         if (type == FinishType.Correct && !skip.IsRequested)
         {
             fx.Flash(Ui.LayoutRect, isLeft, Root.Lifetime).Detach();
@@ -135,11 +133,6 @@ public sealed class OfflinePlayerPanel(PlayerUiElements ui, ICategoryTranslator<
     public override async Task Finish(FinishType type, CancellationToken token, SkipToken skip)
     {
         square.Result.Set(type);
-        if (type == FinishType.TimeUp)
-        {
-            Ui.Check.Set(null);
-            return;
-        }
         await Land(square.Result.Root, 0, 0.4f, token, skip);
         await Tween.Wait(0.2f, token, skip);
         Ui.Check.Set(type);

@@ -56,23 +56,25 @@ public sealed class CursorUiElements : ElementSet
     }
 }
 
-/// <summary>Right or wrong, in the same place.</summary>
+/// <summary>Right, wrong or out of time, in the same place.</summary>
 public sealed class CheckUiElements : ElementSet
 {
     public SceneObject Correct { get; private set; } = null!;
     public SceneObject Wrong { get; private set; } = null!;
+    public SceneObject TimeUp { get; private set; } = null!;
 
     public override void Initialize(UiMapper mapper)
     {
         base.Initialize(mapper);
-        (Correct, Wrong) = (mapper.Get("./OK"), mapper.Get("./NG"));
+        (Correct, Wrong, TimeUp) = (mapper.Get("./OK"), mapper.Get("./NG"), mapper.Get("./Late"));
     }
 
-    /// <summary>A time that was up shows neither.</summary>
+    /// <summary>None hides it.</summary>
     public void Set(FinishType? type)
     {
         (Correct.Active, Wrong.Active) = (type == FinishType.Correct, type == FinishType.Wrong);
-        Root.Active = Correct.Active || Wrong.Active;
+        TimeUp.Active = type == FinishType.TimeUp;
+        Root.Active = type != null;
     }
 }
 
