@@ -6,11 +6,10 @@ All sizes are those below `World`, made ten times as large and shrunk at the end
 in the middle, and is flat on both sides, so that it can lie on any other; `A` turned over about x shows its second side.
 
 Chips.glb      A to L: each with two sides                  Face    0.112 across, 0.0045 high, stands on y = 0
-Felt.glb       the whole table, with a tray at each side of the face
+Felt.glb       Mat, with a hem                         Trays   one at each side of the face
 """
 import math
 import os
-import random
 import sys
 from pathlib import Path
 
@@ -186,39 +185,72 @@ def face():
 
 def print_on(points, height, colour):
     """Only the upper side: nothing else of it is ever seen."""
-    shape = bpy.data.objects.new('print', bpy.data.meshes.new('print'))
+    return flat([(x, y, height) for x, y in points], [tuple(range(len(points)))], colour)
+
+
+def flat(points, faces, colour):
+    shape = bpy.data.objects.new('flat', bpy.data.meshes.new('flat'))
     bpy.context.collection.objects.link(shape)
-    shape.data.from_pydata([(x, y, height) for x, y in points], [], [tuple(range(len(points)))])
+    shape.data.from_pydata(points, [], faces)
     return p.paint(shape, colour)
 
 
-def felt():
-    draw = random.Random(6)
-    ground, print_, tray = '17B3AE', '22BEB8', '119A97'
-    shapes = [print_on([(-9, -6), (9, -6), (9, 12), (-9, 12)], -0.001, ground)]
-    # Every face that there could be, as a pattern in the felt.
-    for row in range(-5, 11):
-        for column in range(-8, 9):
-            x, y = column * 0.72 + row % 2 * 0.36, row * 0.62
-            if math.hypot(x, y) < 0.8 or (abs(x) < 1.5 and -0.6 < y < 0.85):
-                continue
-            turn = draw.uniform(-0.5, 0.5)
+def frame(outer, inner, low, high, colour, bevel=0.0):
+    """A rim between two outlines with as many points; without a height, only the upper side."""
+    count = len(outer)
+    loops = [(outer, high), (inner, high)] + ([(inner, low), (outer, low)] if high > low else [])
+    points = [(x, y, height) for outline, height in loops for x, y in outline]
+    rows = range(len(loops) if high > low else 1)
+    faces = [(row * count + i, row * count + (i + 1) % count, (row + 1) % len(loops) * count + (i + 1) % count,
+              (row + 1) % len(loops) * count + i) for row in rows for i in range(count)]
+    return p.finish(flat(points, faces, colour), colour, bevel, 2)
 
-            def put(points):
-                return [(x + a * math.cos(turn) - b * math.sin(turn), y + a * math.sin(turn) + b * math.cos(turn)) for a, b in points]
 
-            mood = draw.choice([mirror(band(curve(0.13, 0.05), 0.026)), band(curve(0.12, 0.045), 0.026), oval(0.05, 0.06, count=14)])
-            for part in (oval(0.03, 0.045, at=(-0.045, 0.04), count=12), oval(0.03, 0.045, at=(0.045, 0.04), count=12),
-                         [(a, b - 0.045) for a, b in mood]):
-                shapes.append(print_on(put(part), 0, print_))
+def moved(points, x, y):
+    return [(a + x, b + y) for a, b in points]
+
+
+def stitches(outline, length, gap, width, height, colour):
+    """Short seams along a closed line, all of the same length."""
+    ends = [*outline, outline[0]]
+    steps = [math.dist(a, b) for a, b in zip(ends, ends[1:])]
+    count = round(sum(steps) / (length + gap))
+    shapes, before, corner = [], 0.0, 0
+    for number in range(count):
+        way = sum(steps) * number / count
+        while before + steps[corner] < way:
+            before, corner = before + steps[corner], corner + 1
+        (ax, ay), (bx, by), part = ends[corner], ends[corner + 1], (way - before) / steps[corner]
+        turn = math.atan2(by - ay, bx - ax)
+        shapes.append(p.box((length, width, width * 0.6), (ax + (bx - ax) * part, ay + (by - ay) * part, height), colour, rotation=(0, 0, turn)))
+    return shapes
+
+
+def mat():
+    """What the chips and the face lie on, with a hem."""
+    def outline(less):
+        return moved(rounded(3.96 - 2 * less, 2.3 - 2 * less, 0.34 - less, 12), 0, 0.01)
+
+    felt, hem = '17B3AE', '0F9793'
+    return done('Mat', [
+        plate(outline(0), 0.03, (0, 0, -0.03), felt, bevel=0.012), frame(outline(0.014), outline(0.075), 0, 0.0006, hem),
+        *stitches(outline(0.045), 0.05, 0.035, 0.011, 0.002, 'FFE3B8')], 'Felt', 1, depth=0.35, reach=0.05)
+
+
+def trays():
+    """A wooden one at each side of the face, as high as the chips in it."""
+    shapes = []
     for side in (-1, 1):
-        shapes.append(print_on([(a + side * 0.945, b + 0.115) for a, b in rounded(0.66, 1.16, 0.09)], 0.0005, tray))
-    shapes.append(print_on(oval(1.2, 1.2, count=96), 0.0005, tray))
-    return done('Felt', shapes, 'Felt', 1, depth=0, ground=False)
+        def outline(width, height, corner):
+            return moved(rounded(width, height, corner, 8), side * 0.952, 0.115)
+
+        shapes += [frame(outline(0.75, 1.26, 0.13), outline(0.68, 1.19, 0.095), 0, 0.036, 'E9AE68', 0.009),
+                   print_on(outline(0.7, 1.21, 0.1), 0.0005, '0E8582')]
+    return done('Trays', shapes, 'Tray', 1, depth=0.55, reach=0.09)
 
 
 if __name__ == '__main__':
     OUT.mkdir(parents=True, exist_ok=True)
-    for name, make in (('Chips', lambda: [*chips(), face()]), ('Felt', lambda: [felt()])):
+    for name, make in (('Chips', lambda: [*chips(), face()]), ('Felt', lambda: [mat(), trays()])):
         p.fresh()
         p.export(OUT / f'{name}.glb', make())
