@@ -73,6 +73,68 @@ public sealed class HandTests : IDisposable
         Assert.Equal(ChipPlaces.OnFace, layout.Position.Y, 0.0001f);
     }
 
+    /// <summary>The wheel turns and the other button flips what the mouse points at; what waits beside the face stays as it is.</summary>
+    [Fact]
+    public void AMouseTurnsAndFlipsWhatItPointsAt()
+    {
+        Drag(4, new(-0.2f, 0, 0.1f));
+        Drag(0, new(0, 0, -0.2f));
+        var side = ChipPlaces.IsFlipped(Chip(4).LocalRotation);
+        TurnAndFlipAt(ChipAt(4));
+        TurnAndFlipAt(ChipAt(6));
+        Drag(0, new(0, 0, -0.25f), from: ChipAt(0));
+        var layout = match.Face.Single(chip => chip.Id.Value == 4);
+        Assert.Equal((!side, 30), (ChipPlaces.IsFlipped(layout.Rotate), (int)MathF.Round(ChipPlaces.DegreesOf(layout.Rotate))));
+
+        void TurnAndFlipAt(Vector3 place)
+        {
+            Put(Camera.WorldToScreen(place));
+            game.Program.Do(() => mouse.Turn(new(0, -2)));
+            game.Program.Frames();
+            game.Program.Do(() => mouse.Set(PointerButton.Right, true));
+            game.Program.Frames();
+            game.Program.Do(() => mouse.Set(PointerButton.Right, false));
+            game.Program.Pass(0.5);
+        }
+    }
+
+    [Fact]
+    public void TheOwnCardCanBeSeenAgainOnceTheOthersLookAway()
+    {
+        var phrase = game.Program.Canvas.Find("Own Card/Card");
+        game.Program.Pass(0.5);
+        var place = game.Program.Canvas.Find("Peek Button").Rect.Position;
+        Put(new(place.X, place.Y));
+        Press(true);
+        game.Program.Pass(1);
+        Assert.Contains("Everybody else, look away!", game.Texts);
+        Assert.False(phrase.ActiveInTree);
+        game.Program.Pass(1);
+        Assert.True(phrase.ActiveInTree);
+        Press(false);
+        game.Program.Frames(2);
+        Assert.False(phrase.ActiveInTree);
+    }
+
+    /// <summary>Whoever keeps the key down with which a menu was closed doesn't give the round up.</summary>
+    [Fact]
+    public void TheKeyThatClosesTheMenuDoesNotEndTheFace()
+    {
+        var pad = game.Program.Pad;
+        game.Program.Press(UiControlInput.Start);
+        game.Program.Pass(1);
+        Assert.False(WindowManager.Instance.AllowTouchObjectInGame());
+        pad.Set(PadButton.East, true);
+        game.Program.Pass(3);
+        Assert.True(WindowManager.Instance.AllowTouchObjectInGame());
+        Assert.Equal(1, match.Board.Round);
+        pad.Set(PadButton.East, false);
+        game.Program.Pass(0.2);
+        pad.Set(PadButton.East, true);
+        game.PassUntil(() => match.Board.Round == 2, "a round that was given up");
+        pad.Set(PadButton.East, false);
+    }
+
     [Fact]
     public void WhenTimeIsOverTheHandLetsGoAndTheGuessesAreWrong()
     {

@@ -10,6 +10,10 @@ internal sealed class DrawControllerOther(PartsController parent, PlayerId playe
 
     private MovingChip? target;
 
+    public ChipId? Held => target is { Viewer: { Released: false } held } ? held.ChipId : null;
+
+    public ChipId? Pointed => null;
+
     public void Update()
     {
         if (target is not { } moving)

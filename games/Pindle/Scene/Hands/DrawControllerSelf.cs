@@ -40,6 +40,10 @@ internal sealed class DrawControllerSelf(PartsController parent, HandMessages me
     /// <summary>The player says that the face is done.</summary>
     public Task Finished => finished.Task;
 
+    public ChipId? Held => hand == Hand.Empty ? null : target?.ChipId;
+
+    public ChipId? Pointed { get; private set; }
+
     public bool HasMoved(ChipId chip) => messages.HasNamed(chip) || target?.ChipId == chip;
 
     public void Update()
@@ -49,7 +53,7 @@ internal sealed class DrawControllerSelf(PartsController parent, HandMessages me
         if (WindowManager.Instance.AllowTouchObjectInGame())
             FollowInput();
         else
-            (isPointerDown, canFinish) = (false, false);
+            (isPointerDown, canFinish, parent.Ui.Peeking.Value, Pointed) = (false, false, false, null);
         if (target == null)
             return;
         target.Update();
@@ -73,6 +77,9 @@ internal sealed class DrawControllerSelf(PartsController parent, HandMessages me
             _ => InputManager.Mode.CurrentValue,
         };
         var pad = CursorSelector.FindGamepad(@operator)?.InGame;
+        parent.Ui.Peeking.Value = hand == Hand.Empty && (mode == InputMode.Touch ? parent.Ui.IsPeekHeld : pad?.R3Pressing == true);
+        if (parent.Ui.Peeking.Value)
+            return;
         var pointer = CursorSelector.ReadPointers();
         isPointerDown = pointer.IsHeld && (isPointerDown || (pointer.IsNew && !WindowManager.Instance.IsSelectingUi(pointer.Place!.Value)));
         if (mode == InputMode.Touch)
@@ -94,8 +101,12 @@ internal sealed class DrawControllerSelf(PartsController parent, HandMessages me
 
     private void FollowPointer(Vector2? place)
     {
+        var mouse = MouseHand.Read();
+        Pointed = hand == Hand.Empty ? Find(mouse.Place) : null;
         if (hand == Hand.Empty)
             TurnAndFlip(parent.Ui.TakeFlip(), parent.Ui.Turning);
+        if (mouse.Degrees != 0 || mouse.Flips)
+            FollowMouse(mouse.Place!.Value, mouse.Degrees, mouse.Flips);
         if (isPointerDown)
             cursor = place!.Value;
         if (hand == Hand.Empty && isPointerDown && Pick())
@@ -107,9 +118,25 @@ internal sealed class DrawControllerSelf(PartsController parent, HandMessages me
             Release(toStock: false);
     }
 
+    /// <summary>Turns the chip in the hand, or else the one on the face that the mouse points at. Those that wait keep still.</summary>
+    private void FollowMouse(Vector2 place, float degrees, bool flips)
+    {
+        if (Pointed is { } other && other != target?.ChipId)
+        {
+            if (!parent.Face.Contains(other))
+                return;
+            cursor = place;
+            Pick();
+            Release(toStock: false);
+        }
+        TurnAndFlip(flips, 0);
+        target?.Rotation += degrees;
+    }
+
     private void FollowPad(InGameInputCallback pad)
     {
         MoveCursor(pad.Vector);
+        Pointed = hand == Hand.Empty ? Find(cursor) : null;
         var isPressed = pad.SubmitPressing && !wasSubmitDown;
         wasSubmitDown = pad.SubmitPressing;
         TurnAndFlip(pad.SquarePressingConsume(), pad.R1Pressing ? 1 : pad.L1Pressing ? -1 : 0);
@@ -161,12 +188,15 @@ internal sealed class DrawControllerSelf(PartsController parent, HandMessages me
         target.Rotation += turning.Turn(direction);
     }
 
+    private ChipId? Find(Vector2? screen) =>
+        screen is { } point && parent.PlaceAt(point, 0) is { } place ? ChipPicking.Find(parent.Chips, parent.Face, place) : null;
+
     /// <summary>Chooses the chip at the cursor. What was chosen before counts from now on.</summary>
     private bool Pick()
     {
-        if (parent.PlaceAt(cursor, 0) is not { } place)
+        if (parent.PlaceAt(cursor, 0) == null)
             return false;
-        var chip = ChipPicking.Find(parent.Chips, parent.Face, place);
+        var chip = Find(cursor);
         if (target?.ChipId != chip)
             Commit();
         if (chip is not { } picked)

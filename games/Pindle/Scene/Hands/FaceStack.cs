@@ -5,6 +5,8 @@ public sealed class FaceStack(IReadOnlyDictionary<ChipId, Transform> chips)
 {
     private readonly List<ChipId> order = [];
 
+    public bool IsEmpty => order.Count == 0;
+
     public bool Contains(ChipId chip) => order.Contains(chip);
 
     /// <summary>Over the place where the chip waits.</summary>

@@ -28,17 +28,19 @@ public sealed class InGameEditUi : DisposableDisposer
 
     private readonly EditUiElements ui;
     private readonly IChatModel chatModel;
+    private readonly ICategoryTranslator<PindleText> text;
 
     public InGameEditUi(EditUiElements ui, IChatModel chatModel, ICategoryTranslator<PindleText> text)
     {
-        (this.ui, this.chatModel) = (ui, chatModel);
+        (this.ui, this.chatModel, this.text) = (ui, chatModel, text);
         ui.Grab.Set(UiControlInput.Submit, text.Get(PindleText.ButtonGrab));
         ui.Release.Set(UiControlInput.Submit, text.Get(PindleText.ButtonPut));
         ui.Finish.Set(UiControlInput.Cancel, text.Get(PindleText.ButtonComplete));
+        ui.Peek.Set(UiControlInput.R3, text.Get(PindleText.ButtonPeek));
         ui.RotateL.Set(UiControlInput.L1, text.Get(PindleText.ButtonRotateLeft));
         ui.RotateR.Set(UiControlInput.R1, text.Get(PindleText.ButtonRotateRight));
         ui.Flip.Set(UiControlInput.Square, text.Get(PindleText.ButtonFlip));
-        ui.TouchFinishText.Text = text.Get(PindleText.ButtonComplete);
+        ui.TouchPeekText.Text = text.Get(PindleText.ButtonPeek);
         ui.MenuFlipText.Text = text.Get(PindleText.ButtonFlip);
         Hide();
         Bob(ui.CursorNormal.Transform).Detach();
@@ -50,6 +52,17 @@ public sealed class InGameEditUi : DisposableDisposer
     public float UnitPixels => ui.Root.Rect.Scale.X;
 
     public bool IsFinishHeld => ui.TouchFinish.Holding;
+
+    public bool IsPeekHeld => ui.TouchPeek.Holding;
+
+    /// <summary>The face maker wants to see the own card again.</summary>
+    public ReactiveProperty<bool> Peeking { get; } = new(false);
+
+    /// <summary>Whoever ends it now gives the round up.</summary>
+    public bool IsFaceEmpty
+    {
+        set => ui.TouchFinishText.Text = ui.Finish.Text.Text = text.Get(value ? PindleText.ButtonGiveUp : PindleText.ButtonComplete);
+    }
 
     /// <summary>1 for clockwise, -1 for the other way.</summary>
     public int Turning => ui.MenuRotateR.Holding ? 1 : ui.MenuRotateL.Holding ? -1 : 0;
@@ -76,17 +89,20 @@ public sealed class InGameEditUi : DisposableDisposer
 
     /// <param name="chosen">Where the chip is that can be turned, in pixels.</param>
     /// <param name="face">The middle of the face and a point of its edge, in pixels.</param>
-    public void Show(CursorNaviType type, Vector2 cursor, Vector2? chosen, (Vector2 Middle, float Radius) face)
+    /// <param name="canGrab">There is a chip below the cursor.</param>
+    public void Show(CursorNaviType type, Vector2 cursor, Vector2? chosen, (Vector2 Middle, float Radius) face, bool canGrab)
     {
         var isHolding = type == CursorNaviType.ControllerHolding;
         var hasKeys = isHolding || type == CursorNaviType.ControllerWaiting;
         ShowHand(cursor, hasKeys ? isHolding ? CursorType.Grab : CursorType.Normal : CursorType.Hide);
-        Show(ui.Grab.Root, hasKeys && !isHolding);
+        Show(ui.Grab.Root, hasKeys && !isHolding && canGrab);
+        Show(ui.Peek.Root, hasKeys && !isHolding);
         Show(ui.Finish.Root, hasKeys && !isHolding);
         Show(ui.Release.Root, isHolding);
         foreach (var tool in (KeymapNaviUiElements[])[ui.RotateL, ui.RotateR, ui.Flip])
             Show(tool.Root, isHolding || (hasKeys && chosen != null));
         Show(ui.TouchFinish.Object, type is CursorNaviType.TouchWaiting or CursorNaviType.TouchWaitingFirst);
+        Show(ui.TouchPeek.Object, type is CursorNaviType.TouchWaiting or CursorNaviType.TouchWaitingFirst);
         Show(ui.Menu.Object, type is CursorNaviType.TouchWaiting);
         Show(ui.Chosen.Object, chosen != null && !isHolding && type != CursorNaviType.TouchHolding);
         if (chosen is not { } place)
@@ -104,8 +120,8 @@ public sealed class InGameEditUi : DisposableDisposer
 
     public void Hide()
     {
-        Show(CursorNaviType.Hide, Vector2.Zero, null, default);
-        FinishTimer = 0;
+        Show(CursorNaviType.Hide, Vector2.Zero, null, default, canGrab: false);
+        (FinishTimer, Peeking.Value) = (0, false);
     }
 
     /// <summary>As near to the chip as it can be without lying over the face.</summary>

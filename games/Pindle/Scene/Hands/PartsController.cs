@@ -5,6 +5,12 @@ namespace GameScene.Pindle;
 /// <summary>What a hand does with the chips, frame by frame.</summary>
 internal interface IDrawController
 {
+    /// <summary>The chip in the hand.</summary>
+    ChipId? Held { get; }
+
+    /// <summary>The chip that the hand would take now.</summary>
+    ChipId? Pointed { get; }
+
     void Update();
 }
 
@@ -22,6 +28,7 @@ public sealed class PartsController : Component, IUpdate
     private SceneElements scene = null!;
     private IReadOnlyDictionary<ChipId, Transform> chips = null!;
     private IDrawController? controller;
+    private ChipSprings springs = null!;
 
     internal InGameEditUi Ui { get; private set; } = null!;
 
@@ -32,7 +39,7 @@ public sealed class PartsController : Component, IUpdate
     public void Setup(Match match, SceneElements scene, InGameEditUi ui, IReadOnlyDictionary<ChipId, Transform> chips)
     {
         (this.match, this.scene, Ui, this.chips) = (match, scene, ui, chips);
-        Face = new FaceStack(chips);
+        (Face, springs) = (new FaceStack(chips), new ChipSprings(chips));
     }
 
     /// <summary>Shows the hand of whoever makes the face.</summary>
@@ -62,6 +69,7 @@ public sealed class PartsController : Component, IUpdate
     public void Clear()
     {
         controller = null;
+        springs.Rest();
         Face.Clear();
     }
 
@@ -96,7 +104,11 @@ public sealed class PartsController : Component, IUpdate
             MakeFaceParts(layout);
     }
 
-    public void Update() => controller?.Update();
+    public void Update()
+    {
+        controller?.Update();
+        springs?.Update(controller?.Pointed, controller?.Held);
+    }
 
     internal PartsControllerViewer View(ChipId chip) => new(chip, chips[chip], Face);
 
@@ -105,7 +117,8 @@ public sealed class PartsController : Component, IUpdate
         var (middle, radius) = (scene.FaceBase.Transform.Position, ChipPlaces.FaceRadius * ChipPlaces.Scale);
         var face = scene.MainCamera.WorldToScreen(middle);
         var edge = scene.MainCamera.WorldToScreen(middle + new Vector3(0, 0, -radius));
-        Ui.Show(tools, cursor, chosen == null ? null : ScreenPlaceOf(chosen), (face, Vector2.Distance(face, edge)));
+        Ui.IsFaceEmpty = Face.IsEmpty;
+        Ui.Show(tools, cursor, chosen == null ? null : ScreenPlaceOf(chosen), (face, Vector2.Distance(face, edge)), controller?.Pointed != null);
     }
 
     internal Vector2 ScreenPlaceOf(Transform chip) => scene.MainCamera.WorldToScreen(chip.Position);

@@ -11,6 +11,11 @@ public sealed class PartsControllerViewer : DisposableDisposer
     private const float FlipSeconds = 0.3f;
     private const float ReturnSeconds = 0.15f;
 
+    /// <summary>Into its way, while it is carried: in degrees for each unit of the table a second.</summary>
+    private const float Lean = 9;
+    private const float MostLean = 20;
+    private const float SecondsToLean = 0.07f;
+
     /// <summary>Less than that, in degrees a frame, can't be heard.</summary>
     private const float Still = 0.5f;
 
@@ -19,6 +24,8 @@ public sealed class PartsControllerViewer : DisposableDisposer
     private readonly Transform chip;
     private readonly bool initFlipped;
     private Vector3? place;
+    private Quaternion upright;
+    private Vector2 lean;
     private double flipStart = double.MinValue;
     private bool isTurning;
 
@@ -26,7 +33,7 @@ public sealed class PartsControllerViewer : DisposableDisposer
     {
         (ChipId, this.chip, this.face) = (id, chip, face);
         (Flipped, Rotation) = (ChipPlaces.IsFlipped(chip.LocalRotation), ChipPlaces.DegreesOf(chip.LocalRotation));
-        initFlipped = Flipped;
+        (initFlipped, upright) = (Flipped, chip.LocalRotation);
         turning.AddTo(this);
         Tween.Renew(chip);
     }
@@ -67,21 +74,13 @@ public sealed class PartsControllerViewer : DisposableDisposer
 
     public void Update()
     {
+        var before = chip.Position;
         if (Released)
             chip.LocalPosition = chip.LocalPosition with { Y = FlipAnimating ? ChipPlaces.Held : face.HeightOf(ChipId) };
         else if (place is { } held)
             chip.LocalPosition = chip.Parent!.ToLocal(held) with { Y = ChipPlaces.Held };
-        var before = chip.LocalRotation;
-        if (FlipAnimating)
-        {
-            var way = (float)((GameTime.Time - flipStart) / FlipSeconds);
-            chip.LocalRotation = ChipPlaces.Turned(Rotation, false)
-                * Ludaro.Engine.Rotation.About(Vector3.UnitX, 180 * (Flipped ? way : 1 + way));
-            Hear(false);
-            return;
-        }
-        chip.LocalRotation = ChipPlaces.Turned(Rotation, Flipped);
-        Hear(MathF.Abs(Quaternion.Dot(before, chip.LocalRotation)) < MathF.Cos(Still * MathF.PI / 360));
+        LeanInto(chip.Position - before);
+        Turn();
     }
 
     /// <summary>As it will lie, without any movement.</summary>
@@ -89,6 +88,8 @@ public sealed class PartsControllerViewer : DisposableDisposer
     {
         flipStart = double.MinValue;
         Update();
+        lean = Vector2.Zero;
+        Turn();
         Hear(false);
     }
 
@@ -113,6 +114,33 @@ public sealed class PartsControllerViewer : DisposableDisposer
         (chip.LocalPosition, chip.LocalRotation) = (Vector3.Zero, ChipPlaces.Turned(0, initFlipped));
         face.Take(ChipId);
         Hear(false);
+    }
+
+    private void LeanInto(Vector3 way)
+    {
+        if (GameTime.DeltaTime <= 0)
+            return;
+        var wanted = Released ? Vector2.Zero : new Vector2(way.X, way.Z) * (Lean / GameTime.DeltaTime);
+        if (wanted.Length() > MostLean)
+            wanted *= MostLean / wanted.Length();
+        lean = Vector2.Lerp(lean, wanted, MathF.Min(GameTime.DeltaTime / SecondsToLean, 1));
+    }
+
+    private void Turn()
+    {
+        var before = upright;
+        var leaning = Ludaro.Engine.Rotation.About(Vector3.UnitX, lean.Y) * Ludaro.Engine.Rotation.About(Vector3.UnitZ, -lean.X);
+        if (FlipAnimating)
+        {
+            var way = (float)((GameTime.Time - flipStart) / FlipSeconds);
+            chip.LocalRotation = leaning * ChipPlaces.Turned(Rotation, false)
+                * Ludaro.Engine.Rotation.About(Vector3.UnitX, 180 * (Flipped ? way : 1 + way));
+            Hear(false);
+            return;
+        }
+        upright = ChipPlaces.Turned(Rotation, Flipped);
+        chip.LocalRotation = leaning * upright;
+        Hear(MathF.Abs(Quaternion.Dot(before, upright)) < MathF.Cos(Still * MathF.PI / 360));
     }
 
     private async Task Return(CancellationToken token)

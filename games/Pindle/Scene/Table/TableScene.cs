@@ -6,11 +6,19 @@ namespace GameScene.Pindle;
 /// </summary>
 public static class TableScene
 {
-    private const float CameraDistance = 4.3f;
-    private const float CameraTilt = 70;
+    public const float CameraDistance = 4.3f;
+
+    /// <summary>The part of that distance from which the trays still fit into the width of the picture.</summary>
+    public const float Nearest = 0.66f;
+
+    public const float CanvasWidth = 800;
+
+    private const float CameraTilt = 70 * MathF.PI / 180;
 
     /// <summary>Below the middle of the picture: there is more in the way at its lower edge.</summary>
     private static readonly Vector3 Target = new(0, 0, -0.09f);
+
+    public static Vector3 Gaze { get; } = new(0, -MathF.Sin(CameraTilt), MathF.Cos(CameraTilt));
 
     public static SceneObject Build()
     {
@@ -36,10 +44,8 @@ public static class TableScene
 
     private static void AddCamera(SceneObject scene)
     {
-        var (sin, cos) = MathF.SinCos(CameraTilt * MathF.PI / 180);
-        var forward = new Vector3(0, -sin, cos);
-        var pivot = Place(scene, "Camera Pivot", Target - forward * CameraDistance);
-        pivot.Transform.LocalRotation = Rotation.Look(forward);
+        var pivot = Place(scene, "Camera Pivot", Target - Gaze * CameraDistance);
+        pivot.Transform.LocalRotation = Rotation.Look(Gaze);
         new SceneObject("Main Camera", pivot).Add(
             new Camera { FieldOfView = 32, NarrowestAspect = 1.77f, Near = 0.2f, Far = 30, Background = Color.Hex("0C7F7C") });
     }

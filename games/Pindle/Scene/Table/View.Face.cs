@@ -8,7 +8,7 @@ public sealed partial class View
 
     private Task Setup(Setup setup, CancellationToken token)
     {
-        scene.CameraPivot.Position = cameraDefaultPosition + Ahead;
+        scene.CameraPivot.Position = CameraHome + Ahead;
         backdrop.Object.Active = false;
         face = Add(components.GetFaceBase, scene.FaceBase);
         foreach (var (id, shape) in Constant.FaceParts)
@@ -43,7 +43,7 @@ public sealed partial class View
         var board = start.Board;
         Play(Music.Theme);
         if (board.Round > 1)
-            await MoveCamera(cameraDefaultPosition + Ahead, 1, Ease.InOutQuart, token);
+            await MoveCamera(CameraHome + Ahead, 1, Ease.InOutQuart, token);
         windows.Common.Round.Current = board.Round;
         await window.TurnStart(board, token, SkipToken);
         await window.ShowCards(board, () => sounds.Stop(0.5f), token, SkipToken);
@@ -55,7 +55,7 @@ public sealed partial class View
         Play(Music.Make);
         Play(Se.PindleMakePhaseStart);
         ClearFace(board);
-        await MoveCamera(cameraDefaultPosition, 1, Ease.InOutQuart, token);
+        await MoveCamera(CameraHome, 1, Ease.InOutQuart, token);
         await window.MakePhaseStart(board, token, SkipToken);
         var isOwn = match.MyPlayerIds.Contains(maker);
         isOthersTime.Value = !isOwn;

@@ -15,7 +15,7 @@ public sealed partial class View : TableView<IGameViewEvent>
     private readonly PindleWindows windows;
     private readonly InGameWindow window;
     private readonly TableSounds sounds;
-    private readonly Vector3 cameraDefaultPosition;
+    private readonly Vector3 farthest;
     private readonly Dictionary<ChipId, Transform> chips = [];
     private Transform face = null!;
 
@@ -30,7 +30,7 @@ public sealed partial class View : TableView<IGameViewEvent>
         (this.match, this.scene, this.components, this.windows, window, this.sounds) =
             (match, scene, components, windows, windows.InGame, sounds);
         backdrop = table.Find("BG").Get<Backdrop>()!;
-        cameraDefaultPosition = scene.CameraPivot.Position;
+        farthest = scene.CameraPivot.Position;
         Hands = scene.Root.Add(new PartsController());
         TimeOver = windows.Time.CountdownFinished.CombineLatest(isOthersTime, (isOver, isOthers) => isOver && !isOthers)
             .ToReadOnlyReactiveProperty();
@@ -59,6 +59,22 @@ public sealed partial class View : TableView<IGameViewEvent>
 
     /// <summary>The players of this device have no more time.</summary>
     public ReadOnlyReactiveProperty<bool> TimeOver { get; }
+
+    /// <summary>
+    /// From where the table is seen. A tall window has room for it below the seats, where it may be as wide as the window.
+    /// </summary>
+    private Vector3 CameraHome
+    {
+        get
+        {
+            // In units of the canvas: the seats end that far below its upper edge, and the table goes that far up from its middle.
+            const float Seats = 240;
+            const float Table = 128;
+            var room = MathF.Max(TableScene.CanvasWidth / 2 / ScreenUtility.GetAspectRate() - Seats, 1);
+            var distance = Math.Clamp(Table / room, TableScene.Nearest, 1);
+            return farthest + TableScene.Gaze * (TableScene.CameraDistance * (1 - distance));
+        }
+    }
 
     private static Task Done(Action show)
     {

@@ -92,7 +92,7 @@ internal abstract class HandContent(string page, CursorNaviType type) : FaceCont
     {
         await base.Show(game, ui, text);
         var (middle, unit) = (new Vector2(ui.Root.Rect.Position.X, ui.Root.Rect.Position.Y), ui.Root.Rect.Scale.X);
-        game.Edit.Show(type, middle, middle + new Vector2(40, 20) * unit, (middle, 110 * unit));
+        game.Edit.Show(type, middle, middle + new Vector2(40, 20) * unit, (middle, 110 * unit), canGrab: true);
     }
 }
 

@@ -12,6 +12,7 @@ public sealed class EditUiElements : ElementSet
 
     public KeymapNaviUiElements Grab { get; private set; } = null!;
     public KeymapNaviUiElements Finish { get; private set; } = null!;
+    public KeymapNaviUiElements Peek { get; private set; } = null!;
     public KeymapNaviUiElements Release { get; private set; } = null!;
     public KeymapNaviUiElements RotateL { get; private set; } = null!;
     public KeymapNaviUiElements RotateR { get; private set; } = null!;
@@ -22,6 +23,8 @@ public sealed class EditUiElements : ElementSet
 
     public TouchImage TouchFinish { get; private set; } = null!;
     public VelkText TouchFinishText { get; private set; } = null!;
+    public TouchImage TouchPeek { get; private set; } = null!;
+    public VelkText TouchPeekText { get; private set; } = null!;
     public RectTransform Menu { get; private set; } = null!;
     public TouchImage MenuFlip { get; private set; } = null!;
     public VelkText MenuFlipText { get; private set; } = null!;
@@ -37,12 +40,14 @@ public sealed class EditUiElements : ElementSet
         Grab = mapper.Child<KeymapNaviUiElements>("Cursor/Grab");
         Release = mapper.Child<KeymapNaviUiElements>("Cursor/Release");
         Finish = mapper.Child<KeymapNaviUiElements>("Controller/Finish");
+        Peek = mapper.Child<KeymapNaviUiElements>("Controller/Peek");
         RotateL = mapper.Child<KeymapNaviUiElements>("Controller/Rotate L");
         RotateR = mapper.Child<KeymapNaviUiElements>("Controller/Rotate R");
         Flip = mapper.Child<KeymapNaviUiElements>("Controller/Flip");
         FinishTimer = mapper.Get("Finish Timer");
         FinishFill = mapper.Get<Image>("Finish Timer/Fill");
         (TouchFinish, TouchFinishText) = (mapper.Get<TouchImage>("Finish Button"), mapper.Get<VelkText>("Finish Button/Text"));
+        (TouchPeek, TouchPeekText) = (mapper.Get<TouchImage>("Peek Button"), mapper.Get<VelkText>("Peek Button/Text"));
         Menu = mapper.Get("Chip Menu").Rect;
         (MenuFlip, MenuFlipText) = (mapper.Get<TouchImage>("Flip Button"), mapper.Get<VelkText>("Flip Button/Text"));
         (MenuRotateR, MenuRotateL) = (mapper.Get<TouchImage>("Rotate R Button"), mapper.Get<TouchImage>("Rotate L Button"));

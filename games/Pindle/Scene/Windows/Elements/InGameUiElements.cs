@@ -17,6 +17,7 @@ public sealed class InGameUiElements : ElementSet, IWindowUiElements
     public RectTransform TitleMarker { get; private set; } = null!;
     public VelkText TitleMarkerText { get; private set; } = null!;
 
+    public OwnCardUiElements OwnCard { get; private set; } = null!;
     public EditUiElements Edit { get; private set; } = null!;
     public SelfOtherNaviUiElements Navi { get; private set; } = null!;
     public PhaseTitleUiElements PhaseTitle { get; private set; } = null!;
@@ -46,6 +47,7 @@ public sealed class InGameUiElements : ElementSet, IWindowUiElements
         Cards = mapper.Layout<CardUiElements>("Cards/Card", new HorizontalLayouter(mapper.Get<LayoutGroup>("Cards")));
         (TitleMarker, TitleMarkerText) = (mapper.Get("Title Marker").Rect, mapper.Get<VelkText>("Title Marker/Text"));
         Edit = mapper.Child<EditUiElements>("Edit UI");
+        OwnCard = mapper.Child<OwnCardUiElements>("Own Card");
         Navi = mapper.Child<SelfOtherNaviUiElements>("Navi");
         PhaseTitle = mapper.Child<PhaseTitleUiElements>("Phase Title");
         PhaseDescription = mapper.Child<DescriptionUiElements>("Phase Desc");

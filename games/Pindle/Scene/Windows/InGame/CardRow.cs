@@ -34,7 +34,7 @@ internal sealed class CardRow(InGameUiElements ui, ICategoryTranslator<PindleTex
         row = [.. cards.Select(card => card.Ui.LayoutRect.AnchoredPosition)];
         foreach (var (card, element) in cards)
         {
-            element.Text.Text = PhraseOf(card);
+            element.Text.SetPhrase(PhraseOf(card));
             (element.Button.Interactable, element.Active.Active, element.Root.Active) = (false, false, false);
         }
         SoundHolder.Play(Se.PindleCardDisplay, skip);
@@ -150,7 +150,7 @@ internal sealed class CardRow(InGameUiElements ui, ICategoryTranslator<PindleTex
     private Vector2 DealtPlace(int number)
     {
         // In the middle of the screen, seen from the row at its lower edge.
-        var middle = (row[0] + row[^1]) / 2 + new Vector2(0, 172);
+        var middle = (row[0] + row[^1]) / 2 + new Vector2(0, ui.Root.Rect.Size.Y / 2 - 53);
         var (column, line) = (number % Columns - (Columns - 1) / 2f, number / Columns - (cards.Length / Columns - 1) / 2f);
         return middle + new Vector2(column, -line) * DealtStep;
     }

@@ -29,6 +29,7 @@ public sealed partial class InGameWindow
         SoundHolder.Play(Se.PindleMakePhaseEnd, skipToken);
         await Describe(
             isSkipped ? PindleText.DescMakeFaceFinishSkip
+            : match.IsAtOneDevice ? PindleText.DescMakeFaceFinishTurns
             : isDecided || !match.GuessesWhileMaking ? PindleText.DescMakeFaceFinishOrder
             : PindleText.DescMakeFaceFinishQuick, cancellationToken, skipToken);
         if (match.GuessesWhileMaking && !isSkipped && !isDecided && !isStillGuessing)

@@ -5,6 +5,7 @@ namespace GameScene.Pindle.Window;
 /// <content>The cards are dealt, and only the face maker learns which one is meant.</content>
 public sealed partial class InGameWindow
 {
+    private const float SecondsToLookAway = 1.3f;
     private const float CallSeconds = 0.33f;
 
     /// <summary>Beyond the edge of the screen.</summary>
@@ -42,6 +43,19 @@ public sealed partial class InGameWindow
     }
 
     public Task HideCards(CancellationToken cancellationToken, SkipToken skipToken) => cards.Hide(cancellationToken, skipToken);
+
+    /// <summary>The face maker looks at the own card once more. Whoever sits at the same device has to look away first.</summary>
+    private async Task ShowOwnCard(bool isShown, CancellationToken cancellationToken)
+    {
+        var own = ui.OwnCard;
+        (own.Root.Active, own.Card.Active, own.Warning.Active) = (isShown, false, match.IsAtOneDevice);
+        if (!isShown)
+            return;
+        own.Phrase.SetPhrase(cards.PhraseOf(match.Board.CorrectCard));
+        if (match.IsAtOneDevice)
+            await Tween.Wait(SecondsToLookAway, cancellationToken);
+        await own.Card.PopIn(PopSeconds, Ease.OutBack, cancellationToken, default);
+    }
 
     /// <summary>Everybody else looks away until the face maker is alone with the screen.</summary>
     private async Task CallMaker(Board board, CancellationToken cancellationToken, SkipToken skipToken)

@@ -39,6 +39,8 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
         ui.Ok.Text = text.Get(PindleText.ButtonOk);
         ui.Ok.Set(UiControlInput.Submit);
         Edit = new InGameEditUi(ui.Edit, chatModel, text).AddTo(this);
+        ui.OwnCard.Fill(text.Get(PindleText.DescLookAway), text.Get(PindleText.WordTargetCard));
+        Edit.Peeking.SubscribeToTask(ShowOwnCard).AddTo(this);
         round = new RoundBanner(ui.RoundNavi, text, model, match.Seats);
         cards = new CardRow(ui, text, match.Seats);
         voting = new Voting(cards, model, receiver);
@@ -111,7 +113,7 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
     /// <summary>The phrase of the round, large, beside the face.</summary>
     public Task ShowResultText(Board board, CancellationToken cancellationToken, SkipToken skipToken)
     {
-        ui.ResultText.Text = cards.PhraseOf(board.CorrectCard);
+        ui.ResultText.SetPhrase(cards.PhraseOf(board.CorrectCard));
         SoundHolder.PlayDelay(0.2f, Se.PindleSsThemeDisplay, skipToken);
         return ui.ResultTextRoot.PopIn(0.5f, Ease.OutBack, cancellationToken, skipToken);
     }

@@ -9,6 +9,8 @@ internal static class CardLayout
     private const float Head = 28;
     private const float SmallHead = 20;
 
+    public static Shade Plate { get; } = (Color.Hex("FFFDF6"), Color.Hex("F3EBDD"));
+
     public static Vector2 Size { get; } = new(126, 58);
 
     public static void Make(SceneObject window)
@@ -17,8 +19,8 @@ internal static class CardLayout
             .With(new LayoutGroup { Axis = LayoutAxis.Horizontal, Spacing = Gap });
         var card = row.Press("Card", new(0, 0.5f), default, Size);
         card.Ring("Active", 12, 1);
-        card.Base("Base", Build.Plate((Color.Hex("FFFDF6"), Color.Hex("F3EBDD")), 12));
-        card.Text("Text", 13.5f, Palette.Ink, Build.Middle, default, Size - new Vector2(12, 8)).Wrapped(VerticalAlignment.Middle);
+        card.Base("Base", Build.Plate(Plate, 12));
+        card.Text("Text", 13.5f, Palette.Ink, Build.Middle, default, Size - new Vector2(12, 8)).AsPhrase();
         AddHeads("First Players", 0, Size.X, Head);
         AddHeads("Other Players", Head, Size.X - Head, SmallHead);
         var marker = window.Box("Title Marker", Build.Middle, default, new(132, 30)).Centered().With(Build.Plate(Palette.Orange));

@@ -6,7 +6,10 @@ internal static class EditLayout
     public static Vector2 MenuSize { get; } = new(158, 34);
 
     private const float HintHeight = 28;
+    private const float HintBottom = 78;
+    private const float HintGap = 7;
     private const float Wide = 146;
+    private const float Narrower = 132;
     private const float Narrow = 108;
 
     public static void Make(SceneObject window)
@@ -15,12 +18,14 @@ internal static class EditLayout
         edit.Box("Chosen", Vector2.Zero, default, new(54)).Centered().Hidden().Ring("Ring", 27);
         AddCursor(edit);
         var controller = edit.Cover("Controller");
-        AddHint(controller, "Rotate L", Vector2.Zero, new(8, 146), Wide);
-        AddHint(controller, "Rotate R", Vector2.Zero, new(8, 112), Wide);
-        AddHint(controller, "Flip", new(1, 0), new(-8, 146), Wide);
-        AddHint(controller, "Finish", new(1, 0), new(-8, 112), Wide);
+        AddHint(controller, "Peek", Vector2.Zero, new(8, HintBottom), Wide);
+        AddHint(controller, "Rotate L", new(0.5f, 0), new(-Narrower - HintGap, HintBottom), Narrower);
+        AddHint(controller, "Rotate R", new(0.5f, 0), new(0, HintBottom), Narrower);
+        AddHint(controller, "Flip", new(0.5f, 0), new(Narrower + HintGap, HintBottom), Narrower);
+        AddHint(controller, "Finish", new(1, 0), new(-8, HintBottom), Wide);
         AddTimer(edit);
-        AddFinish(edit);
+        AddHeldButton(edit, "Finish Button", new(1, 0), new(-8, 96), Palette.Orange);
+        AddHeldButton(edit, "Peek Button", Vector2.Zero, new(8, 96), Palette.Blue);
         AddMenu(edit);
     }
 
@@ -30,8 +35,8 @@ internal static class EditLayout
         cursor.Cover("Normal").With(new Panel { Hollow = true, RimWidth = 4, RimColor = Palette.Mine, Radius = 19 })
             .Box("Dot", Build.Middle, default, new(7)).With(Build.Flat(Palette.Mine));
         cursor.Cover("Hand", -8).With(new Panel { Hollow = true, RimWidth = 5, RimColor = Palette.Orange.Upper, Radius = 28 });
-        AddHint(cursor, "Grab", new(0.5f, 0), new(0, -34), Narrow);
-        AddHint(cursor, "Release", new(0.5f, 0), new(0, -42), Narrow);
+        AddHint(cursor, "Grab", new(0.5f, 0), new(0, -46), Narrow);
+        AddHint(cursor, "Release", new(0.5f, 0), new(0, -46), Narrow);
     }
 
     private static void AddHint(SceneObject parent, string name, Vector2 at, Vector2 offset, float width)
@@ -51,12 +56,12 @@ internal static class EditLayout
         timer.Hidden();
     }
 
-    private static void AddFinish(SceneObject edit)
+    private static void AddHeldButton(SceneObject edit, string name, Vector2 at, Vector2 offset, Shade plate)
     {
-        var finish = edit.Box("Finish Button", new(1, 0), new(-8, 96), new(148, 44)).Centered().With(new HitArea()).With(new TouchImage());
-        finish.Cover("Base").With(Build.Plate(Palette.Orange));
-        finish.Text("Text", 17, Palette.Paper, Build.Middle, default, new(124, 30));
-        finish.Hidden();
+        var button = edit.Box(name, at, offset, new(148, 44)).Centered().With(new HitArea()).With(new TouchImage());
+        button.Cover("Base").With(Build.Plate(plate));
+        button.Text("Text", 17, Palette.Paper, Build.Middle, default, new(124, 30));
+        button.Hidden();
     }
 
     private static void AddMenu(SceneObject edit)

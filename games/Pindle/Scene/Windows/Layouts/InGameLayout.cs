@@ -8,6 +8,9 @@ internal static class InGameLayout
     /// <summary>Between the left edge and the time.</summary>
     private const float NaviLeft = -28;
 
+    /// <summary>Room for what everybody does, in letters that are read across a room.</summary>
+    private const float SeatHeight = 41;
+
     public static void Make(SceneObject window)
     {
         EditLayout.Make(window);
@@ -23,10 +26,14 @@ internal static class InGameLayout
         AddResultText(window);
         RoundNaviLayout.Make(window);
         AddPlayerNavi(window);
+        AddOwnCard(window);
         window.TextButton("OK Button", ButtonLook.Orange, Build.Middle, new(0, -74), new(210, 50), 19).WithKey().Hidden();
 
         void AddColumn(string name, HorizontalAlignment side) => window.AddSeatColumn(name, side, seat =>
         {
+            seat.Rect.Size = new(SeatLayout.Size.X, SeatHeight);
+            (seat.Find("Name").Rect.Size, seat.Find("Name").Get<Label>()!.Size) = (new(79, 19), 14.5f);
+            (seat.Find("Score").Rect.Size, seat.Find("Score").Get<Label>()!.Size) = (new(24, 20), 17);
             AddRole(seat, "Maker", Palette.Orange.Lower, Palette.Paper);
             AddRole(seat, "Responder", Palette.Mist, Palette.Ink);
             AddRole(seat, "Choice", Palette.Title.Upper, Palette.Paper);
@@ -35,16 +42,27 @@ internal static class InGameLayout
 
     private static void AddRole(SceneObject seat, string name, Color plate, Color ink)
     {
-        var role = seat.Box(name, Vector2.Zero, new(SeatLayout.TextLeft - 2, 2), new(72, 15)).Centered().With(Build.Flat(plate));
-        role.Text("Text", 11.5f, ink, Build.Middle, default, new(64, 15));
+        var role = seat.Box(name, Vector2.Zero, new(SeatLayout.TextLeft - 3, 2.5f), new(77, 17)).Centered().With(Build.Flat(plate));
+        role.Text("Text", 13.5f, ink, Build.Middle, default, new(70, 17));
     }
 
     private static void AddResultText(SceneObject window)
     {
         var words = window.Box("Result Text", Build.Middle, new(196, 0), new(350, 190)).Centered().With(Build.Paper(22));
         words.Transform.LocalRotation = Rotation.Euler(0, 0, 3);
-        words.Text("Text", 34, Palette.Ink, Build.Middle, default, new(310, 160)).Wrapped(VerticalAlignment.Middle);
+        words.Text("Text", 34, Palette.Ink, Build.Middle, default, new(310, 160)).AsPhrase();
         words.Hidden();
+    }
+
+    private static void AddOwnCard(SceneObject window)
+    {
+        var own = window.Cover("Own Card", -2000).With(Build.Flat(Color.Hex("0B1130").WithAlpha(0.93f), 0));
+        own.Text("Warning", 24, Palette.Paper, Build.Middle, new(0, 124), new(640, 40));
+        var card = own.Box("Card", Build.Middle, default, new(360, 150)).Centered().With(Build.Plate(CardLayout.Plate, 22));
+        card.Text("Text", 32, Palette.Ink, Build.Middle, new(0, -6), new(320, 110)).AsPhrase();
+        card.Box("Marker", new(0.5f, 1), new(0, 17), new(170, 36)).With(Build.Plate(Palette.Orange))
+            .Text("Text", 19, Palette.Paper, Build.Middle, default, new(150, 28));
+        own.Hidden();
     }
 
     private static void AddPlayerNavi(SceneObject window)
