@@ -54,6 +54,13 @@ public sealed class Studio : IDisposable
         }
     }
 
+    /// <summary>They would only look out below the paper while it is in front of them.</summary>
+    public void ShowPlayers(bool areShown)
+    {
+        foreach (var crayon in crayons.Values)
+            crayon.Root.Active = areShown;
+    }
+
     /// <summary>The paper on the easel becomes what has been drawn so far.</summary>
     public void ShowPicture()
     {

@@ -23,6 +23,9 @@ public static class TableScene
     /// <summary>Everybody, as large as there is room.</summary>
     public static readonly CameraPose Near = new(new(0, 1.7f, -5.5f), new(0, 1, 0));
 
+    /// <summary>Before the picture on the wall.</summary>
+    public static readonly CameraPose Picture = new(new(0, 1.66f, -1.3f), new(0, 1.66f, 1.9f));
+
     /// <summary>The picture on the wall, and all of them below it.</summary>
     public static readonly CameraPose Gallery = new(new(0, 1.35f, -4.5f), new(0, 1.08f, 1.6f));
 

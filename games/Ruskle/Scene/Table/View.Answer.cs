@@ -46,11 +46,13 @@ public sealed partial class View
         var (daylight, sky, ground) = (scene.Sun.Strength, scene.Sun.Sky, scene.Sun.Ground);
         await Shine(1, 0);
         studio.OpenGallery();
-        (scene.CameraPivot.Position, scene.CameraPivot.Rotation) = (TableScene.Gallery.Place, TableScene.Gallery.Facing);
+        (scene.CameraPivot.Position, scene.CameraPivot.Rotation) = (TableScene.Picture.Place, TableScene.Picture.Facing);
         Play(Music.Result);
         await Wait(0.5f, token);
         Play(Se.RuskleResultLight);
         await Shine(0, Evening);
+        await Wait(1.2f, token);
+        await MoveCamera(TableScene.Gallery, token);
         foreach (var winner in board.PlayerOrder.Where(board.HasWon))
             studio.Crayons[winner.Id].Jump(Chance).Detach();
         windows.Time.StartGameResult(match.Model.PlayMode);

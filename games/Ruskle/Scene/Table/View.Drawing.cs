@@ -15,6 +15,7 @@ public sealed partial class View
             board, role, isWatching: here.Length == 0, isRuskle ? RuskleText.NaviDrawRuskle : RuskleText.NaviDrawArtist, token, SkipToken);
         Play(Se.RuskleCanvasShow);
         await windows.Canvas.Show((TableScene.Paper, TableScene.PaperHeight), token, SkipToken);
+        studio.ShowPlayers(false);
         Play(Music.Draw);
         await window.Describe(isRuskle ? RuskleText.IntroDescriptionRuskle : RuskleText.IntroDescriptionArtist, token, SkipToken);
     }

@@ -11,10 +11,12 @@ public sealed partial class View
     private async Task Vote(Vote vote, CancellationToken token)
     {
         window.DrawEnd();
+        window.Line.Hide();
         sounds.Stop(0.5f);
         await Wait(0.5f, token);
         await SoundHolder.PlayWait(Se.RuskleDrawPhaseEnd, token, SkipToken);
         Play(Music.Vote);
+        studio.ShowPlayers(true);
         await windows.Canvas.StepBack(token, SkipToken);
         await window.ShowVoteTitle(RuskleText.TitleVotePlayer, token, SkipToken);
         window.ShowThinking(vote.Board.Players.Keys);

@@ -60,7 +60,7 @@ public sealed class PaperPlace(SharedPicture picture, int seats) : Component, IU
     private const float TurnLine = 54;
 
     /// <summary>Says what to do.</summary>
-    private const float Balloon = 54;
+    private const float Balloon = 58;
 
     /// <summary>The words in the lower corners, and what is written above them.</summary>
     private const float Words = 175;

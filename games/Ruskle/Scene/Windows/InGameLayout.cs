@@ -23,12 +23,12 @@ internal static class InGameLayout
         AddWord(window, "Title", 0);
         AddWord(window, "Category", 1);
         window.Text("Role", 13, Palette.Paper, Vector2.Zero, new(Edge, Edge + PanelSize.Y + 3), new(PanelSize.X, 18)).Outlined();
-        window.Text("Note", 13, Palette.Paper, Vector2.Zero, new(Edge, Edge + PanelSize.Y + 24), new(PanelSize.X, 84))
-            .Outlined().Wrapped(VerticalAlignment.Bottom);
+        var note = window.Box("Note", Vector2.Zero, new(Edge, Edge + PanelSize.Y + 24), PanelSize).With(Build.Paper(14));
+        note.Text("Text", 12.5f, Palette.Ink, Build.Middle, default, new(PanelSize.X - 16, 80)).Wrapped();
         AddCounter(window);
         window.AddWordEye(Vector2.Zero, new(Edge + PanelSize.X - 22, Edge + PanelSize.Y - 16), ButtonLook.Blue, 32);
         window.PhaseTitle("Phase Title", new(0.5f, 1), new(0, -50));
-        window.SelfOtherBalloon("Navi", new(0.5f, 0), new(0, 3));
+        window.SelfOtherBalloon("Navi", new(0.5f, 0), new(0, 7));
         window.AvatarBalloon("Voter", Build.Middle, new(0, 20));
         window.Cover("Light");
         var found = window.Box("Found", Build.Middle, default, new(230, 52));

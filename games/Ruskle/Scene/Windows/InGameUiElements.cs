@@ -16,7 +16,7 @@ public sealed class InGameUiElements : ElementSet, IWindowUiElements
     public VelkText Role { get; private set; } = null!;
 
     /// <summary>What to care for while drawing.</summary>
-    public VelkText Note { get; private set; } = null!;
+    public NoteUiElements Note { get; private set; } = null!;
 
     public SceneObject Turn { get; private set; } = null!;
     public VelkText TurnTitle { get; private set; } = null!;
@@ -45,7 +45,7 @@ public sealed class InGameUiElements : ElementSet, IWindowUiElements
         TurnLine = mapper.Child<TurnLineUiElements>("Turn Line");
         Title = mapper.Child<WordUiElements>("./Title");
         Category = mapper.Child<WordUiElements>("./Category");
-        (Role, Note) = (mapper.Get<VelkText>("./Role"), mapper.Get<VelkText>("./Note"));
+        (Role, Note) = (mapper.Get<VelkText>("./Role"), mapper.Child<NoteUiElements>("./Note"));
         Turn = mapper.Get("./Turn");
         (TurnTitle, TurnValue) = (mapper.Get<VelkText>("Turn/Title"), mapper.Get<VelkText>("Turn/Value"));
         Visibility = mapper.Child<WordEyeUiElements>("Visibility");
@@ -54,8 +54,31 @@ public sealed class InGameUiElements : ElementSet, IWindowUiElements
         Voter = mapper.Child<AvatarNaviUiElements>("./Voter");
         (Light, Found, FoundText) = (mapper.Get("./Light"), mapper.Get("./Found"), mapper.Get<VelkText>("Found/Text"));
         IntroDescription = mapper.Child<DescriptionUiElements>("Intro Desc");
-        foreach (var hidden in new[] { Turn, Role.Object, Note.Object, TurnLine.Root })
+        foreach (var hidden in new[] { Turn, Role.Object, Note.Root, TurnLine.Root })
             hidden.Active = false;
+    }
+}
+
+/// <summary>A few lines on a card that is as high as they are.</summary>
+public sealed class NoteUiElements : ElementSet
+{
+    private const float Edge = 7;
+
+    private VelkText text = null!;
+
+    public string Text
+    {
+        set
+        {
+            text.Text = value;
+            LayoutRect.Size = LayoutRect.Size with { Y = text.GetRenderedValues().Y + 2 * Edge };
+        }
+    }
+
+    public override void Initialize(UiMapper mapper)
+    {
+        base.Initialize(mapper);
+        text = mapper.Get<VelkText>("./Text");
     }
 }
 

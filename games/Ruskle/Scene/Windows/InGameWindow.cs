@@ -99,7 +99,7 @@ public sealed partial class InGameWindow(
         SetWord(role == Role.Artist ? word : null);
         ui.Role.Text = role is { } known ? text.Get(RuskleText.NaviCheckTitle, GetName(known)) : "";
         ui.Note.Text = text.Get(note);
-        ui.Role.Object.Active = ui.Note.Object.Active = true;
+        ui.Role.Object.Active = ui.Note.Root.Active = true;
         if (isWatching)
             OfferWord(word);
         return Task.WhenAll(
@@ -110,7 +110,7 @@ public sealed partial class InGameWindow(
     public async Task HideWord(CancellationToken cancellationToken, SkipToken skipToken)
     {
         offer.Dispose();
-        ui.Visibility.Root.Active = ui.Role.Object.Active = ui.Note.Object.Active = false;
+        ui.Visibility.Root.Active = ui.Role.Object.Active = ui.Note.Root.Active = false;
         await Task.WhenAll(
             ui.Title.Root.PopOut(0.3f, cancellationToken, skipToken), ui.Category.Root.PopOut(0.3f, cancellationToken, skipToken));
     }
@@ -142,7 +142,7 @@ public sealed partial class InGameWindow(
         Seats.ShowTurn([]);
     }
 
-    public void DrawEnd() => ui.Turn.Active = ui.Note.Object.Active = false;
+    public void DrawEnd() => ui.Turn.Active = ui.Note.Root.Active = false;
 
     public override void Dispose()
     {

@@ -15,6 +15,9 @@ public sealed class IntroWindow(
     private const float Seconds = 0.4f;
     private const float Way = 750;
 
+    /// <summary>Who presses OK once more, because it didn't seem to help, must not see the next player's word.</summary>
+    private const float HandOver = 0.8f;
+
     private IntroUiElements ui = null!;
     private ICategoryTranslator<RuskleText> text = null!;
     private MenuEventReceiver receiver = null!;
@@ -54,6 +57,8 @@ public sealed class IntroWindow(
             await Fly(Way, 0, Ease.OutBack);
             CommonInGameWindow.ControllerVibration(model, profile, skipToken);
             SoundHolder.Play(Se.RuskleThemeReady, skipToken);
+            if (player != here[0])
+                await Tween.Wait(HandOver, cancellationToken, skipToken);
             var isThere = await WaitForOk(profile, secondsToCall, cancellationToken, skipToken);
             await Fly(0, -Way, Ease.InBack);
             ui.Navi.Root.Active = false;
