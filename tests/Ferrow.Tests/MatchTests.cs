@@ -18,6 +18,11 @@ public sealed class MatchTests : TestProgram
         table.Sit("Toni");
         table.Begin(players);
         table.PassUntil(() => Of(table, 0).Board.Rounds == 2 && Of(table, 0).Time > 3000);
+
+        // People who play by themselves show their tiles only when they are done.
+        var (own, tiles) = (Of(table, 0).MyPlayerIds[0], new TileSet(Of(table, 0).Board.CurrentTheme.SyncData));
+        Do(() => Of(table, 0).Pass(new SyncTileState(own, tiles.GetSyncData())));
+        table.Step();
         table.Play(table.Sit("Late"));
         table.PassUntil(() => table.Seats[2].HasCaughtUp);
 
@@ -26,6 +31,7 @@ public sealed class MatchTests : TestProgram
             table.Step();
         Assert.Equal(2, Of(table, 2).Board.Rounds);
         Assert.Equal(Of(table, 0).Time, Of(table, 2).Time, 2500.0);
+        Assert.Equal(tiles.GetPatterns(), Of(table, 2).TilesOf(own).GetPatterns());
         table.PassToTheEnd();
         Assert.Equal(Phase.GameResult, Of(table, 0).Board.Phase);
     }

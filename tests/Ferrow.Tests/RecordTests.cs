@@ -14,7 +14,10 @@ public sealed class RecordTests
         { new InputRoundStartSync(new("ab")), "92D200000004" + "9191A26162" },
         { new InputRoundStartSyncAll([new("ab")]), "92D200000005" + "919191A26162" },
         { new InputViewTemporaryEvent(new SyncTileState(new(1), Tiles())), "92D200000000" + "9192D200000001" + "929101" + Square },
-        { new InputViewTemporaryEvent(new SyncClock(3, 100)), "92D200000000" + "9192D200000002" + "920364" },
+        {
+            new InputViewTemporaryEvent(new SyncClock(3, 100, [new(new(1), Tiles())])),
+            "92D200000000" + "9192D200000002" + "93036491" + "929101" + Square
+        },
     };
 
     [Theory]

@@ -3,6 +3,7 @@ using Game.Ferrow;
 using GameScene.Ferrow;
 using GameScene.Ferrow.Window;
 using Multiplay;
+using R3;
 
 namespace Ludaro.Ferrow.Tests;
 
@@ -98,6 +99,29 @@ public sealed class TableTests
         mouse.Set(PointerButton.Main, true);
         game.Program.Pass(0.8);
         Assert.Equal(expected.GetPatterns(), player.TileSet.GetPatterns());
+    }
+
+    [Fact]
+    public void WhoComesBackInARoundGoesOnWithTheTilesThatTheHostSawLast()
+    {
+        using var game = new GameOnScreen(GameTitle.Ferrow, people: 1, computers: 1);
+        var match = (Match)game.Flow.Match;
+        game.PassUntil(() => match.Awaited.CurrentValue is { Users.Count: > 0 }, "a round");
+        game.Program.Do(() => match.Awaited.Where(decision => decision == null).Take(1).Subscribe(_ => match.Synced.Value = false));
+        game.PassUntil(() => match.Clock.IsStarted, "the race");
+        game.Program.Pass(1);
+        Assert.Equal(0, match.Time);
+
+        var (own, seen) = (match.MyPlayerIds[0], new TileSet(match.Board.CurrentTheme.SyncData));
+        game.Program.Do(() =>
+        {
+            match.Synced.Value = true;
+            match.Pass(new SyncClock(match.Board.Rounds, 5000, [new(own, seen.GetSyncData())]));
+        });
+        game.Program.Pass(0.5);
+        Hold(game, PadButton.East, 0.7);
+        Assert.Equal(PlayerState.FinishCorrect, match.Board.Players[own].State);
+        Assert.InRange(match.Board.Players[own].Timestamp, 5000, 7000);
     }
 
     [Fact]

@@ -32,9 +32,7 @@ public sealed class InGameFlow(Match match) : InGameFlow<IGameInputEvent, IGameV
             user => new InputResultClose(user), users => new InputResultCloseAll(users));
     }
 
-    /// <summary>Damaged squares and those of players who are done would only confuse the table.</summary>
-    protected override bool Fits(IGameViewEvent passing) => passing is not SyncTileState state
-        || (board.Players.TryGetValue(state.Player, out var player) && player.IsInPlay && TileSet.Check(state.TileSetSyncData) == null);
+    protected override bool Fits(IGameViewEvent passing) => passing is not SyncTileState state || match.Fits(state);
 
     private async Task FlowRound()
     {

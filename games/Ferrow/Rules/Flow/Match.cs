@@ -8,6 +8,9 @@ public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
 {
     private readonly InGameFlow flow;
 
+    /// <summary>In this round, and newer than what the board knows.</summary>
+    private readonly Dictionary<PlayerId, SyncTileState> seen = [];
+
     /// <summary>This member only heard of the round's beginning: its clock stands still until the host tells the time.</summary>
     private bool isClockUnknown;
 
@@ -21,6 +24,11 @@ public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
             Board.Players[id].CpuLevel = player is NpcPlayer ? setup.Rule.CpuLevel : null;
         flow = new InGameFlow(this);
         ViewEvents.Subscribe<SyncClock>(Correct).AddTo(this);
+        ViewEvents.Subscribe<SyncTileState>((state, _) =>
+        {
+            seen[state.Player] = state;
+            return Task.CompletedTask;
+        }).AddTo(this);
     }
 
     public Board Board { get; }
@@ -51,6 +59,10 @@ public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
 
     public override void Tell(TextWriter notes) => new Notes(this, notes).AddTo(this);
 
+    /// <summary>A seat's tiles as they were seen last.</summary>
+    public TileSet TilesOf(PlayerId seat) =>
+        seen.TryGetValue(seat, out var state) ? new(state.TileSetSyncData!) : Board.Players[seat].TileSet.Copy();
+
     /// <summary>Shows everybody something that needn't be kept.</summary>
     public void Pass(IGameViewTemporaryEvent passing) => InputEvents.Queue(new InputViewTemporaryEvent(passing));
 
@@ -64,10 +76,17 @@ public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
             player.WrongThemes.Count, playDate);
     }
 
+    /// <summary>Damaged squares and those of players who are done would only confuse the table.</summary>
+    internal bool Fits(SyncTileState? state) => state != null && Board.Players.TryGetValue(state.Player, out var player) && player.IsInPlay
+        && TileSet.Check(state.TileSetSyncData) == null;
+
     /// <summary>Gives the round a clock that stands still until the players begin.</summary>
     /// <returns>Ends the round's clock.</returns>
-    internal IDisposable BeginRound() =>
-        Clock = new GameStopWatch { Limit = Model.PlayMode == PlayMode.Offline ? 999.99 : 99.99 };
+    internal IDisposable BeginRound()
+    {
+        seen.Clear();
+        return Clock = new GameStopWatch { Limit = Model.PlayMode == PlayMode.Offline ? 999.99 : 99.99 };
+    }
 
     /// <summary>The players begin now. The table may have started the clock before.</summary>
     internal void StartRound()
@@ -117,7 +136,7 @@ public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
         while (true)
         {
             if (IsSynced && Model.IsHost.CurrentValue)
-                Pass(new SyncClock(Board.Rounds, Time));
+                Pass(new SyncClock(Board.Rounds, Time, [.. seen.Values.Where(state => Board.Players[state.Player].IsInPlay)]));
             await Frame.Delay(1, ended);
         }
     }
@@ -127,6 +146,8 @@ public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
     {
         if (!isClockUnknown || told.Round != Board.Rounds || told.Time < Time)
             return Task.CompletedTask;
+        foreach (var state in (told.Tiles ?? []).Where(Fits))
+            seen.TryAdd(state.Player, state);
         Clock.SetTime(told.Time / 1000.0);
         Clock.Resume();
         return Task.CompletedTask;

@@ -12,16 +12,8 @@ public sealed class NpcController : NpcController<IGameInputEvent, IGameViewEven
     private readonly Match match;
     private readonly Player player;
 
-    /// <summary>Newer than what the board knows.</summary>
-    private TileSetSyncData? seen;
-
     public NpcController(PlayerId id, Match match)
-        : base(id, match)
-    {
-        (this.match, player) = (match, match.Board.Players[id]);
-        match.ViewEvents.Subscribe<SyncTileState>((state, _) => See(state.Player, state.TileSetSyncData)).AddTo(this);
-        match.ViewEvents.Subscribe<Finish>((finish, _) => See(finish.Player, null)).AddTo(this);
-    }
+        : base(id, match) => (this.match, player) = (match, match.Board.Players[id]);
 
     private bool IsTimeUp => match.Clock.LimitReached.CurrentValue;
 
@@ -49,16 +41,9 @@ public sealed class NpcController : NpcController<IGameInputEvent, IGameViewEven
     protected override IGameInputEvent QuickThink() => new InputFinish(Id, match.Time, player.TileSet.GetSyncData(), FinishType.TimeUp);
 
     protected override Task<IGameInputEvent> ThinkForUser(CancellationToken cancellationToken) =>
-        Task.FromResult(Finish(seen != null ? new TileSet(seen) : player.TileSet, AwayTime));
+        Task.FromResult(Finish(match.TilesOf(Id), AwayTime));
 
     private IGameInputEvent Finish(TileSet tiles, long time) => new InputFinish(
         Id, time, tiles.GetSyncData(),
         IsTimeUp ? FinishType.TimeUp : tiles.Shows(match.Board.CurrentTheme) ? FinishType.Correct : FinishType.Wrong);
-
-    private Task See(PlayerId seat, TileSetSyncData? tiles)
-    {
-        if (seat == Id)
-            seen = tiles;
-        return Task.CompletedTask;
-    }
 }

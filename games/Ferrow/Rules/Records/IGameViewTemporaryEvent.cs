@@ -16,10 +16,12 @@ public sealed record Synced([property: Key(0)] InRoomConnectionId Connection, [p
 public sealed record SyncTileState([property: Key(0)] PlayerId Player, [property: Key(1)] TileSetSyncData? TileSetSyncData)
     : IGameViewTemporaryEvent, ISeatEvent;
 
-/// <summary>The host's clock, for whoever comes in the middle of a round.</summary>
+/// <summary>What whoever comes, or comes back, in the middle of a round can only hear from the host.</summary>
 /// <param name="Time">In milliseconds since the round began.</param>
+/// <param name="Tiles">Of those who still play, as they were seen last.</param>
 [MessagePackObject]
-public sealed record SyncClock([property: Key(0)] int Round, [property: Key(1)] long Time) : IGameViewTemporaryEvent, IHostEvent;
+public sealed record SyncClock([property: Key(0)] int Round, [property: Key(1)] long Time, [property: Key(2)] SyncTileState[]? Tiles)
+    : IGameViewTemporaryEvent, IHostEvent;
 
 public sealed class IGameViewTemporaryEventFormatter : UnionFormatter<IGameViewTemporaryEvent>
 {

@@ -19,6 +19,9 @@ public sealed class View : TableView<IGameViewEvent>
     private readonly Dictionary<PlayerId, TileSyncAnimator<Tile3dAnimator>> tileSyncAnimators = [];
     private Cameraman cameraman = null!;
 
+    /// <summary>A round runs, and the people of this device can't lay their tiles yet.</summary>
+    private bool mustBegin;
+
     /// <param name="isOnline">Only the own square lies on the table.</param>
     public View(
         Match match, SceneElements scene, ComponentAsset components, FxAsset fx, FerrowWindows windows, TableSounds sounds,
@@ -35,6 +38,7 @@ public sealed class View : TableView<IGameViewEvent>
         On<RoundResult>(RoundResult);
         On<GameResult>(GameResult);
         On<SyncTileState>(SyncTileState);
+        On<SyncClock>(SyncClock);
         OnSynced<Synced>(soundPlayer.SyncFinished);
     }
 
@@ -87,8 +91,24 @@ public sealed class View : TableView<IGameViewEvent>
         sounds.Stop(0.5f);
         await window.ReadyGo(ready.Board, ready.Clock, token, SkipToken);
         Play(Music.Main);
-        foreach (var controller in tileControllers.Values)
+        mustBegin = true;
+        if (match.IsSynced)
+            Begin();
+    }
+
+    /// <summary>Who comes back in the middle of a round has to hear first how their own tiles lie.</summary>
+    private Task SyncClock(SyncClock told, CancellationToken token)
+    {
+        if (told.Round == match.Board.Rounds)
+            Begin();
+        return Task.CompletedTask;
+    }
+
+    private void Begin()
+    {
+        foreach (var (_, controller) in tileControllers.Where(seat => mustBegin && match.Board.Players[seat.Key].IsInPlay))
             controller.Start();
+        mustBegin = false;
     }
 
     /// <summary>Others play on meanwhile: nothing here holds them up.</summary>
@@ -116,6 +136,7 @@ public sealed class View : TableView<IGameViewEvent>
 
     private async Task RoundResult(RoundResult result, CancellationToken token)
     {
+        mustBegin = false;
         foreach (var controller in tileControllers.Values)
             controller.Finish();
         sounds.Stop(0);

@@ -55,10 +55,10 @@ public sealed class TileController : DisposableDisposer
     /// <summary>Whether the player is laying tiles now.</summary>
     public bool IsPlaying => state != null;
 
-    /// <summary>A round begins.</summary>
+    /// <summary>A round begins, or goes on for somebody who was away.</summary>
     public void Start()
     {
-        hand.TileSet.SyncFromData(match.Board.Players[playerId].TileSet.GetSyncData()).AbortUnlessSuccess();
+        hand.TileSet.SyncFromData(match.TilesOf(playerId).GetSyncData()).AbortUnlessSuccess();
         tileSync = new TileSync(match, playerId, hand.TileSet);
         ChangeState();
     }
