@@ -131,12 +131,12 @@ public sealed class TableTests
         Begin(game);
         game.Program.Pad.Set(PadButton.East, true);
         game.Program.Pass(0.3);
-        Assert.True(IsShown("Online/Finish Timer"));
+        Assert.True(IsShown("Own Area/Finish Timer"));
 
         // With a tile in the hand nobody finishes.
         Hold(game, PadButton.South, 0.05);
         game.Program.Pass(3);
-        Assert.False(IsShown("Online/Finish Timer"));
+        Assert.False(IsShown("Own Area/Finish Timer"));
         Assert.False(IsShown("Remaining Time"));
 
         bool IsShown(string item) => game.Program.Scene.Root.Find(item).Active;

@@ -8,8 +8,8 @@ public sealed class Cameraman : DisposableDisposer
     /// <summary>A finger needs larger tiles than a cursor.</summary>
     private const float TouchDistance = 7.25f;
 
-    /// <summary>A single square leaves room for the pattern at its left.</summary>
-    private const float Aside = 0.78f;
+    /// <summary>One square fills half of the height.</summary>
+    private const float FieldOfView = 26;
 
     private const float Widest = 16 / 9f;
     private const float WinnerDistance = 9;
@@ -55,7 +55,7 @@ public sealed class Cameraman : DisposableDisposer
     public void Setup(int squares)
     {
         places = DefinedTilePositions[squares - 1];
-        scene.CameraPivot.LocalPosition = new Vector3(squares == 1 ? Aside : OffsetX[squares - 1], 0, 0);
+        scene.CameraPivot.LocalPosition = new Vector3(OffsetX[squares - 1], 0, 0);
         scene.MainCamera.NarrowestAspect = squares == 1 ? Widest : 0;
         Follow();
     }
@@ -65,7 +65,7 @@ public sealed class Cameraman : DisposableDisposer
     {
         places = [];
         var (camera, height) = (scene.MainCamera, WinnerDistance);
-        camera.NarrowestAspect = Widest;
+        (camera.NarrowestAspect, camera.FieldOfView) = (Widest, FieldOfView);
         camera.Transform.LocalPosition = new Vector3(0, height, 0);
         var unit = camera.HeightAt(height) / CanvasHeight * MathF.Min(ScreenUtility.GetAspectRate() / Widest, 1);
         scene.CameraPivot.LocalPosition = square + new Vector3(FerrowResultLayout.WinnerX, 0, FerrowResultLayout.WinnerY) * unit;
@@ -73,11 +73,21 @@ public sealed class Cameraman : DisposableDisposer
 
     private void Follow()
     {
-        if (places.Length > 0)
-            scene.MainCamera.Transform.LocalPosition = new Vector3(0, places.Length == 1 ? GetSingleDistance() : GetFittingDistance(), 0);
+        if (places.Length == 1)
+            ShowSingle(OnlinePlaces.Now);
+        else if (places.Length > 1)
+            scene.MainCamera.Transform.LocalPosition = new Vector3(0, GetFittingDistance(), 0);
     }
 
-    private float GetSingleDistance() => allowTouch && InputManager.Mode.CurrentValue == InputMode.Touch ? TouchDistance : Distance;
+    /// <summary>The window says where the square has to be, and how large.</summary>
+    private void ShowSingle(OnlinePlaces window)
+    {
+        var distance = allowTouch && InputManager.Mode.CurrentValue == InputMode.Touch ? TouchDistance : Distance;
+        var slope = MathF.Tan(FieldOfView * MathF.PI / 360) / window.SquareSize;
+        scene.MainCamera.FieldOfView = MathF.Atan(slope) * 360 / MathF.PI;
+        scene.MainCamera.Transform.LocalPosition = new Vector3(0, distance, 0);
+        scene.CameraPivot.LocalPosition = new Vector3(window.Square.X, 0, window.Square.Y) * (2 * distance * slope / CanvasHeight);
+    }
 
     /// <summary>Three or four squares fill the height while their cards have room beside them, all others the width.</summary>
     private float GetFittingDistance()

@@ -118,6 +118,9 @@ public sealed class TouchState : IState
     private void PlaceFlipButtons()
     {
         foreach (var (place, button) in ui.FlipButtons.Index())
+        {
             button.Position = new Vector3(hand.Camera.WorldToScreen(hand.PlaceOf(new Position(place)) + new Vector3(0, 0, 0.2f)), 0);
+            button.LocalScale = new Vector3(OnlinePlaces.Now.SquareSize);
+        }
     }
 }

@@ -51,6 +51,12 @@ public sealed class InGameUiElements : ElementSet, IWindowUiElements
 
 public sealed class OnlineUiElements : ElementSet
 {
+    /// <summary>The pattern, and all that belongs to the own square on the table, each in the place that the window has for it.</summary>
+    public RectTransform PatternArea { get; private set; } = null!;
+
+    /// <inheritdoc cref="PatternArea"/>
+    public RectTransform OwnArea { get; private set; } = null!;
+
     public HeaderUiElements Header { get; private set; } = null!;
 
     /// <summary>Whether this device's player was right.</summary>
@@ -83,17 +89,19 @@ public sealed class OnlineUiElements : ElementSet
     public override void Initialize(UiMapper mapper)
     {
         base.Initialize(mapper);
-        Header = mapper.Child<HeaderUiElements>("./Header");
-        Check = mapper.Child<CheckUiElements>("./Check");
-        (CheckCorrectText, CheckWrongText) = (mapper.Get<VelkText>("./Check/OK/Text"), mapper.Get<VelkText>("./Check/NG/Text"));
-        CheckTimeUpText = mapper.Get<VelkText>("./Check/Late/Text");
+        (PatternArea, OwnArea) = (mapper.Get("./Pattern Area").Rect, mapper.Get("./Own Area").Rect);
+        Header = mapper.Child<HeaderUiElements>("./Pattern Area/Header");
+        Check = mapper.Child<CheckUiElements>("./Own Area/Check");
+        CheckCorrectText = mapper.Get<VelkText>("./Own Area/Check/OK/Text");
+        CheckWrongText = mapper.Get<VelkText>("./Own Area/Check/NG/Text");
+        CheckTimeUpText = mapper.Get<VelkText>("./Own Area/Check/Late/Text");
         Check.Root.Active = false;
         PlayersLeft = Column("Players Left");
         PlayersRight = Column("Players Right");
         FinishSide = mapper.Child<TextButtonUiElements>("Finish Side Button");
         FinishBottom = mapper.Child<TextButtonUiElements>("Finish Bottom Button");
         FinishKey = mapper.Child<KeymapUiElements>("Finish Bottom Button/Keymap");
-        FinishTimer = mapper.Child<FinishTimerUiElements>("./Finish Timer");
+        FinishTimer = mapper.Child<FinishTimerUiElements>("./Own Area/Finish Timer");
         ControllerDescription = mapper.Get("Controller Desc");
         TouchDescription = mapper.Get("Touch Desc");
         (TouchFlip, TouchSwap) = (mapper.Get<VelkText>("Touch Desc/Flip"), mapper.Get<VelkText>("Touch Desc/Swap"));

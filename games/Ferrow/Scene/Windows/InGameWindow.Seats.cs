@@ -39,10 +39,19 @@ public sealed partial class InGameWindow
             online.ControllerDescription.Active = mode == InputMode.Gamepad;
             online.TouchDescription.Active = mode == InputMode.Touch;
         }).AddTo(this);
-        var square = new Vector2(OnlineLayout.SquareX, 0);
-        ui.Ready.LayoutRect.AnchoredPosition = ui.Go.LayoutRect.AnchoredPosition = OnlineLayout.CallPlace;
-        ui.Countdown.LayoutRect.AnchoredPosition = square + new Vector2(106, 158);
-        ui.CountdownStartNotify.Rect.AnchoredPosition = square + new Vector2(0, 190);
+        foreach (var (called, area, place) in new[]
+        {
+            (ui.Ready.Object, online.PatternArea, OnlineLayout.CallPlace), (ui.Go.Object, online.PatternArea, OnlineLayout.CallPlace),
+            (ui.Countdown.Object, online.OwnArea, new(106, 158)), (ui.CountdownStartNotify, online.OwnArea, new(0, 190)),
+        })
+        {
+            (called.Parent, called.Rect.AnchoredPosition) = (area.Object, place);
+        }
+        Observable.EveryUpdate().Prepend(Unit.Default).Select(_ => OnlinePlaces.Now).DistinctUntilChanged().Subscribe(places =>
+        {
+            (online.PatternArea.AnchoredPosition, online.PatternArea.LocalScale) = (places.Pattern, new Vector3(places.PatternSize));
+            (online.OwnArea.AnchoredPosition, online.OwnArea.LocalScale) = (places.Square, new Vector3(places.SquareSize));
+        }).AddTo(this);
     }
 
     private void LoadOffline()

@@ -3,13 +3,9 @@ namespace GameScene.Ferrow;
 /// <summary>The pattern and the own square side by side, row beside row; the others with their small squares at both edges.</summary>
 internal static class OnlineLayout
 {
-    /// <summary>From the middle of the window to that of the own square, which lies on the table.</summary>
-    public const float SquareX = 96.2f;
-
     /// <summary>Above the pattern, which all look at before they begin; their tiles stay in sight.</summary>
-    public static readonly Vector2 CallPlace = new(PatternX, 133);
+    public static readonly Vector2 CallPlace = new(0, 133);
 
-    private const float PatternX = -133;
     private const float PatternTile = 58;
 
     /// <summary>Below each seat there is room for its small square.</summary>
@@ -23,8 +19,9 @@ internal static class OnlineLayout
 
     public static void Add(SceneObject online)
     {
-        AddHeader(online);
-        var check = online.Box("Check", Build.Middle, new(SquareX, 148), new(150, 34)).Centered();
+        var (pattern, square) = (online.Box("Pattern Area", Build.Middle, default, default), online.Box("Own Area", Build.Middle, default, default));
+        AddHeader(pattern);
+        var check = square.Box("Check", Build.Middle, new(0, 148), new(150, 34)).Centered();
         foreach (var (name, color, sign) in new[]
         {
             ("OK", InGameLayout.Correct, Signs.Check), ("NG", InGameLayout.Wrong, Signs.Close), ("Late", InGameLayout.Late, Signs.Clock),
@@ -36,8 +33,8 @@ internal static class OnlineLayout
         }
         online.Box("Touch Flip", Build.Middle, default, new(15)).Centered().With(new Panel { Color = Palette.Paper.WithAlpha(0.85f) })
             .Picture("Sign", Signs.Reload, Build.Middle, default, new(11), Palette.Ink);
-        AddFinish(online);
-        AddHints(online);
+        AddFinish(square);
+        AddHints(pattern);
         AddColumn("Players Left", HorizontalAlignment.Left);
         AddColumn("Players Right", HorizontalAlignment.Right);
 
@@ -64,19 +61,19 @@ internal static class OnlineLayout
         seat.ScoreDeltaRoot.Rect.AnchoredPosition -= new Vector2(0, 2 * LabelHeight);
     }
 
-    private static void AddHeader(SceneObject online)
+    private static void AddHeader(SceneObject area)
     {
-        var header = online.Box("Header", Build.Middle, new(PatternX, 0), new(3 * PatternTile + 16, 3 * PatternTile + 16));
+        var header = area.Box("Header", Build.Middle, default, new(3 * PatternTile + 16, 3 * PatternTile + 16));
         header.AddTiles(Build.Middle, default, PatternTile, 8);
         header.AddTime(new(0.5f, 1), new(0, 46), 32);
     }
 
-    private static void AddFinish(SceneObject online)
+    private static void AddFinish(SceneObject area)
     {
-        var side = online.TextButton("Finish Side Button", ButtonLook.Orange, Build.Middle, new(SquareX, -170), new(184, 46), 19);
+        var side = area.TextButton("Finish Side Button", ButtonLook.Orange, Build.Middle, new(0, -170), new(184, 46), 19);
         side.Add(new TouchImage());
-        online.TextButton("Finish Bottom Button", ButtonLook.Orange, Build.Middle, new(SquareX, -158), new(170, 42), 18).WithKey();
-        online.AddFinishTimer(new(SquareX, 0));
+        area.TextButton("Finish Bottom Button", ButtonLook.Orange, Build.Middle, new(0, -158), new(170, 42), 18).WithKey();
+        area.AddFinishTimer(default);
     }
 
     /// <summary>A ring with words below it.</summary>
@@ -88,14 +85,14 @@ internal static class OnlineLayout
         timer.Text("Description", MathF.Max(size * 0.17f, 12), Palette.Paper, new(0.5f, 0), new(0, -size * 0.3f), new(190, 20)).Outlined();
     }
 
-    private static void AddHints(SceneObject online)
+    private static void AddHints(SceneObject area)
     {
-        var hints = online.Box("Controller Desc", Build.Middle, new(PatternX, -145), new(3 * PatternTile + 16, 74)).With(Build.Paper(12));
+        var hints = area.Box("Controller Desc", Build.Middle, new(0, -145), new(3 * PatternTile + 16, 74)).With(Build.Paper(12));
         hints.AddHint("Flip", new(0, 1), new(8, -3));
         hints.AddHint("Swap", new(0, 1), new(8, -26));
         hints.AddHint("Change", new(0, 1), new(8, -49))
             .Cover("Base").With(Build.Flat(Color.Clear)).With(new VelkImage()).Transform.MoveToBack();
-        var touch = online.Box("Touch Desc", Build.Middle, new(PatternX, -133), new(3 * PatternTile + 16, 50)).With(Build.Paper(12));
+        var touch = area.Box("Touch Desc", Build.Middle, new(0, -133), new(3 * PatternTile + 16, 50)).With(Build.Paper(12));
         foreach (var (row, name, sign) in new[] { (0, "Flip", Signs.Reload), (1, "Swap", Signs.Forward) })
         {
             touch.Picture($"{name} Sign", sign, new(0, 1), new(10, -4 - 22 * row), new(18), Palette.Number);
