@@ -8,7 +8,7 @@ Stones.glb   Gold a bar of metal, Red round, Orange square, Yellow three-cornere
              high, with the origin in the middle
 Cup.glb      upside down, 0.34 high, stands on y = 0. Colour takes on the player's colour, Trim has its own
 Medal.glb    0.17 across, lies flat, origin in the middle
-Table.glb    Tray stands on y = 0; Hand and Auction are pads of leather that lie there
+Table.glb    Tray stands on y = 0; Hand is a pad of leather that lies there, Auction one of velvet
 """
 import math
 import os
@@ -133,9 +133,9 @@ def rounded(width, height, corner, steps=6):
             for a in (math.radians(turn * 90 + 90 * i / steps) for i in range(steps + 1))]
 
 
-def pad(name, width, deep):
-    """Leather with a seam."""
-    shapes = [plate(rounded(width, deep, 0.07), 0.008, (0, 0, 0), LEATHER), plate(rounded(width - 0.03, deep - 0.03, 0.058), 0.002, (0, 0, 0.008), '432213')]
+def pad(name, width, deep, edge, middle, thread):
+    """With a seam."""
+    shapes = [plate(rounded(width, deep, 0.07), 0.008, (0, 0, 0), edge), plate(rounded(width - 0.03, deep - 0.03, 0.058), 0.002, (0, 0, 0.008), middle)]
     seam = rounded(width - 0.075, deep - 0.075, 0.045, 4)
     for i, (x, y) in enumerate(seam):
         nx, ny = seam[(i + 1) % len(seam)]
@@ -143,20 +143,22 @@ def pad(name, width, deep):
         count = max(1, round(far / 0.032))
         for stitch in range(count):
             way = (stitch + 0.5) / count
-            shapes.append(p.box((min(0.019, far * 0.6), 0.0045, 0.002), (x + (nx - x) * way, y + (ny - y) * way, 0.0105), 'C08F55',
+            shapes.append(p.box((min(0.019, far * 0.6), 0.0045, 0.002), (x + (nx - x) * way, y + (ny - y) * way, 0.0105), thread,
                                 rotation=(0, 0, math.atan2(ny - y, nx - x)), segments=1))
     return p.surface(p.shade(p.join(name, shapes), depth=0, ground=False), 'Leather', 0.7)
 
 
 def tray():
-    """Walnut, lined with felt."""
-    wide, deep, high, wall = 0.62, 0.54, 0.075, 0.035
-    wood, light = '6B3D1E', '7E4A26'
-    shapes = [p.box((wide, deep, 0.012), (0, 0, 0.006), wood), plate(rounded(wide - 0.05, deep - 0.05, 0.02), 0.002, (0, 0, 0.0125), '2B1420')]
+    """Walnut, lined with velvet, with knobs of brass. Stones fill it towards its red end."""
+    wide, deep, high, wall = 1.30, 1.14, 0.07, 0.045
+    wood, light = '7A4522', '935730'
+    shapes = [p.box((wide, deep, 0.012), (0, 0, 0.006), wood), plate(rounded(wide - 0.05, deep - 0.05, 0.02), 0.002, (0, 0, 0.0125), '2A1236')]
     for side in (-1, 1):
-        shapes.append(p.box((wide, wall, high), (0, side * (deep - wall) / 2, high / 2), light, 0.009))
-        shapes.append(p.box((wall, deep, high), (side * (wide - wall) / 2, 0, high / 2), wood, 0.009))
-    return p.surface(p.shade(p.join('Tray', shapes), reach=0.12, depth=0.7), 'Wood', 0.4)
+        shapes.append(p.box((wide, wall, high), (0, side * (deep - wall) / 2, high / 2), light, 0.011))
+        shapes.append(p.box((wall, deep - 2 * wall, high), (side * (wide - wall) / 2, 0, high / 2), 'E0263A' if side > 0 else wood, 0.011))
+        for end in (-1, 1):
+            shapes.append(p.ball((side * (wide - wall) / 2, end * (deep - wall) / 2, high), (0.021, 0.021, 0.016), 'F2C14E', segments=16, rings=8))
+    return p.surface(p.shade(p.join('Tray', shapes), reach=0.12, depth=0.7), 'Wood', 0.35)
 
 
 def export(name, make):
@@ -169,4 +171,5 @@ if __name__ == '__main__':
     export('Stones', lambda: [bar(), *[gem(name) for name in CUTS]])
     export('Cup', cup)
     export('Medal', lambda: [medal()])
-    export('Table', lambda: [tray(), pad('Hand', 0.70, 0.56), pad('Auction', 1.16, 1.34)])
+    export('Table', lambda: [
+        tray(), pad('Hand', 0.70, 0.56, LEATHER, '4A2616', 'D9A35E'), pad('Auction', 1.16, 1.34, 'E0AE45', '47217E', 'F2C14E')])

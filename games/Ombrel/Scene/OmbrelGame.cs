@@ -9,7 +9,7 @@ public sealed class OmbrelGame() : Game<IGameInputEvent>(GameTitle.Ombrel, SeatO
     {
         AddressableAssets.Provide(assets);
         WindowLayouts.Add(InGameUiElements.StaticAddress, InGameLayout.Make);
-        WindowLayouts.Add(OmbrelResultUiElements.StaticAddress, ResultLayout.Make);
+        WindowLayouts.Add(OmbrelResultUiElements.StaticAddress, RoundShareUiElements.MakeResult);
     }
 
     public override IMatch CreateMatch(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections) =>

@@ -3,18 +3,37 @@ namespace GameScene.Ombrel;
 /// <summary>The templates of all pieces, and what they lie on.</summary>
 public sealed class ComponentAsset : IDisposable
 {
-    /// <summary>Each facet of a gem has a light of its own, which changes as the stone turns; some comes from within.</summary>
+    /// <summary>How fine the facets of a gem are: as many in a large stone as in a small one.</summary>
+    public const string Fineness = "fine";
+
+    /// <summary>
+    /// Through its surface one sees the facets of a gem's other side, bent by the stone, so that they wander as it moves. Where two of them
+    /// meet, it sparkles.
+    /// </summary>
     private static readonly Shader Facets = new("Facets", surface: """
+        vec3 inward = refract(normalize(world - vec3(0.0, 3.97, -3.05)), normal, 0.58);
         float facet = fract(dot(normal, vec3(3.1, 7.7, 5.3)) * 1.7);
-        color.rgb *= 0.8 + 0.5 * facet;
-        glow = color.rgb * (0.18 + 0.3 * facet * facet);
-        """);
+        float one = abs(fract(dot(inward, vec3(2.1, 1.3, -1.7)) + fine * dot(world, vec3(6.0, 2.0, 4.0))) - 0.5) * 2.0;
+        float other = abs(fract(dot(inward, vec3(-1.9, 0.7, 2.3)) + fine * dot(world, vec3(-5.0, 2.0, 6.0))) - 0.5) * 2.0;
+        float inner = 0.5 * smoothstep(0.42, 0.5, one) + 0.5 * smoothstep(0.42, 0.5, other);
+        color.rgb *= 0.7 + 0.35 * facet + 0.3 * inner;
+        glow = color.rgb * (0.16 + 0.34 * inner + 0.3 * facet * facet) + vec3(0.85) * smoothstep(1.7, 1.98, one + other);
+        """, values: Fineness);
 
     /// <summary>Metal throws back what is around it: dark below, bright above.</summary>
     private static readonly Shader Metal = new("Metal", surface: """
         float sky = smoothstep(-0.1, 1.0, normal.y + 0.35 * normal.x - 0.2 * normal.z);
         color.rgb *= mix(vec3(0.55, 0.45, 0.3), vec3(1.2, 1.03, 0.8), sky);
         """);
+
+    private static readonly Dictionary<StoneColor, Color> Gleams = new()
+    {
+        [StoneColor.Red] = Color.Hex("FF2A45").WithAlpha(0.8f),
+        [StoneColor.Orange] = Color.Hex("FF8A1E").WithAlpha(0.8f),
+        [StoneColor.Yellow] = Color.Hex("FFF04A").WithAlpha(0.8f),
+        [StoneColor.Green] = Color.Hex("2BE070").WithAlpha(0.8f),
+        [StoneColor.Blue] = Color.Hex("3B8CFF").WithAlpha(0.8f),
+    };
 
     private readonly AssetHandle<Model>[] models;
     private readonly Dictionary<StoneColor, StoneObject> stones;
@@ -65,11 +84,11 @@ public sealed class ComponentAsset : IDisposable
         var stone = new SceneObject(name);
         var mesh = model.Mesh(name);
         stone.Add(new MeshRenderer { Mesh = mesh, Material = MaterialOf(color) });
-        var (shape, large) = (Solid(1), Solid(TableScene.PrizeSize));
-        stone.Add(new PhysicsPiece { Shape = shape, Motion = PieceMotion.Carried });
-        return stone.Add(new StoneObject { Color = color, Shape = shape, LargeShape = large });
-
-        PhysicsShape Solid(float size) => PhysicsShape.Hull(mesh.Vertices.Select(point => point.Position * size));
+        var shapes = new StoneShapes(mesh);
+        stone.Add(new PhysicsPiece { Shape = shapes[1], Motion = PieceMotion.Carried });
+        if (color is { } gem and not StoneColor.Gold)
+            Gleam.Add(stone, Gleams[gem]);
+        return stone.Add(new StoneObject { Color = color, Shapes = shapes });
     }
 
     private static Material MaterialOf(StoneColor? color) => color switch
@@ -87,7 +106,10 @@ public sealed class ComponentAsset : IDisposable
         return cup;
     }
 
-    /// <summary>Bright below the lamp, deep green towards the edges.</summary>
+    /// <summary>
+    /// Bright below the lamp, deep green towards the edges, woven with lozenges, with a line of gold before its frame of walnut. What
+    /// lies beyond is the carpet of the auction room.
+    /// </summary>
     private static SceneObject CreateFelt()
     {
         var felt = new SceneObject("Felt").With(new MeshRenderer
@@ -96,8 +118,24 @@ public sealed class ComponentAsset : IDisposable
             Material = new Material("Felt")
             {
                 Shader = new Shader("Felt", surface: """
-                    float away = smoothstep(0.4, 2.6, length((world.xz - vec2(0.0, 0.05)) * vec2(0.85, 1.15)));
-                    color.rgb = mix(vec3(0.055, 0.52, 0.35), vec3(0.016, 0.25, 0.185), away);
+                    vec2 at = world.xz - vec2(0.0, 0.32);
+                    float away = smoothstep(0.3, 3.0, length(at * vec2(0.8, 1.0)));
+                    vec2 corner = abs(at) - vec2(2.75, 1.43);
+                    float edge = length(max(corner, 0.0)) + min(max(corner.x, corner.y), 0.0) - 0.25;
+                    vec2 cell = abs(fract(vec2(at.x + at.y, at.x - at.y) * 1.9) - 0.5);
+                    float weave = smoothstep(0.455, 0.475, max(cell.x, cell.y)) + smoothstep(0.12, 0.1, cell.x + cell.y);
+                    vec3 felt = mix(vec3(0.05, 0.53, 0.36), vec3(0.02, 0.33, 0.24), away) * (1.0 + 0.07 * weave);
+                    felt = mix(felt, vec3(0.93, 0.72, 0.30), smoothstep(0.012, 0.008, abs(edge + 0.09)));
+                    float grain = sin(edge * 160.0 + sin(at.x * 3.0 + at.y * 5.0) * 2.0);
+                    vec3 wood = vec3(0.50, 0.29, 0.15) * (1.0 + 0.07 * grain);
+                    vec3 carpet = vec3(0.22, 0.09, 0.26) * (1.0 + 0.25 * weave) * (0.45 + 0.55 * smoothstep(0.2, 0.75, edge));
+                    color.rgb = edge < 0.0 ? felt * (0.72 + 0.28 * smoothstep(0.0, -0.07, edge)) : edge < 0.2 ? wood : carpet;
+                    if (edge >= 0.0 && edge < 0.2)
+                    {
+                        vec2 out_ = normalize(max(corner, 0.0) * sign(at) + vec2(0.0001));
+                        normal = normalize(vec3(out_.x, 0.0, out_.y) * (edge - 0.1) * 9.0 + vec3(0.0, 1.0, 0.0));
+                        gloss = 0.55;
+                    }
                     """),
                 Gloss = 0.02f,
                 Order = 2,

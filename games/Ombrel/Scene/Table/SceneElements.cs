@@ -14,6 +14,7 @@ public sealed class SceneElements(SceneObject root)
     /// <summary>Where the prize lies. Everything is larger there.</summary>
     public Transform BoardCenter { get; } = root.Find("BoardCenter").Transform;
 
+    /// <summary>Where the tray of the discarded stones lies.</summary>
     public Vector3 TrashPosition { get; } = root.Find("TrashPosition").Transform.Position;
 }
 

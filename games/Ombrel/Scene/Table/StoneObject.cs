@@ -6,14 +6,36 @@ public sealed class StoneObject : Component
     /// <summary>None for a coin.</summary>
     public StoneColor? Color { get; set; }
 
-    /// <summary>As it is held.</summary>
-    public PhysicsShape Shape { get; set; } = null!;
-
-    /// <summary>As a prize.</summary>
-    public PhysicsShape LargeShape { get; set; } = null!;
+    public StoneShapes Shapes { get; set; } = null!;
 
     public PhysicsPiece Piece => field ??= Object.Get<PhysicsPiece>()!;
 
-    /// <summary>Shows it in the size of a prize.</summary>
-    public void Enlarge() => (Piece.Shape, Transform.LocalScale) = (LargeShape, new Vector3(TableScene.PrizeSize));
+    /// <summary>How it falls. It is shown in that size, or grows into it.</summary>
+    [NotCopied]
+    public float Size
+    {
+        get;
+        set
+        {
+            (field, Piece.Shape) = (value, Shapes[value]);
+            if (Color is not (null or StoneColor.Gold))
+                Object.Get<MeshRenderer>()![ComponentAsset.Fineness] = 1 / value;
+        }
+    }
+}
+
+/// <summary>The same solid in the few sizes in which stones are shown.</summary>
+public sealed class StoneShapes(Mesh mesh)
+{
+    private readonly Dictionary<float, PhysicsShape> shapes = [];
+
+    public PhysicsShape this[float size]
+    {
+        get
+        {
+            if (!shapes.TryGetValue(size, out var shape))
+                shapes.Add(size, shape = PhysicsShape.Hull(mesh.Vertices.Select(point => point.Position * size)));
+            return shape;
+        }
+    }
 }

@@ -24,7 +24,7 @@ public sealed class StoneObjectPool(ComponentAsset components, SceneObject world
 
     private static StoneObject Reset(StoneObject piece)
     {
-        (piece.Piece.Motion, piece.Piece.Shape) = (PieceMotion.Carried, piece.Shape);
+        (piece.Piece.Motion, piece.Size) = (PieceMotion.Carried, 1);
         var place = piece.Transform;
         (place.LocalPosition, place.LocalRotation, place.LocalScale) = (default, Quaternion.Identity, Vector3.One);
         return piece;

@@ -8,7 +8,7 @@ internal static class TableCheck
     public static bool IsOn { get; set; } = Core.IsEditorOrDevelopmentBuild;
 
     /// <summary>The first difference ends the game.</summary>
-    public static void Run(Board board, InGameWindow window, StoneObjectPool pool)
+    public static void Run(Board board, InGameWindow window, Trash trash, StoneObjectPool pool)
     {
         if (!IsOn)
             return;
@@ -16,7 +16,7 @@ internal static class TableCheck
         foreach (var color in Constant.Colors)
         {
             var count = board.Trash.Count(stone => stone.Color == color);
-            Same($"TrashValidationError {color}", window.Trash.Counts[color], Math.Min(count, stoneMax));
+            Same($"TrashValidationError {color}", trash.Counts[color], Math.Min(count, stoneMax));
         }
         var hand = board.Players[window.ViewPlayer].Stones.Select(stone => stone.Id).Order();
         Same("OwnedStoneValidationError", string.Join(' ', window.Hand.Order.Order()), string.Join(' ', hand));

@@ -9,13 +9,13 @@ public static class TableScene
     /// <summary>From one cup to the next.</summary>
     public const float SeatWidth = 0.737f;
 
-    /// <summary>Everybody looks at the prize: its pieces are that much larger.</summary>
-    public const float PrizeSize = 1.6f;
-
-    /// <summary>And lie that much farther apart.</summary>
+    /// <summary>Everybody looks at the prize: it lies that much farther apart than other stones.</summary>
     private const float PrizeSpread = 1.4f;
 
     private const float CupRow = -0.62f;
+
+    /// <summary>The row of cups makes room for the hand at the right; so do the plates below.</summary>
+    private const float BesideHand = 0.052f;
 
     /// <summary>A cup's place counts twice as far as the table, so that its player sits below the picture.</summary>
     private const float CupReach = 2;
@@ -34,14 +34,14 @@ public static class TableScene
             Place(position, "Point", new Vector3(0, 0.05f, 0.42f));
         }
         Place(scene, "BoardCenter", new Vector3(0, 0, 0.34f)).Transform.LocalScale = new Vector3(PrizeSpread);
-        Place(scene, "TrashPosition", new Vector3(-1.57f, 0.25f, -0.02f));
+        Place(scene, "TrashPosition", new Vector3(-1.34f, 0, 0.46f));
         AddCamera(scene);
         AddLight(scene);
         return scene;
     }
 
     /// <summary>So many players sit in the middle of the table.</summary>
-    public static float SeatX(int seat, int players) => (seat - (players - 1) / 2f) * SeatWidth;
+    public static float SeatX(int seat, int players) => (seat - (players - 1) / 2f) * SeatWidth - BesideHand;
 
     private static void AddCamera(SceneObject scene)
     {
@@ -57,10 +57,10 @@ public static class TableScene
     {
         var sun = Place(scene, "Sun", Vector3.Zero);
         sun.Transform.LocalRotation = Rotation.Look(new Vector3(0.45f, -1, 0.25f));
-        sun.Add(new Sun { Reach = 2.6f, Softness = 0.025f, Strength = 0.75f });
+        sun.Add(new Sun { Reach = 2.6f, Softness = 0.025f, Strength = 0.8f });
         var lamp = Place(scene, "Lamp", new Vector3(-0.5f, 3.6f, -0.1f));
         lamp.Transform.LocalRotation = Rotation.Look(new Vector3(0.13f, -1, 0.03f), Vector3.UnitZ);
-        lamp.Add(new SpotLight { Color = Color.Hex("FFE97A"), Angle = 52, Softness = 0.7f, Strength = 0.55f });
+        lamp.Add(new SpotLight { Color = Color.Hex("FFE97A"), Angle = 52, Softness = 0.7f, Strength = 0.75f });
     }
 
     private static SceneObject Place(SceneObject parent, string name, Vector3 position)

@@ -8,7 +8,6 @@ internal static class TableTop
 
     private static readonly Vector2 HandSize = new(0.66f, 0.52f);
     private static readonly Vector2 AuctionSize = new(1.12f, 1.30f);
-    private static readonly Vector2 TraySize = new(0.55f, 0.47f);
 
     /// <summary>With a pad for each player.</summary>
     public static void Lay(SceneElements scene, ComponentAsset components, int players)
@@ -16,7 +15,6 @@ internal static class TableTop
         components.GetFelt.Instantiate(scene.World);
         AddWall(scene.World, new Vector3(30, 1, 30), new Vector3(0, -0.49f, 0));
         Lay(components.GetAuction, scene.World, scene.BoardCenter.Position + new Vector3(0, 0, 0.06f), AuctionSize);
-        Lay(components.GetTray, scene.World, scene.TrashPosition with { Y = 0 }, TraySize);
         foreach (var (seat, position) in scene.PlayerPositions.Index())
         {
             var place = position.Root.Transform;

@@ -4,6 +4,7 @@ namespace GameScene.Ombrel;
 public sealed partial class View
 {
     private const int InLine = 2;
+    private const float MedalSize = 1.7f;
     private const float Hop = 0.6f;
     private const float FlySeconds = 0.8f;
 
@@ -22,14 +23,17 @@ public sealed partial class View
         SetOrder([.. board.PlayerAuctionPriorityOrder.Reverse()]);
         Play(Se.OmbrelJewelsBirth);
         await Wait(0.5f, token);
-        await Spawn(pool.RentMedal(), new Vector3(0, 0.1f, -0.3f), 0, Se.OmbrelJewelsBirthed1, token);
+
+        // The fewer lines, the larger they are, and the farther from the coin.
+        var (size, back) = board.PrizeStones.Count switch { <= InLine => (2.7f, 0.19f), <= 2 * InLine => (1.75f, 0.1f), _ => (1.6f, 0) };
+        await Spawn(pool.RentMedal(), MedalSize, new Vector3(0, 0.1f, -0.27f), 0, Se.OmbrelJewelsBirthed1, token);
         foreach (var (line, stones) in board.PrizeStones.Chunk(InLine).Index())
         {
             foreach (var (i, stone) in stones.Index())
             {
                 var place = new Vector3(
-                    line % 2 * 0.1f + (i == 0 ? -0.2f : 0.2f), (i + InLine * line + 1) * 0.02f + 0.1f, line % 3 * 0.2f);
-                await Spawn(pool.Rent(stone.Color), place, Scatter(180), Se.OmbrelJewelsBirthed2, token);
+                    line % 2 * 0.1f + (i == 0 ? -0.2f : 0.2f), (i + InLine * line + 1) * 0.02f + 0.1f, line % 3 * 0.2f + back);
+                await Spawn(pool.Rent(stone.Color), size, place, Scatter(180), Se.OmbrelJewelsBirthed2, token);
             }
             await Wait(1, token);
         }
@@ -41,10 +45,10 @@ public sealed partial class View
         bidAnimations.Clear();
     }
 
-    private async Task Spawn(StoneObject piece, Vector3 place, float turn, Se se, CancellationToken token)
+    private async Task Spawn(StoneObject piece, float size, Vector3 place, float turn, Se se, CancellationToken token)
     {
         prize.Add(piece);
-        piece.Enlarge();
+        (piece.Size, piece.Transform.LocalScale) = (size, new Vector3(size));
         piece.Transform.Position = scene.BoardCenter.ToWorld(place);
         spawnFx.Transform.Position = piece.Transform.Position with { Y = 0.02f };
         piece.Transform.LocalRotation = Rotation.Euler(0, turn, Scatter(6));
@@ -96,14 +100,14 @@ public sealed partial class View
         await Wait(1, token);
 
         window.Seats.ShowTurn([]);
-        window.Line.Hide();
+        window.Headline.Hide();
         Player[] next = [.. board.NextPlayerAuctionPriorityOrder.Reverse()];
         SetOrder(next);
         await window.SortPlayerOrder(next, token, SkipToken);
         pool.Return(bids.Values.SelectMany(bid => bid));
         pool.Return(prize);
         prize.Clear();
-        TableCheck.Run(board, window, pool);
+        TableCheck.Run(board, window, trash, pool);
     }
 
     /// <summary>The winner pays first, and then takes the coin and the prize.</summary>
@@ -111,7 +115,7 @@ public sealed partial class View
     {
         await FlyToTrash(bid, token);
         await Task.WhenAll(
-            window.Trash.Add(winner.Holdings.Select(stone => stone.Color), token, SkipToken),
+            trash.Add(winner.Holdings.Select(stone => stone.Color), token, SkipToken),
             window.RemoveStones(winner.Id, winner.Holdings, token, SkipToken));
         await FlyToPlayer(winner.Id, prize, 0.06f, Se.OmbrelJewelsGain, token);
         await window.UpdateCoin(winner, token, SkipToken);
@@ -121,18 +125,18 @@ public sealed partial class View
     private async Task Discard(Board board, CancellationToken token)
     {
         await FlyToTrash(prize, token);
-        await window.Trash.Add(board.PrizeStones.Select(stone => stone.Color), token, SkipToken);
+        await trash.Add(board.PrizeStones.Select(stone => stone.Color), token, SkipToken);
     }
 
-    private Task FlyToTrash(IReadOnlyList<StoneObject> stones, CancellationToken token)
+    /// <summary>Each stone lies down in its row; a coin vanishes.</summary>
+    private Task FlyToTrash(IReadOnlyList<StoneObject> pieces, CancellationToken token)
     {
-        return Fly(stones, 0.06f, Se.OmbrelJewelsGotoDump, FallIntoTray, token);
-
-        async Task FallIntoTray(StoneObject stone)
-        {
-            await FlyTo(stone, scene.TrashPosition + new Vector3(Scatter(0.17f), Scatter(0.2f), Scatter(0.13f)), token);
-            stone.Piece.Drop(SkipToken);
-        }
+        StoneObject[] stones = [.. pieces.Where(piece => piece.Color != null)];
+        var places = stones.Zip(trash.PlacesOf(stones.Select(stone => stone.Color!.Value))).ToDictionary();
+        return Fly(pieces, 0.06f, Se.OmbrelJewelsGotoDump, piece => Task.WhenAll(
+            FlyTo(piece, places.GetValueOrDefault(piece, trash.Middle), token),
+            Turn(piece.Transform, Quaternion.Identity, FlySeconds, Ease.InOutQuart, token),
+            piece.Transform.ScaleTo(piece.Color == null ? 0 : trash.StoneSize, FlySeconds, Ease.InOutQuart, token, SkipToken)), token);
     }
 
     /// <summary>They vanish over the player's plate.</summary>

@@ -9,6 +9,9 @@ public sealed partial class View
     /// <summary>Then the cup is high enough for its stones.</summary>
     private const float RoomSeconds = 0.26f;
 
+    /// <summary>From one stone to the next, about the middle: the angle at which none hides another.</summary>
+    private const float Spiral = 2.4f;
+
     /// <summary>Few stones lie close together; many need the whole pad to be counted.</summary>
     private static readonly Vector2 WidestPile = new(0.24f, 0.17f);
 
@@ -33,7 +36,8 @@ public sealed partial class View
             < Many => Se.OmbrelCupJewelsFew,
             _ => Se.OmbrelCupJewelsMany,
         }, SkipToken);
-        var spread = Vector2.Min(new(0.1f + 0.012f * stones.Length), WidestPile);
+        var size = stones.Length switch { <= 3 => 1.6f, <= 5 => 1.3f, <= 7 => 1.1f, _ => 1 };
+        var spread = stones.Length == 1 ? default : WidestPile * 0.85f;
         await Task.WhenAll([Lift(), .. stones.Select(Appear)]);
 
         async Task Lift()
@@ -44,11 +48,14 @@ public sealed partial class View
 
         async Task Appear(StoneObject stone, int i)
         {
-            stone.Transform.Position = place + new Vector3(Scatter(spread.X), 0.05f + i * 0.05f, Scatter(spread.Y));
+            stone.Size = size;
+            var (sin, cos) = MathF.SinCos(i * Spiral + Scatter(0.3f));
+            var far = MathF.Sqrt((i + 0.5f) / stones.Length);
+            stone.Transform.Position = place + new Vector3(cos * far * spread.X, 0.05f + i * 0.05f, sin * far * spread.Y);
             stone.Transform.LocalRotation = Rotation.Euler(0, Scatter(180), Scatter(6));
             await Wait(RoomSeconds + i * 0.011f, token);
             stone.Piece.Drop(SkipToken);
-            await stone.Transform.ScaleTo(1, LiftSeconds, Ease.OutQuart, token, SkipToken);
+            await stone.Transform.ScaleTo(size, LiftSeconds, Ease.OutQuart, token, SkipToken);
         }
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class View
     {
         var board = result.Board;
         await Wait(0.3f, token);
-        await window.RoundResultWillStart(token, SkipToken);
+        await Task.WhenAll(window.RoundResultWillStart(token, SkipToken), trash.Hide(token, SkipToken));
         sounds.Stop(0.3f);
         await window.RoundResultStart(token, SkipToken);
         Play(Music.RoundResult);

@@ -20,6 +20,9 @@ public sealed partial class View : TableView<IGameViewEvent>
     /// <summary>Scatters stones.</summary>
     private readonly SystemRandom random;
 
+    /// <summary>Set up with the table.</summary>
+    private Trash trash = null!;
+
     /// <summary>Each player's side of the table in this auction.</summary>
     private Dictionary<PlayerId, PlayerPositionElements> positions = [];
 
@@ -49,6 +52,10 @@ public sealed partial class View : TableView<IGameViewEvent>
     {
         var board = setup.Board;
         TableTop.Lay(scene, components, board.Players.Count);
+        var tray = components.GetTray.Instantiate(scene.World);
+        tray.Transform.Position = scene.TrashPosition;
+        trash = new Trash(tray, components, Constant.StoneCountForRoundEnd(board.Players.Count));
+        window.LabelTrash(tray);
         foreach (var player in board.Players.Keys)
         {
             var isOwn = match.MyPlayerIds.Contains(player);
@@ -76,7 +83,11 @@ public sealed partial class View : TableView<IGameViewEvent>
         windows.Common.Round.Current = round.Board.Round;
         sounds.Play((int)Music.Start, 0.5f, loops: false);
         await window.RoundStart(token, SkipToken);
-        TableCheck.Run(round.Board, window, pool);
+        window.TellTrash();
+        await trash.Show(round.Board.Trash.Select(stone => stone.Color), token, SkipToken);
+        await Wait(1, token);
+        window.Headline.Hide();
+        TableCheck.Run(round.Board, window, trash, pool);
     }
 
     /// <summary>The caretaker sits at the left, the others follow as they sit at the table.</summary>

@@ -1,7 +1,9 @@
 namespace GameScene.Ombrel.Window;
 
 /// <summary>Lets the player of this device choose stones, by touch or with a controller, until the bid is confirmed.</summary>
-public sealed class BidInput(ILobbyModel model, MenuEventReceiver receiver, Hand hand, ICategoryTranslator<OmbrelText> text)
+/// <param name="advise">Tells the player beside the hand.</param>
+public sealed class BidInput(
+    ILobbyModel model, MenuEventReceiver receiver, Hand hand, ICategoryTranslator<OmbrelText> text, Action<OmbrelText> advise)
 {
     private const float Pulse = 1.13f;
 
@@ -23,7 +25,10 @@ public sealed class BidInput(ILobbyModel model, MenuEventReceiver receiver, Hand
         history.Clear();
         Ui.Ok.Root.Active = Ui.TotalRoot.Active = true;
         foreach (var id in hand.Order)
+        {
             hand[id].Button.OnClickEvent(model, Se.None, () => Toggle(id)).AddTo(handlers);
+            hand[id].Barred.OnClickEvent(model, Se.OmbrelJewelsUnset, () => advise(OmbrelText.BarredColor)).AddTo(handlers);
+        }
         Ui.Ok.OnClickEvent(model, Se.None, Confirm).AddTo(handlers);
         selecting.Subscribe(Show).AddTo(handlers);
         var selector = new VerticalSelector([.. hand.Order.Select(id => hand[id].Button), Ui.Ok.Button], DirectionalSelectorOption.Loop);
@@ -68,6 +73,7 @@ public sealed class BidInput(ILobbyModel model, MenuEventReceiver receiver, Hand
             history.Remove(id);
         else
             history.Add(id);
+        advise(OmbrelText.NaviAuctionSelf);
         selecting.Value = isChosen ? [.. selecting.Value.Where(chosen => chosen != id)] : [.. selecting.Value, id];
     }
 

@@ -94,6 +94,7 @@ public sealed class Hand
         {
             var isAllowed = colors.Contains(color);
             button.Value.Button.Interactable = isAllowed && canChoose;
+            button.Value.Barred.SetActive(!isAllowed && canChoose);
             button.Value.Graphic.MultipleColor = isAllowed ? Color.White : Dimmed;
         }
     }
@@ -103,6 +104,7 @@ public sealed class Hand
         foreach (var (_, button) in stones.Values)
         {
             button.Value.Button.Interactable = false;
+            button.Value.Barred.SetActive(false);
             button.Value.Graphic.MultipleColor = Color.White;
         }
     }

@@ -8,18 +8,16 @@ internal static class InGameLayout
 {
     public const float SeatGap = 3.2f;
 
-    /// <summary>From one stone in the trash to the next.</summary>
-    public const float TrashStep = 13.75f;
-
-    public const int MostInTrash = 8;
-
     public const int ScoreLines = 7;
 
     public const float CounterStep = 60;
 
-    private const float SeatsHeight = -190;
+    private static readonly Vector2 SeatsPlace = new(-11, -190);
     private const float Top = 173;
-    private const float BesideHand = -90;
+    private const float BesideHand = -98;
+
+    /// <summary>Stones are what the game is about.</summary>
+    private const float HandSize = 1.1f;
 
     /// <summary>The room of a balloon beside the hand.</summary>
     public static Vector2 NaviSize { get; } = new(188, 52);
@@ -35,14 +33,13 @@ internal static class InGameLayout
 
     public static void Make(SceneObject window)
     {
-        AddTrash(window);
         AddHand(window);
         AddAdvice(window);
         AddCounter(window);
         window.Box("Count", Build.Middle, default, new(38)).With(Build.Plate(Palette.Ink))
             .Text("Text", 22, Palette.Paper, Build.Middle, default, new(34, 30));
-        window.AddTurnLine();
-        WidenTurnLine(window.Find("Turn Line"));
+        window.Box("Trash Limit", Build.Middle, default, new(150, 20)).Text("Text", 14, Palette.Paper, Build.Middle, default, new(150, 20)).Outlined();
+        AddHeadline(window);
         window.AddAudiences();
         window.Find("Audiences").Rect.AnchoredPosition = new(BesideHand, -215);
         AddSeats(window);
@@ -54,17 +51,18 @@ internal static class InGameLayout
     }
 
     /// <summary>It names up to four players at once.</summary>
-    private static void WidenTurnLine(SceneObject line)
+    private static void AddHeadline(SceneObject window)
     {
-        const float More = 54;
-        line.Rect.Size += new Vector2(More, 0);
-        line.Find("Text").Rect.Size += new Vector2(More, 0);
+        var line = window.Box("Headline", new(0.5f, 1), new(0, -8), new(290, 44));
+        line.Base("Base", Build.Plate(Palette.Orange));
+        line.Text("Title", 16, Palette.Paper, Build.Middle, default, new(256, 23));
+        line.Text("Detail", 12, Palette.Paper, Build.Middle, new(0, -11), new(256, 16));
     }
 
     private static void AddSeats(SceneObject window)
     {
         var width = Constant.MaxPlayers * SeatLayout.Size.X + (Constant.MaxPlayers - 1) * SeatGap;
-        var seats = window.Box("Players", Build.Middle, new(0, SeatsHeight), SeatLayout.Size with { X = width })
+        var seats = window.Box("Players", Build.Middle, SeatsPlace, SeatLayout.Size with { X = width })
             .With(new LayoutGroup { Axis = LayoutAxis.Horizontal, Spacing = SeatGap });
         var seat = seats.AddSeat("Player", UpperLeft, default);
 
@@ -84,31 +82,15 @@ internal static class InGameLayout
         }
     }
 
-    /// <summary>A line for each colour, with a faint stone for each that is missing to the end of the round.</summary>
-    private static void AddTrash(SceneObject window)
-    {
-        const float Line = 17.5f, Margin = 9;
-        var trash = window.Box("Discarded Jewel Count", Left, new(8, Top - 66), new(MostInTrash * TrashStep + 2 * Margin, 6 * Line + 27))
-            .With(Build.Flat(Leather, 12));
-        trash.Text("End Text", 12, Palette.Paper, new(0.5f, 1), new(0, -4), new(trash.Rect.Size.X - 14, 17));
-        var grid = trash.Box("Grid", UpperLeft, new(Margin, -22), new(MostInTrash * TrashStep, 6 * Line))
-            .With(new LayoutGroup { Axis = LayoutAxis.Vertical });
-        var item = grid.Box("Item", UpperLeft, default, new(MostInTrash * TrashStep, Line));
-        var count = item.Cover("Count Grid").With(new LayoutGroup { Axis = LayoutAxis.Horizontal });
-        var slot = count.Box("Item", Left, default, new(TrashStep, Line));
-        slot.Picture("Room", null, Build.Middle, default, new(13), Color.White.WithAlpha(0.2f));
-        slot.Picture("Jewel", null, Build.Middle, default, new(16.5f)).Centered();
-        trash.Box("End Line", UpperLeft, new(Margin + MostInTrash * TrashStep, -23), new(3, 6 * Line - 2))
-            .With(Build.Flat(Palette.Red.Upper)).With(new VelkImage());
-    }
-
     private static void AddHand(SceneObject window)
     {
-        var hand = window.Box("Owned Jewels", Right, new(-7, Top - 131), new(76, 262)).With(Build.Flat(Leather, 14));
+        var hand = window.Box("Owned Jewels", Right, new(-7, Top - 131 * HandSize), new(76, 262)).With(Build.Flat(Leather, 14));
+        hand.Transform.LocalScale = new Vector3(HandSize);
         var jewel = hand.Box("Jewel", UpperLeft, new(8, -6), new(30)).Centered();
         jewel.Picture("Active", null, Build.Middle, default, new(36)).Centered();
         var button = jewel.Press("Jewel Button", Build.Middle, default, new(30));
         button.Picture("Graphic", null, Build.Middle, default, new(32));
+        jewel.Press("Barred Button", Build.Middle, default, new(30));
         jewel.Mark("Selected", Palette.Blue.Upper, new(1, 0), new(3, -2), 15)
             .Picture("Sign", Signs.Check, Build.Middle, default, new(11), Palette.Paper);
         jewel.TooMany(new(0.5f, 1), new(0, 4)).With(new UiGroup());
@@ -116,10 +98,10 @@ internal static class InGameLayout
         var total = hand.Box("Total Count", new(0.5f, 0), new(0, -38), new(88, 34));
         total.Text("Text", 11.5f, Palette.Paper, new(0.5f, 1), default, new(87, 15)).Outlined();
         total.Text("Value", 20, Palette.Mine, new(0.5f, 0), new(0, -6), new(60, 26)).Outlined();
-        hand.TextButton("OK Button", ButtonLook.Blue, new(0.5f, 0), new(0, -88), new(84, 40)).Ring("Active", 20, 3).Hidden();
+        hand.TextButton("OK Button", ButtonLook.Blue, new(0.5f, 0), new(0, -84), new(70, 37)).Ring("Active", 19, 3).Hidden();
     }
 
-    private static SceneObject Mark(this SceneObject stone, string name, Color color, Vector2 at, Vector2 offset, float size) =>
+    public static SceneObject Mark(this SceneObject stone, string name, Color color, Vector2 at, Vector2 offset, float size) =>
         stone.Box(name, at, offset, new(size)).With(new Panel { Color = color, RimWidth = 1.5f });
 
     /// <summary>An exclamation mark.</summary>
@@ -133,11 +115,11 @@ internal static class InGameLayout
     /// <summary>How stones score, a warning, and what the player does now.</summary>
     private static void AddAdvice(SceneObject window)
     {
-        window.Text("Desc", 12.5f, Palette.Paper, Right, new(BesideHand, Top - 43), new(176, 90), HorizontalAlignment.Right)
-            .Wrapped().Outlined().With(new UiGroup());
-        var warning = window.Box("Warn", Right, new(BesideHand, Top - 115), new(176, 46)).With(new UiGroup());
+        window.Box("Desc", Right, new(BesideHand, Top - 46), new(166, 92)).With(Build.Flat(Leather, 14)).With(new UiGroup())
+            .Text("Text", 12.5f, Palette.Paper, Build.Middle, default, new(150, 82)).Wrapped(VerticalAlignment.Middle);
+        var warning = window.Box("Warn", Right, new(BesideHand, Top - 121), new(166, 46)).With(new UiGroup());
         warning.Box("Base", new(0.5f, 0), default, warning.Rect.Size).With(Build.Plate(Palette.Red, 12));
-        warning.Text("Text", 12.5f, Palette.Paper, new(0.5f, 0), new(0, 5.75f), new(156, 34)).Wrapped(VerticalAlignment.Bottom);
+        warning.Text("Text", 12.5f, Palette.Paper, new(0.5f, 0), new(0, 5.75f), new(148, 34)).Wrapped(VerticalAlignment.Bottom);
         var navi = window.Box("Navi", Right, new(BesideHand - 8, Top - 174), NaviSize);
         foreach (var name in (string[])["Self", "Other"])
         {

@@ -9,10 +9,14 @@ public sealed class InGameUiElements : ElementSet, IWindowUiElements
 
     public UiLayout<PlayerUiElements> Players { get; private set; } = null!;
     public AudiencesPivotRightUiElements Audiences { get; private set; } = null!;
-    public TurnLineUiElements TurnLine { get; private set; } = null!;
+    public HeadlineUiElements Headline { get; private set; } = null!;
     public VelkText GameDescription { get; private set; } = null!;
+    public UiGroup GameDescriptionRoot { get; private set; } = null!;
     public OwnedStonesUiElements OwnedStones { get; private set; } = null!;
-    public TrashUiElements Trash { get; private set; } = null!;
+
+    /// <summary>How many stones of a colour end the round.</summary>
+    public CountUiElements TrashLimit { get; private set; } = null!;
+
     public NaviUiElements NaviSelf { get; private set; } = null!;
 
     /// <summary>Points from that balloon to the hand.</summary>
@@ -34,10 +38,10 @@ public sealed class InGameUiElements : ElementSet, IWindowUiElements
         Players = mapper.Layout<PlayerUiElements>(
             "Players/Player", new HorizontalCenteringLayouter(mapper.Get<LayoutGroup>("Players"), Constant.MaxPlayers));
         Audiences = mapper.Child<AudiencesPivotRightUiElements>("Audiences");
-        TurnLine = mapper.Child<TurnLineUiElements>("Turn Line");
-        GameDescription = mapper.Get<VelkText>("Desc");
+        Headline = mapper.Child<HeadlineUiElements>("Headline");
+        (GameDescription, GameDescriptionRoot) = (mapper.Get<VelkText>("Desc/Text"), mapper.Get<UiGroup>("Desc"));
         OwnedStones = mapper.Child<OwnedStonesUiElements>("Owned Jewels");
-        Trash = mapper.Child<TrashUiElements>("Discarded Jewel Count");
+        TrashLimit = mapper.Child<CountUiElements>("Trash Limit");
         NaviSelf = mapper.Child<NaviUiElements>("Navi/Self");
         NaviSelfArrow = mapper.Get("Navi/Self/Arrow");
         NaviOther = mapper.Child<NaviUiElements>("Navi/Other");

@@ -1,3 +1,5 @@
+using Ui.Text;
+
 namespace GameScene.Ombrel.Window;
 
 /// <content>What everybody owns, and one sealed auction.</content>
@@ -48,8 +50,20 @@ public sealed partial class InGameWindow
         if (own.Count == 0)
             return;
         Say(ui.NaviSelf, OmbrelText.NaviAuctionSelf);
-        ui.NaviSelfArrow.Rect.AnchoredPosition = new(ui.NaviSelf.Mapper.Get<VelkImage>("./Base").LayoutRect.Size.X / 2 - 1, 0);
         await ui.NaviSelf.Navi!.Show(isSelf: true, token, skip);
+    }
+
+    /// <summary>All choose at the same time; those who still do step forward and are named.</summary>
+    public void TellBidding(IReadOnlyList<PlayerId> choosing)
+    {
+        Seats.ShowTurn(choosing);
+        if (choosing.Count > 0)
+        {
+            Headline.Say(
+                text.Get(OmbrelText.EverybodyBids),
+                commonText.Get(UiText.InGameWaitingFor, string.Join(", ", choosing.Select(player => players[player].Name))),
+                choosing.Any(own.Contains));
+        }
     }
 
     /// <summary>Somebody's bid is made. Who is done reads whom the table waits for.</summary>
@@ -77,7 +91,7 @@ public sealed partial class InGameWindow
     {
         ui.NaviOther.Navi!.Hide(token, skip).Detach();
         Hand.Withdraw();
-        Line.Hide();
+        Headline.Hide();
     }
 
     public Task ShowCount(Player player, CancellationToken token, SkipToken skip)
@@ -91,14 +105,15 @@ public sealed partial class InGameWindow
     public void TellWinner()
     {
         var winner = board.LastWinner;
-        var isTie = board.Players.Values.Count(player => player.Holdings.Count == winner?.Holdings.Count) > 1;
-        ui.TurnLine.Text.Text = winner == null
-            ? text.Get(OmbrelText.NobodyBid)
-            : text.Get(isTie ? OmbrelText.TieWon : OmbrelText.AuctionWon, players[winner.Id].Name);
-        ui.TurnLine.Root.Active = true;
-        var isOwn = winner != null && own.Contains(winner.Id);
-        ui.TurnLine.Text.Color = isOwn ? Palette.Paper : Palette.Ink;
-        ui.TurnLine.Base.Paint(isOwn ? Palette.Orange : Palette.Paper);
+        if (winner == null)
+        {
+            Headline.Say(text.Get(OmbrelText.NobodyBid));
+            return;
+        }
+        var isTie = board.Players.Values.Count(player => player.Holdings.Count == winner.Holdings.Count) > 1;
+        Headline.Say(
+            text.Get(OmbrelText.AuctionWon, players[winner.Id].Name),
+            text.Get(isTie ? OmbrelText.TieWon : OmbrelText.MostWon, winner.Holdings.Count), own.Contains(winner.Id));
     }
 
     /// <summary>The player's bid comes back.</summary>
@@ -143,5 +158,6 @@ public sealed partial class InGameWindow
         balloon.SetText(text, what);
         var width = balloon.Mapper.Get<VelkImage>("./Base").LayoutRect.Size.X;
         balloon.LayoutRect.AnchoredPosition = balloon.LayoutRect.AnchoredPosition with { X = -width / 2 };
+        ui.NaviSelfArrow.Rect.AnchoredPosition = new(width / 2 - 1, 0);
     }
 }

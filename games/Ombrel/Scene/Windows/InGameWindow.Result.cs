@@ -9,12 +9,12 @@ public sealed partial class InGameWindow
     {
         foreach (var color in Constant.Colors)
             Hand.MarkOvereager(color, isOvereager: false);
-        ui.StoneWarningRoot.Object.Active = false;
+        ui.StoneWarningRoot.Object.Active = ui.TrashLimit.Root.Active = false;
 
         // What stones bring is told by the cards now.
         return Task.WhenAll(
-            Trash.Hide(token, skip), ShowCrowns([], token, skip),
-            ui.GameDescription.Object.Get<UiGroup>()!.FadeTo(0, 0.2f, Ease.OutQuart, token, skip));
+            ShowCrowns([], token, skip),
+            ui.GameDescriptionRoot.FadeTo(0, 0.2f, Ease.OutQuart, token, skip));
     }
 
     public Task RoundResultStart(CancellationToken token, SkipToken skip)
@@ -56,10 +56,10 @@ public sealed partial class InGameWindow
         var corner = ui.Root.Rect.Size * new Vector2(-0.5f, 0.5f) - row.AnchoredPosition + row.Size * new Vector2(0.5f, -0.5f);
         await Task.WhenAll([
             hand.SlideTo(hand.AnchoredPosition + new Vector2(250, 0), 0.5f, Ease.InQuart, token, skip),
-            ui.GameDescription.Object.Get<UiGroup>()!.FadeTo(0, 0.3f, Ease.OutQuart, token, skip),
+            ui.GameDescriptionRoot.FadeTo(0, 0.3f, Ease.OutQuart, token, skip),
             .. ui.Players.Elements.Select((panel, i) => panel.LayoutRect.SlideTo(
                 corner + InGameLayout.ColumnPlace(i), 0.5f, Ease.InOutQuart, token, skip))]);
-        ui.GameDescription.Object.Active = ui.OwnedStones.Root.Active = false;
+        ui.GameDescriptionRoot.Object.Active = ui.OwnedStones.Root.Active = false;
     }
 
     private Task ShowCrowns(IReadOnlyCollection<PlayerId> leaders, CancellationToken token, SkipToken skip) =>

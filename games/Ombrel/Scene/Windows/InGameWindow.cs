@@ -25,15 +25,15 @@ public sealed partial class InGameWindow(
     private ICategoryTranslator<UiText> commonText = null!;
     private Vector2 handHome;
 
+    private int StoneMax => Constant.StoneCountForRoundEnd(players.Count);
+
     public SeatPanels Seats { get; private set; } = null!;
 
-    public TurnLine Line { get; private set; } = null!;
+    public Headline Headline { get; private set; } = null!;
 
     public Hand Hand { get; private set; } = null!;
 
     public BidInput Input { get; private set; } = null!;
-
-    public Trash Trash { get; private set; } = null!;
 
     public BidCounts Counts { get; private set; } = null!;
 
@@ -49,13 +49,13 @@ public sealed partial class InGameWindow(
         (this.ui, this.text, handHome) = (ui, text, ui.OwnedStones.LayoutRect.AnchoredPosition);
         commonText = Static.Repository.Load(Tag<ITranslator>.Type).GetTranslator<UiText>();
         ui.GameDescription.Text = text.Get(OmbrelText.GameDescription);
-        ui.GameDescription.Object.Active = ui.OwnedStones.Root.Active = ui.Trash.Root.Active = ui.CountSource.Root.Active = false;
+        ui.GameDescriptionRoot.Object.Active = ui.OwnedStones.Root.Active = ui.TrashLimit.Root.Active = ui.CountSource.Root.Active = false;
         ui.StoneWarningRoot.Object.Active = ui.ScoreDeltaSource.Root.Active = ui.ResultCounter.Root.Active = false;
         ui.RoundNavi.Root.Active = false;
         ui.NaviSelf.SetupNaviComponent(enableAnimation: true);
         ui.NaviOther.SetupNaviComponent(enableAnimation: true);
         ui.NaviSelf.Navi!.MaxScale = NaviPulse;
-        ui.OwnedStones.Ok.Root.Active = ui.TurnLine.Root.Active = false;
+        ui.OwnedStones.Ok.Root.Active = ui.Headline.Root.Active = false;
 
         // Those who watch read there whose stones they see.
         ui.OwnedStones.TotalRoot.Active = own.Count == 0;
@@ -65,11 +65,10 @@ public sealed partial class InGameWindow(
         var receiver = new MenuEventReceiver(model, window);
         receiver.ShowCursor.Value = false;
         Seats = new SeatPanels(model, chatModel).AddTo(this);
-        Line = new TurnLine(ui.TurnLine, model);
+        Headline = new Headline(ui.Headline);
         Hand = new Hand(ui.OwnedStones, pictures);
-        Input = new BidInput(model, receiver, Hand, text);
-        var stoneMax = Constant.StoneCountForRoundEnd(players.Count);
-        Trash = new Trash(ui.Trash, pictures, text.Get(OmbrelText.TextStoneTrashTotal, stoneMax), stoneMax);
+        Input = new BidInput(model, receiver, Hand, text, advice => Say(ui.NaviSelf, advice));
+        ui.TrashLimit.Value.Text = text.Get(OmbrelText.TextStoneTrashTotal, StoneMax);
         Counts = new BidCounts(ui.CountSource);
         Counter = new ResultCounter(ui.ResultCounter, pictures);
         return Task.FromResult<IEventReceiver?>(receiver);
@@ -115,13 +114,23 @@ public sealed partial class InGameWindow(
         }
     }
 
-    /// <summary>Deals the stones, and then shows with what the trash begins.</summary>
+    /// <summary>Over the far edge of the tray.</summary>
+    public void LabelTrash(SceneObject tray) => ui.TrashLimit.LayoutRect.Follow3dObject(tray, offset3d: new Vector3(0, 0, 0.73f));
+
+    /// <summary>Why stones lie there before anybody has paid.</summary>
+    public void TellTrash()
+    {
+        ui.TrashLimit.Root.Active = true;
+        Headline.Say(text.Get(OmbrelText.TrashBegins, board.Trash.Count), text.Get(OmbrelText.TrashEnds, StoneMax));
+    }
+
+    /// <summary>Deals the stones.</summary>
     public async Task RoundStart(CancellationToken token, SkipToken skip)
     {
         await ShowRound(board.Round, token, skip);
         var hand = ui.OwnedStones.LayoutRect;
-        ui.OwnedStones.Root.Active = ui.GameDescription.Object.Active = true;
-        var advice = ui.GameDescription.Object.Get<UiGroup>()!;
+        ui.OwnedStones.Root.Active = ui.GameDescriptionRoot.Object.Active = true;
+        var advice = ui.GameDescriptionRoot;
         if (board.Round == 1)
         {
             advice.Alpha = 0;
@@ -135,6 +144,7 @@ public sealed partial class InGameWindow(
         await Tween.Wait(0.3f, token, skip);
         foreach (var panel in panels.Values)
             panel.StonesCount.Text = "0";
+        TellDeal();
         await Task.WhenAll(board.Players.Values.Select(
             player => AddStones(player.Id, player.Stones, 0.4f, animatesCount: false, token, skip)).ToArray());
         await Tween.Wait(0.5f, token, skip);
@@ -145,8 +155,6 @@ public sealed partial class InGameWindow(
         await Tween.Wait(0.5f, token, skip);
         foreach (var panel in panels.Values)
             (panel.CoinsCountRoot.Active, panel.CoinsCount.Text) = (false, "0");
-        await Trash.Show(board.Trash.Select(stone => stone.Color), token, skip);
-        await Tween.Wait(1, token, skip);
     }
 
     /// <summary>From the left, as the cups will stand.</summary>
@@ -154,6 +162,15 @@ public sealed partial class InGameWindow(
 
     public Task SortPlayerOrder(IReadOnlyList<Player> order, CancellationToken token, SkipToken skip) =>
         Seats.Sort([.. order.Select(player => player.Id)], token, skip);
+
+    /// <summary>Who has a stone more than the others, and what they lose for it.</summary>
+    private void TellDeal()
+    {
+        var most = board.Players.Values.MaxBy(player => player.Stones.Count)!;
+        Headline.Say(
+            text.Get(OmbrelText.Deal, board.Players.Values.Min(player => player.Stones.Count)),
+            text.Get(OmbrelText.DealMore, players[most.Id].Name, most.Stones.Count), own.Contains(most.Id));
+    }
 
     private async Task ShowRound(int round, CancellationToken token, SkipToken skip)
     {

@@ -14,5 +14,13 @@ public enum OmbrelText
     TextStoneTrashTotal,
     AuctionWon,
     TieWon,
+    MostWon,
     NobodyBid,
+    Deal,
+    DealMore,
+    TrashBegins,
+    TrashEnds,
+    EverybodyBids,
+    BarredColor,
+    ResultReason,
 }

@@ -12,13 +12,12 @@ public sealed class OmbrelWindows(
         await Preload(InGameUiElements.StaticAddress, OmbrelResultUiElements.StaticAddress);
         await Open(InGame);
         await OpenCommon(chatModel, transition, enableRound: true, TimeUiElements.CountdownRedNormal);
-        InGame.Line.Follow(match).AddTo(this);
 
         // Who has bid steps back.
         match.Awaited.Subscribe(decision =>
         {
             if (match.Board.Phase is Phase.BidAtAuction or Phase.AuctionResult)
-                InGame.Seats.ShowTurn([.. decision?.Seats ?? []]);
+                InGame.TellBidding([.. decision?.Seats ?? []]);
         }).AddTo(this);
     }
 
@@ -27,7 +26,7 @@ public sealed class OmbrelWindows(
     {
         var closing = new ResultClosing(
             result.Closed, result.NeedClose, Time.CountdownFinished, () => match.InputEvents.Queue(new InputResultClose(Model.UserId)));
-        var window = await Open(new ResultWindow(Model, result.Board, match.Seats, closing, colors), ResultLayer, cancellationToken);
+        var window = await Open(new ResultWindow(Model, result.Board, match.Seats, closing, colors, pictures), ResultLayer, cancellationToken);
         await window.Show(cancellationToken, skipToken);
     }
 }

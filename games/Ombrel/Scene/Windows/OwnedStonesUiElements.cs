@@ -28,6 +28,9 @@ public sealed class OwnedStonesElementUiElements : ElementSet, IPoolableMappedOb
     /// <summary>A rim of light while a controller points at the stone.</summary>
     public VelkImage Active { get; private set; } = null!;
 
+    /// <summary>Lies over a stone that can't be bid, and says why.</summary>
+    public VelkButton Barred { get; private set; } = null!;
+
     /// <summary>It is chosen for the bid.</summary>
     public SceneObject Selected { get; private set; } = null!;
 
@@ -39,12 +42,14 @@ public sealed class OwnedStonesElementUiElements : ElementSet, IPoolableMappedOb
         base.Initialize(mapper);
         Button = mapper.Get<VelkButton>("Jewel Button");
         (Graphic, Active) = (mapper.Get<VelkImage>("Graphic"), mapper.Get<VelkImage>("./Active"));
+        Barred = mapper.Get<VelkButton>("Barred Button");
         (Selected, Overeager) = (mapper.Get("Selected"), mapper.Get("Overeager"));
     }
 
     public void OnBeforeRent()
     {
         Active.SetActive(false);
+        Barred.SetActive(false);
         Selected.Active = Overeager.Active = Button.Interactable = false;
     }
 

@@ -67,7 +67,7 @@ internal sealed class BiddingContent() : AuctionContent("Bidding", () => SampleA
     protected override async Task Arrange(InGameWindow game, Board board)
     {
         await game.AuctionStart(default, Skip);
-        game.Line.Show([.. Players.Values]);
+        game.TellBidding([.. Players.Keys]);
         game.Input.Choose(0, default).Detach();
         foreach (var stone in game.Hand.Order.Select(id => game.Hand[id]).Where(stone => stone.Button.Interactable).Take(3))
             stone.Button.Select();
@@ -81,8 +81,7 @@ internal sealed class WaitingContent() : AuctionContent("Waiting", () => SampleA
         board.BidAtAuction(new(0), []).AbortUnlessSuccess();
         await game.AuctionStart(default, Skip);
         game.Bid(new(0), default, Skip);
-        game.Line.Show([.. Players.Values.Skip(2)]);
-        game.Seats.ShowTurn([new(2), new(3)]);
+        game.TellBidding([new(2), new(3)]);
     }
 }
 
@@ -109,7 +108,7 @@ internal sealed class OmbrelResultContent : OmbrelContent
     {
         var closing = new ResultClosing(
             new ReactiveProperty<UserId[]>([SamplePeople.Get(1).UserId]), NeedClose: true, new ReactiveProperty<bool>(false), () => { });
-        new GameScene.Ombrel.Window.ResultWindow(Room, SampleAuction.Finish(4, isGameOver: true), Players, closing, Colors)
+        new GameScene.Ombrel.Window.ResultWindow(Room, SampleAuction.Finish(4, isGameOver: true), Players, closing, Colors, Pictures)
             .LoadAsync(window, (OmbrelResultUiElements)ui, texts.GetTranslator<UiText>()).Detach();
     }
 }

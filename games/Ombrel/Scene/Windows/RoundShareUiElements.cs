@@ -1,0 +1,53 @@
+namespace GameScene.Ombrel;
+
+/// <summary>What one colour, or the coins, brought in the last round; a line of them explains a result.</summary>
+public sealed class RoundShareUiElements : ElementSet
+{
+    private const float Width = 38;
+
+    public VelkImage Picture { get; private set; } = null!;
+
+    /// <summary>Too many to score.</summary>
+    public SceneObject Overeager { get; private set; } = null!;
+
+    public VelkText Score { get; private set; } = null!;
+
+    /// <summary>Makes each player's row higher and gives it a line below.</summary>
+    public static void MakeResult(SceneObject window)
+    {
+        const float Line = 22;
+        ResultLayout.Make(window);
+        var (list, row) = (window.Find("Result"), window.Find("Result/Player"));
+        row.Rect.Size += new Vector2(0, Line);
+        list.Rect.AnchoredPosition += new Vector2(0, ResultLayout.MostRows * Line / 2);
+        foreach (var part in row.Children.Where(part => part.Name is not ("Plate" or "Self" or "Rank 1st")))
+            part.Rect.AnchoredPosition += new Vector2(0, Line / 2);
+        foreach (var plate in (string[])["./Plate", "./Self"])
+            row.Find(plate).Get<Panel>()!.Radius = 20;
+        row.Text("Reason", 12, Palette.Paper, Vector2.One, new(-8, 19), new(270, 17), HorizontalAlignment.Right).Outlined();
+        var shares = row.Box("Shares", Vector2.Zero, new(16, 4), new(7 * Width, 20)).With(new LayoutGroup { Axis = LayoutAxis.Horizontal });
+        var share = shares.Box("Item", new(0, 1), default, new(Width, 20));
+        share.Picture("Picture", null, new(0, 0.5f), default, new(18));
+        share.Text("Brought", 13, Palette.Ink, new(0, 0.5f), new(19, 0), new(19, 18), HorizontalAlignment.Left);
+        share.Mark("Overeager", Palette.Red.Upper, new(0, 1), new(9, 3), 11)
+            .Picture("Sign", Signs.Info, Build.Middle, default, new(9), Palette.Paper).Transform.LocalRotation = Rotation.Euler(0, 0, 180);
+    }
+
+    public override void Initialize(UiMapper mapper)
+    {
+        base.Initialize(mapper);
+        (Picture, Score, Overeager) = (mapper.Get<VelkImage>("Picture"), mapper.Get<VelkText>("Brought"), mapper.Get("Overeager"));
+    }
+
+    public void Fill(Sprite picture, int score, bool isThere, bool isWasted)
+    {
+        (Picture.Picture, Overeager.Active) = (picture, isWasted);
+        Picture.Color = Color.White.WithAlpha(isThere ? 1 : 0.3f);
+        (Score.Text, Score.Color) = score switch
+        {
+            > 0 => ($"+{score}", Palette.Ink),
+            0 => (isThere ? "0" : "", Palette.Quiet),
+            _ => ($"−{-score}", Palette.Red.Lower),
+        };
+    }
+}
