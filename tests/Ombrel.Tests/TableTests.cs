@@ -80,6 +80,38 @@ public sealed class TableTests : IDisposable
         game.PassUntil(() => game.IsOver);
     }
 
+    [Fact]
+    public void AllWhoBidMostKeepTheirNumbersUntilTheWinnerIsTold()
+    {
+        using var game = new GameOnScreen(GameTitle.Ombrel, people: 0, computers: 4);
+        Debug.DebugSkipAnimation = false;
+        var board = ((Match)game.Flow.Match).Board;
+        var (told, title) = (new HashSet<int>(), game.Program.Canvas.Find("Headline/Title").Get<VelkText>()!);
+        var ties = 0;
+        while (ties < 2)
+        {
+            game.PassUntil(() => board.LastWinner is { } winner && winner.HasBid && board.Phase != Phase.BidAtAuction && title.Object.ActiveInTree
+                && title.Text.Contains($"{game.Flow.Match.Seats[winner.Id].Name}") && told.Add(board.AuctionCountInRound));
+            var most = board.LastWinner!.Holdings.Count;
+            var equal = board.Players.Values.Count(player => player.Holdings.Count == most);
+            var shown = MenusProgram.Below(game.Program.Canvas).Where(item => item.Name == "Count" && item.ActiveInTree);
+            Assert.Equal(Enumerable.Repeat($"{most}", equal), shown.Select(badge => badge.Find("Text").Get<VelkText>()!.Text));
+            ties += equal > 1 ? 1 : 0;
+        }
+    }
+
+    [Fact]
+    public void AStoneInAColorOfThePrizeSaysWhyItCannotBeBid()
+    {
+        using var game = new GameOnScreen(GameTitle.Ombrel, people: 1, computers: 1);
+        game.PassUntil(() => ((Match)game.Flow.Match).Awaited.CurrentValue != null);
+        game.Program.Pass(1);
+        game.Program.Click(MenusProgram.Below(game.Program.Canvas).First(item => item.Name == "Barred Button" && item.ActiveInTree));
+        game.Program.Pass(1);
+        Assert.Contains(game.Texts, text => text.Contains("colour of the prize"));
+        Assert.Equal("0", game.Program.Canvas.Find("Total Count/Value").Get<VelkText>()!.Text);
+    }
+
     [Theory]
     [InlineData(1, 1, 0)]
     [InlineData(12, 1, -220)]

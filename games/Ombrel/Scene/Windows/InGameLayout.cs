@@ -95,10 +95,10 @@ internal static class InGameLayout
             .Picture("Sign", Signs.Check, Build.Middle, default, new(11), Palette.Paper);
         jewel.TooMany(new(0.5f, 1), new(0, 4)).With(new UiGroup());
 
-        var total = hand.Box("Total Count", new(0.5f, 0), new(0, -38), new(88, 34));
-        total.Text("Text", 11.5f, Palette.Paper, new(0.5f, 1), default, new(87, 15)).Outlined();
+        var total = hand.Box("Total Count", new(0.5f, 0), new(0, -36), new(88, 34));
+        total.Text("Text", 11.5f, Palette.Paper, new(0.5f, 1), default, new(77, 15)).Outlined();
         total.Text("Value", 20, Palette.Mine, new(0.5f, 0), new(0, -6), new(60, 26)).Outlined();
-        hand.TextButton("OK Button", ButtonLook.Blue, new(0.5f, 0), new(0, -84), new(70, 37)).Ring("Active", 19, 3).Hidden();
+        hand.TextButton("OK Button", ButtonLook.Blue, new(0.5f, 0), new(0, -84), new(64, 34)).Ring("Active", 19, 2).Hidden();
     }
 
     public static SceneObject Mark(this SceneObject stone, string name, Color color, Vector2 at, Vector2 offset, float size) =>

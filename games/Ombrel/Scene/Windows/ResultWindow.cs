@@ -18,21 +18,32 @@ public sealed class ResultWindow(
         place.Mapper.Get<VelkText>("Reason").Text = row.Rank == 1
             ? Static.Repository.Load(Tag<ITranslator>.Type).GetTranslator<OmbrelText>().Get(OmbrelText.ResultReason)
             : "";
-        var layout = place.Mapper.Layout<RoundShareUiElements>(
-            "Shares/Item", new HorizontalLayouter(place.Mapper.Get<LayoutGroup>("Shares")));
-        using var shares = layout.Edit();
-        foreach (var color in values.ColorRanking.Append(StoneColor.Gold))
-        {
-            var (count, score) = (player.Stocked[color], values.CalculateScore(color, player.Stocked[color]));
-            shares.Create().Fill(pictures.Stone(color), score.Score, count > 0, isWasted: score is { Overeager: true, Score: 0 });
-        }
-        shares.Create().Fill(pictures.Medal, player.RoundAuctionWins, player.RoundAuctionWins > 0, isWasted: false);
+        (Sprite? Picture, int Score, bool IsWasted)[] shares = [.. SharesOf(player)];
+        var layout = place.Mapper.Layout<RoundShareUiElements>("Shares/Item", new HorizontalLayouter(RoundShareUiElements.GapOf(shares.Length)));
+        using var line = layout.Edit();
+        foreach (var (picture, score, isWasted) in shares)
+            line.Create().Fill(picture, score, isWasted);
     }
 
     private static ResultRow[] Rows(
         Board board, IReadOnlyDictionary<PlayerId, IPlayer> players, IReadOnlyDictionary<PlayerId, Color> cups) =>
         [.. board.GetRanking().Select(place => new ResultRow(
             players[place.Player.Id], place.Rank, $"{place.Player.Point}", place.Rank == 1, cups[place.Player.Id]))];
+
+    /// <summary>The points from before, what each colour brought, and the coins.</summary>
+    private IEnumerable<(Sprite? Picture, int Score, bool IsWasted)> SharesOf(Player player)
+    {
+        // Nobody falls below zero: then it isn't known any more what was there before.
+        if (player.Point > 0)
+            yield return (null, player.Point - player.RoundAuctionWins - values.ScoreOf(player), false);
+        foreach (var color in values.ColorRanking.Append(StoneColor.Gold).Where(color => player.Stocked[color] > 0))
+        {
+            var (score, isOvereager) = values.CalculateScore(color, player.Stocked[color]);
+            yield return (pictures.Stone(color), score, isOvereager && score == 0);
+        }
+        if (player.RoundAuctionWins > 0)
+            yield return (pictures.Medal, player.RoundAuctionWins, false);
+    }
 }
 
 public sealed class OmbrelResultUiElements : ResultUiElements

@@ -3,7 +3,8 @@ namespace GameScene.Ombrel;
 /// <summary>What one colour, or the coins, brought in the last round; a line of them explains a result.</summary>
 public sealed class RoundShareUiElements : ElementSet
 {
-    private const float Width = 38;
+    private const float Width = 34;
+    private const float Room = 8 * Width;
 
     public VelkImage Picture { get; private set; } = null!;
 
@@ -19,19 +20,22 @@ public sealed class RoundShareUiElements : ElementSet
         ResultLayout.Make(window);
         var (list, row) = (window.Find("Result"), window.Find("Result/Player"));
         row.Rect.Size += new Vector2(0, Line);
-        list.Rect.AnchoredPosition += new Vector2(0, ResultLayout.MostRows * Line / 2);
+        list.Rect.AnchoredPosition += new Vector2(0, ResultLayout.MostRows * Line / 2 - 10);
         foreach (var part in row.Children.Where(part => part.Name is not ("Plate" or "Self" or "Rank 1st")))
             part.Rect.AnchoredPosition += new Vector2(0, Line / 2);
         foreach (var plate in (string[])["./Plate", "./Self"])
             row.Find(plate).Get<Panel>()!.Radius = 20;
         row.Text("Reason", 12, Palette.Paper, Vector2.One, new(-8, 19), new(270, 17), HorizontalAlignment.Right).Outlined();
-        var shares = row.Box("Shares", Vector2.Zero, new(16, 4), new(7 * Width, 20)).With(new LayoutGroup { Axis = LayoutAxis.Horizontal });
+        var shares = row.Box("Shares", Vector2.Zero, new(12, 4), new(Room, 20));
         var share = shares.Box("Item", new(0, 1), default, new(Width, 20));
-        share.Picture("Picture", null, new(0, 0.5f), default, new(18));
-        share.Text("Brought", 13, Palette.Ink, new(0, 0.5f), new(19, 0), new(19, 18), HorizontalAlignment.Left);
+        share.Picture("Picture", null, new(0, 0.5f), default, new(17));
+        share.Text("Brought", 13, Palette.Ink, new(0, 0.5f), new(17, 0), new(18, 18), HorizontalAlignment.Left);
         share.Mark("Overeager", Palette.Red.Upper, new(0, 1), new(9, 3), 11)
             .Picture("Sign", Signs.Info, Build.Middle, default, new(9), Palette.Paper).Transform.LocalRotation = Rotation.Euler(0, 0, 180);
     }
+
+    /// <summary>Few stand farther apart.</summary>
+    public static float GapOf(int shares) => Math.Min(Room / shares - Width, 11);
 
     public override void Initialize(UiMapper mapper)
     {
@@ -39,15 +43,13 @@ public sealed class RoundShareUiElements : ElementSet
         (Picture, Score, Overeager) = (mapper.Get<VelkImage>("Picture"), mapper.Get<VelkText>("Brought"), mapper.Get("Overeager"));
     }
 
-    public void Fill(Sprite picture, int score, bool isThere, bool isWasted)
+    /// <param name="picture">None for the points from before.</param>
+    public void Fill(Sprite? picture, int score, bool isWasted)
     {
-        (Picture.Picture, Overeager.Active) = (picture, isWasted);
-        Picture.Color = Color.White.WithAlpha(isThere ? 1 : 0.3f);
-        (Score.Text, Score.Color) = score switch
-        {
-            > 0 => ($"+{score}", Palette.Ink),
-            0 => (isThere ? "0" : "", Palette.Quiet),
-            _ => ($"−{-score}", Palette.Red.Lower),
-        };
+        Picture.Picture = picture;
+        Picture.SetActive(picture != null);
+        Overeager.Active = isWasted;
+        Score.Text = picture == null || score == 0 ? $"{score}" : score > 0 ? $"+{score}" : $"−{-score}";
+        Score.Color = score < 0 ? Palette.Red.Lower : picture == null ? Palette.Quiet : Palette.Ink;
     }
 }
