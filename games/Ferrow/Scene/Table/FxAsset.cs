@@ -24,10 +24,10 @@ public sealed class FxAsset : IDisposable
         {
             Picture = pictures.Value["Star"].Texture,
             Colors = [Color.White, Color.Hex("FFE04A"), Color.Hex("FF8AC2"), Color.Hex("8BE0FF")],
-            Speed = 1.6f,
+            Speed = 0.9f,
             Lift = 0.6f,
             Gravity = 0,
-            Size = 0.11f,
+            Size = 0.12f,
             Spin = 200,
             Life = 1.1f,
         });
@@ -45,11 +45,14 @@ public sealed class FxAsset : IDisposable
     public void Dispose() => pictures.Dispose();
 }
 
-/// <summary>Throws stars from the middle, a few at a time. Those that fly when it is stopped live on.</summary>
+/// <summary>Throws stars from the edge of a square, a few at a time. Those that fly when it is stopped live on.</summary>
 public sealed class Sparkle : Component, IUpdate
 {
     private const float Interval = 0.12f;
-    private const int First = 24;
+    private const int First = 48;
+
+    /// <summary>From the middle to the edge: the tiles stay in sight.</summary>
+    private const float Edge = 1.1f;
 
     private float left;
 
@@ -73,6 +76,13 @@ public sealed class Sparkle : Component, IUpdate
     private void Emit(int stars)
     {
         left = Interval;
-        Object.Get<ParticleBurst>()!.Emit(stars, Core.Host.Random);
+        var (burst, random, middle) = (Object.Get<ParticleBurst>()!, Core.Host.Random, Transform.LocalPosition);
+        for (; stars > 0; stars--)
+        {
+            var (along, side) = ((random.NextSingle() * 2 - 1) * Edge, random.Next(2) == 0 ? Edge : -Edge);
+            Transform.LocalPosition = middle + (random.Next(2) == 0 ? new Vector3(along, 0, side) : new Vector3(side, 0, along));
+            burst.Emit(1, random);
+        }
+        Transform.LocalPosition = middle;
     }
 }

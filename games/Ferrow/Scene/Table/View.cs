@@ -123,14 +123,17 @@ public sealed class View : TableView<IGameViewEvent>
         tileSyncAnimators.GetValueOrDefault(id)?.SyncSoon(tiles);
         window.TileSyncAnimators.GetValueOrDefault(id)?.SyncSoon(tiles);
         window.Finish(finish.Board, id, finish.Type, token, SkipToken);
+        var isSeen = !SkipToken.IsRequested;
+        if (finish.Type == FinishType.Wrong && isSeen)
+            squares.GetValueOrDefault(id)?.Shake();
         if (finish.Type == FinishType.Wrong)
             SetWrong(id, [.. Position.All
                 .Where(place => tiles[place].Pattern != finish.Board.CurrentTheme[place]).Select(place => tiles[place].Id)]);
         if (finish.Type != FinishType.Correct)
             return Task.CompletedTask;
         Play(Music.Countdown, 1);
-        if (!SkipToken.IsRequested)
-            squares.GetValueOrDefault(id)?.Celebrate();
+        if (isSeen)
+            squares.GetValueOrDefault(id)?.Celebrate(tiles);
         return Task.CompletedTask;
     }
 

@@ -9,6 +9,10 @@ public sealed class Tile3dAnimator(IReadOnlyDictionary<TileId, TileObject> tileO
     /// <summary>A tile rises while it turns over, so that its edge clears the tray.</summary>
     private const float Lift = 0.3f;
 
+    private const float SecondsToNext = 0.07f;
+    private const float SecondsToJump = 0.5f;
+    private const float JumpHeight = 0.7f;
+
     public void Reset(TileSet tileSet)
     {
         foreach (var (id, piece) in tileObjects)
@@ -39,8 +43,26 @@ public sealed class Tile3dAnimator(IReadOnlyDictionary<TileId, TileObject> tileO
         Tween.Run(Seconds, Ease.Linear, way =>
         {
             Turn(mesh, tile, start + 180 * Ease.InQuart.At(way));
-            mesh.LocalPosition = new Vector3(0, MathF.Sin(way * MathF.PI) * Lift, 0);
+            mesh.LocalPosition = new Vector3(0, way < 1 ? MathF.Sin(way * MathF.PI) * Lift : 0, 0);
         }, Tween.Renew(mesh)).Detach();
+    }
+
+    /// <summary>Once around, wave by wave from the upper left.</summary>
+    public void Celebrate(TileSet tileSet)
+    {
+        foreach (var position in Position.All)
+            Jump(tileSet[position], tileObjects[tileSet[position].Id].MeshTransform).Detach();
+
+        static async Task Jump(Tile tile, Transform mesh)
+        {
+            var (token, end) = (Tween.Renew(mesh), tile.Side == Side.Back ? 180 : 360);
+            await Tween.Wait((tile.Position.X + tile.Position.Y) * SecondsToNext, token);
+            await Tween.Run(SecondsToJump, Ease.Linear, way =>
+            {
+                Turn(mesh, tile, end - 360 * (1 - Ease.InOutSine.At(way)));
+                mesh.LocalPosition = new Vector3(0, way < 1 ? MathF.Sin(way * MathF.PI) * JumpHeight : 0, 0);
+            }, token);
+        }
     }
 
     /// <summary>Every tile lies a little askew, each time the same way on all tables.</summary>

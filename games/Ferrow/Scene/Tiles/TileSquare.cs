@@ -40,11 +40,20 @@ public sealed class TileSquare
 
     public Tile3dAnimator Animator { get; }
 
-    public void Celebrate()
+    public void Celebrate(TileSet tiles)
     {
+        Animator.Celebrate(tiles);
         foreach (var shine in shines.Values)
             shine.Emit(1, Core.Host.Random);
         sparkle.Play();
+    }
+
+    /// <summary>No, it says.</summary>
+    public void Shake()
+    {
+        var (root, home) = (Root.Transform, Root.Transform.LocalPosition);
+        Tween.Run(0.4f, Ease.Linear, way =>
+            root.LocalPosition = home + new Vector3(way < 1 ? MathF.Sin(way * 6 * MathF.PI) * (1 - way) * 0.09f : 0, 0, 0)).Detach();
     }
 
     /// <summary>Shows the winner's tiles, whose square this may not have been.</summary>

@@ -15,6 +15,7 @@ public enum FerrowText
     RemainingScore1,
     RemainingScore2,
     RemainingTime,
+    FirstCorrect,
     ResultAverageTimeWithNewLine,
     OperationChangeControlType,
     OperationFinish,

@@ -127,12 +127,17 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
         if (type == FinishType.Correct)
         {
             SoundHolder.Play(isSomebodyCorrect ? Se.FerrowCompCorrect2Nd : Se.FerrowCompCorrect1St, skip);
+            if (!isSomebodyCorrect)
+                roundClock?.NameFirst(match.Seats[player].Name);
             isSomebodyCorrect = true;
         }
         if (!match.MyPlayerIds.Contains(player))
             return;
         if (isOnline)
+        {
             ui.Online.Check.Set(type);
+            ui.Online.Check.Root.PopIn(0.4f, Ease.OutBack, token, skip).Detach();
+        }
         if (!match.MyPlayerIds.Any(id => board.Players[id].IsInPlay))
             StopTime(board.Players[player].Timestamp);
     }

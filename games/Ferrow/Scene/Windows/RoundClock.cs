@@ -17,6 +17,7 @@ public sealed class RoundClock : DisposableDisposer
     private readonly SerialDisposable header = new();
     private int remaining;
     private bool isNotified;
+    private UserName? first;
 
     public RoundClock(InGameUiElements ui, ICategoryTranslator<FerrowText> text, Header header, Board board, GameStopWatch clock)
     {
@@ -29,6 +30,9 @@ public sealed class RoundClock : DisposableDisposer
         clock.Time.Subscribe(time => Follow((int)Math.Ceiling(Math.Max(clock.Limit - time, 0)))).AddTo(this);
         Disposable.Create(() => ui.Countdown.Object.Active = ui.CountdownStartNotify.Active = false).AddTo(this);
     }
+
+    /// <summary>Somebody is right, and the time of the others begins to run out.</summary>
+    public void NameFirst(UserName name) => first = name;
 
     /// <summary>Everybody here is done: their time stays to be read.</summary>
     public void StopHeader() => header.Disposable = null;
@@ -50,7 +54,8 @@ public sealed class RoundClock : DisposableDisposer
         if (isNotified || seconds > noticeStart || seconds == 0)
             return;
         isNotified = true;
-        ui.CountdownStartText.Text = text.Get(FerrowText.RemainingTime, seconds);
+        ui.CountdownStartText.Text = first is { } name
+            ? text.Get(FerrowText.FirstCorrect, name, seconds) : text.Get(FerrowText.RemainingTime, seconds);
         Notify(this.CreateCancellationToken()).Detach();
     }
 
