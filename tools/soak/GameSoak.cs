@@ -14,6 +14,8 @@ public sealed class GameSoak(GameTitle title, Action<string> tell)
 {
     private const double FrameSeconds = 1 / 60d;
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(2);
+    private static readonly (string Name, string Window) Result = ("Back Button", "Result");
+    private static readonly (string Name, string Window) NextGame = ("Enter Button", "Button Stack");
 
     public void Run(int games)
     {
@@ -33,14 +35,18 @@ public sealed class GameSoak(GameTitle title, Action<string> tell)
             for (var game = 1; game <= games; game++)
             {
                 var begin = host.Loop.Time.Elapsed;
-                Press("Back Button", inWindow: "Result");
+
+                // Some games also show a result after each round. All are over when the table offers the next game.
+                var next = Find(Result);
+                for (; next.Name != NextGame.Name; next = Find(Result, NextGame))
+                    Press(next);
                 tell($"game {game}: {host.Loop.Time.Elapsed - begin:0} s, {GC.GetTotalMemory(forceFullCollection: true) / 1048576.0:0.0} MB");
                 if (game < games)
-                    Press("Button Stack/Enter Button");
+                    Press(next);
             }
             PendingWrites.Finish(TimeSpan.FromSeconds(5));
 
-            void Press(string path, string inWindow = "")
+            SceneObject Find(params (string Name, string Window)[] wanted)
             {
                 // Files are read in real time.
                 for (var waiting = Stopwatch.StartNew(); waiting.Elapsed < Patience;)
@@ -48,15 +54,22 @@ public sealed class GameSoak(GameTitle title, Action<string> tell)
                     host.Loop.Step(FrameSeconds);
                     if (failure != null)
                         throw new InvalidOperationException("The program failed.", failure);
-                    if (host.Scene.Root.FindAll(path)
-                            .Find(item => item.ActiveInTree && item.Parent!.Name.EndsWith(inWindow, StringComparison.Ordinal))?.Get<VelkButton>() is not { IsActive: true } button)
-                        continue;
-                    for (var i = 0; i < 120; i++)
-                        host.Loop.Step(FrameSeconds);
-                    host.Loop.Do(button.Select);
-                    return;
+                    foreach (var (name, window) in wanted)
+                    {
+                        if (host.Scene.Root.FindAll(name).Find(item => item.ActiveInTree && item.Parent!.Name.EndsWith(window, StringComparison.Ordinal))
+                            is { } found && found.Get<VelkButton>() is { IsActive: true })
+                            return found;
+                    }
                 }
-                throw new TimeoutException($"'{path}' does not come.");
+                throw new TimeoutException($"None of {string.Join(", ", wanted.Select(button => $"'{button.Name}'"))} comes.");
+            }
+
+            void Press(SceneObject button)
+            {
+                for (var i = 0; i < 120; i++)
+                    host.Loop.Step(FrameSeconds);
+                if (!button.IsDestroyed)
+                    host.Loop.Do(button.Get<VelkButton>()!.Select);
             }
         }
         finally

@@ -32,5 +32,11 @@ public sealed class TableElements(SceneObject root)
     /// <summary>How many cards the pile has.</summary>
     public TextSign PileNum { get; } = root.Find("PileNum").Get<TextSign>()!;
 
+    /// <summary>By company.</summary>
+    public Transform[] Bosses { get; } = [.. Constant.Companies.Select(company => root.Find($"Boss{ComponentAsset.NameOf(company)}").Transform)];
+
+    /// <summary>Where somebody could sit.</summary>
+    public SceneObject FreeSeat { get; } = root.Find("Free Seat");
+
     public TurnMarker TurnMarker { get; } = root.Find("TurnMarker").Get<TurnMarker>()!;
 }

@@ -10,11 +10,13 @@ public sealed class TableAsset : IDisposable
     /// <summary>Coins lie on the cards, not in them.</summary>
     private const float CardHeight = 0.004f;
 
-    /// <summary>Sunshine, as on the box.</summary>
-    private static readonly Shader Rays = new("Zentro rays", surface: """
+    /// <summary>Sunshine, as on the box. Only the table throws its shadow there, not what is held above it.</summary>
+    private static readonly Shader Rays = new("Zentro rays", surface: FormattableString.Invariant($$"""
+        vec2 away = max(abs(world.xz) - vec2({{TableScene.Half.X}}, {{TableScene.Half.Y}}), 0.0);
+        light = smoothstep(0.9, 0.45, length(away));
         float ray = abs(fract(atan(world.z + 1.0, world.x) * 3.5) - 0.5);
         color.rgb *= 1.0 + 0.3 * smoothstep(0.23, 0.27, ray) * vec3(0.1, 0.55, 1.5);
-        """);
+        """));
 
     private readonly AssetHandle<Texture> grain;
     private readonly AssetHandle<Model> bosses;
@@ -32,6 +34,9 @@ public sealed class TableAsset : IDisposable
         var number = new SceneObject("PileNum", GetTable);
         number.Transform.LocalPosition = TableScene.PileNumber;
         number.Add(new TextSign { Height = 0.3f, Color = Color.Hex("FFE9B0") });
+        var sign = new SceneObject("Free Seat", GetTable);
+        sign.Transform.LocalPosition = TableScene.FreeSeat;
+        sign.Add(new TextSign { Text = "ZENTRO", Height = 0.75f, Color = Color.Hex("F2A93B") });
         foreach (var company in Constant.Companies)
             bosses.Value.Template.Find($"Boss{ComponentAsset.NameOf(company)}").Instantiate(GetTable).Transform.LocalPosition = TableScene.BossOf(company);
         AddGround();

@@ -14,6 +14,9 @@ public static class TableScene
 
     public static readonly Vector3 PileNumber = new(-2.92f, 0.006f, -0.26f);
 
+    /// <summary>Opposite of us nobody sits when three play.</summary>
+    public static readonly Vector3 FreeSeat = new(0, 0.006f, 1.5f);
+
     /// <summary>Of a card on the leather.</summary>
     private const float Lying = 0.004f;
 
@@ -26,8 +29,7 @@ public static class TableScene
     private const float CameraDistance = 11.4f;
     private const float FieldOfView = 30;
 
-    /// <summary>A hand is held that far from the camera.</summary>
-    private const float HandDistance = 7;
+    private const float NarrowestAspect = 1.7f;
 
     private static readonly Vector3 Aim = new(0, 0, -0.1f);
 
@@ -47,8 +49,8 @@ public static class TableScene
 
         AddSeat(positions, 0, new(0, -1.62f), market: -0.16f, coins: new(-1.9f, -2.4f), hand: new(2.1f, -2.3f));
         AddSeat(positions, 1, new(-3.2f, 1.02f), market: -1.98f, coins: new(-1.98f, 2.05f), hand: new(-2.68f, 2.08f));
-        AddSeat(positions, 2, new(0, 1.02f), market: 1.66f, coins: new(1.2f, 2.05f), hand: new(0.5f, 2.08f));
-        AddSeat(positions, 3, new(3.2f, 1.02f), market: 3.48f, coins: new(4.35f, 2.05f), hand: new(3.68f, 2.08f));
+        AddSeat(positions, 2, new(0, 1.02f), market: 1.66f, coins: new(1.32f, 2.05f), hand: new(0.62f, 2.08f));
+        AddSeat(positions, 3, new(3.2f, 1.02f), market: 3.48f, coins: new(4.45f, 2.05f), hand: new(3.8f, 2.08f));
         AddCamera(scene);
         return scene;
     }
@@ -86,13 +88,15 @@ public static class TableScene
         var forward = new Vector3(0, -sin, cos);
         var pivot = Put(scene, "Camera Pivot", Aim - forward * CameraDistance, Rotation.Look(forward));
         var camera = new SceneObject("Main Camera", pivot);
-        camera.Add(new Camera { FieldOfView = FieldOfView, NarrowestAspect = 1.7f, Near = 0.5f, Far = 40, Background = Color.Hex("F7A823") });
+        camera.Add(new Camera { FieldOfView = FieldOfView, NarrowestAspect = NarrowestAspect, Near = 0.5f, Far = 40, Background = Color.Hex("F7A823") });
         var sun = Put(scene, "Sun", Vector3.Zero, Rotation.Look(new Vector3(0.6f, -1, -0.1f)));
         sun.Add(new Sun { Reach = 6, Softness = 0.05f, Color = Color.Hex("FFE9C4") });
 
-        // The own hand is held before the camera, at the lower edge of the picture.
-        var low = 0.78f * HandDistance * MathF.Tan(FieldOfView * MathF.PI / 360);
-        var hand = Put(scene, "Own Hand", pivot.Transform.ToWorld(new Vector3(0.1f, -low, HandDistance)), Rotation.Look(pivot.Transform.Up, -forward));
+        // The own hand is held before the camera, at the lower edge of the picture. A high picture has room for larger cards below the table.
+        var room = Math.Clamp(NarrowestAspect / ScreenUtility.GetAspectRate() - 1, 0, 0.8f) / 0.8f;
+        var distance = float.Lerp(7, 5, room);
+        var low = float.Lerp(0.78f, 1.35f, room) * distance * MathF.Tan(FieldOfView * MathF.PI / 360);
+        var hand = Put(scene, "Own Hand", pivot.Transform.ToWorld(new Vector3(0.1f, -low, distance)), Rotation.Look(pivot.Transform.Up, -forward));
         hand.Transform.LocalScale = new Vector3(1.9f, 1, 1);
     }
 

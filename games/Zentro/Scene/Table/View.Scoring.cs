@@ -24,8 +24,9 @@ public sealed partial class View
         foreach (var company in Constant.Companies)
         {
             await Wait(1, token);
-            window.ShowPayday(company, token, SkipToken).Detach();
+            var announcing = Task.WhenAll(window.ShowPayday(company, token, SkipToken), Hop(table.Bosses[(int)company], token));
             var counted = await LayOpen(board, company, lying, token);
+            await announcing;
             await Count(company, counted, token);
             var trade = trades.GetValueOrDefault(company);
             window.TellPayment(trade);
@@ -41,6 +42,13 @@ public sealed partial class View
             await window.HideCounts(token, SkipToken);
         }
         await Task.WhenAll(Wait(1, token), window.HideScoringRule(token, SkipToken), window.HidePayday(token, SkipToken));
+    }
+
+    /// <summary>Look, it's about me!</summary>
+    private async Task Hop(Transform boss, CancellationToken token)
+    {
+        await Rise(boss, 0.45f, 0.2f, Ease.OutQuart, token);
+        await Rise(boss, 0, 0.4f, Ease.OutBounce, token);
     }
 
     /// <summary>Cards of the company that are still in hands come down; all that belong to it rise.</summary>

@@ -90,6 +90,7 @@ public sealed partial class View : TableView<IGameViewEvent>
         }
         foreach (var player in board.Players)
             purses.Add(player.Id, new Purse());
+        table.FreeSeat.Active = !sides.ContainsValue(2);
         unusedMarker = components.GetUnused.Instantiate(scene.Cards).Transform;
         unusedMarker.Position = scene.UnusedCards.Position + new Vector3(0.1f, MarkerHeight, 0);
         return Task.CompletedTask;

@@ -1,4 +1,5 @@
 using Ui.Text;
+using VelkCore.Repository;
 
 namespace GameScene.Zentro.Window;
 
@@ -26,11 +27,30 @@ public sealed class ResultWindow(
     {
         base.Fill(place, row);
         rows.Add(place.RectTransform);
+        if (rows.Count == 1)
+            Ui.Reason.Text = GetReason();
         var points = board.PlayerOf(players.Single(player => player.Value == row.Player).Key).RoundPoint;
         place.Mapper.Get("Round Score/Title").Active = rows.Count == 1;
         place.Mapper.Get<VelkText>("Round Score/Total").Text = $"{points.Sum()}";
         place.Mapper.Get<VelkText>("Round Score/Current").Text = isGameOver ? "" : $"{points[^1]:+0;-0;+0}";
         place.Mapper.Get("Coin").Active = place.Score.Object.Active = !isGameOver;
+    }
+
+    /// <summary>What brought the first place, or what a place in a round brings.</summary>
+    private string GetReason()
+    {
+        var texts = Static.Repository.Load(Tag<ITranslator>.Type).GetTranslator<ZentroText>();
+        if (!isGameOver)
+            return texts.Get(ZentroText.ReasonRound);
+        var (winner, next) = (board.PlayerOf(board.GetGameRanking()[0]), board.PlayerOf(board.GetGameRanking()[1]));
+        if (board.Round == 1)
+            return texts.Get(ZentroText.ReasonCoins, winner.CalcScore());
+        return winner.RoundPoint.Sum() > next.RoundPoint.Sum() ? texts.Get(ZentroText.ReasonPoints, winner.RoundPoint.Sum())
+            : HasMore(2) ? texts.Get(ZentroText.ReasonFirsts)
+            : HasMore(1) ? texts.Get(ZentroText.ReasonSeconds)
+            : texts.Get(ZentroText.ReasonLastRound);
+
+        bool HasMore(int points) => winner.RoundPoint.Count(won => won == points) > next.RoundPoint.Count(won => won == points);
     }
 
     private static ResultRow[] Rows(Board board, IReadOnlyDictionary<PlayerId, IPlayer> players, bool isGameOver) =>
@@ -45,4 +65,13 @@ public sealed class ZentroResultUiElements : ResultUiElements
     public const string StaticAddress = "Zentro Result";
 
     public override string Address => StaticAddress;
+
+    /// <summary>Below the heading.</summary>
+    public VelkText Reason { get; private set; } = null!;
+
+    public override void Initialize(UiMapper mapper)
+    {
+        base.Initialize(mapper);
+        Reason = mapper.Get<VelkText>("Winner/Reason/Text");
+    }
 }

@@ -10,6 +10,10 @@ internal static class ZentroResultLayout
         ResultLayout.Make(window);
         var heading = window.Find("Winner").Rect;
         (heading.AnchoredPosition, heading.Size) = (heading.AnchoredPosition - new Vector2(Wider + 12, 0), heading.Size - new Vector2(50, 0));
+        var reason = heading.Object.Box("Reason", new(0.5f, 0), new(0, -44), new(256, 44));
+        reason.Box("Base", Build.Middle, default, reason.Rect.Size).With(Build.Plate(Palette.Title, 10)).Add(new FittedPlate { Margins = new(16, 8) });
+        reason.Text("Text", 13, Palette.Paper, Build.Middle, default, new(236, 40)).Wrapped(VerticalAlignment.Middle)
+            .With(new BalancedLines { Widest = 236 });
         var list = window.Find("Result");
         var row = list.Find("Player");
         list.Rect.Size += new Vector2(Wider, 0);

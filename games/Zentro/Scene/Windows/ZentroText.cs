@@ -29,6 +29,13 @@ public enum ZentroText
     MoveTake,
     MoveKeep,
     MoveSell,
+
+    ReasonRound,
+    ReasonCoins,
+    ReasonPoints,
+    ReasonFirsts,
+    ReasonSeconds,
+    ReasonLastRound,
 }
 
 public static class ZentroTextExtensions
