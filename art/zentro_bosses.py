@@ -19,7 +19,7 @@ import stage as s  # noqa: E402
 
 COLOURS = {'gold': 'FFC23A', 'ink': '17171F', 'paper': 'FFFDF6'}
 SIZE = 0.2
-POINTS = 2200
+POINTS = 1500
 # We see them from high above.
 LOOK_UP = -0.62
 

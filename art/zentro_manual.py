@@ -12,16 +12,16 @@ def play(moves, seconds, *part, keys=()):
 
 
 PICTURES = {
-    "SharesGoal": watch(84, 0.5, 60, 95, 1800),
-    "SharesCompanies": watch(84, 0.5, 420, 300, 800),
-    "TurnTake": play(32, 7, 380, 270, 1180),
-    "TurnPile": watch(60, 0.6, 380, 290, 1300),
-    "TurnPlay": play(64, 7, 560, 560, 1080, keys=["key Right", "wait 0.3", "key Submit", "wait 4", "key Right", "wait 0.6"]),
-    "ChipGet": watch(49, 2.4, 300, 200, 1300),
-    "ChipEffect": watch(28, 0.6, 380, 300, 1180),
-    "ScoreMajority": watch(111, 22.1, 190, 224, 1400, look=""),
-    "ScoreTie": watch(111, 42.6, 190, 224, 1400, look=""),
-    "ScorePoints": watch("result", 6, 920, 280, 1000, look=""),
+    "SharesGoal": watch(84, 0.5, 60, 110, 1800),
+    "SharesCompanies": watch(84, 0.5, 560, 640, 800),
+    "TurnTake": play(32, 7, 60, 400, 1350),
+    "TurnPile": watch(60, 0.6, 60, 330, 1500),
+    "TurnPlay": play(64, 7, 420, 560, 1080, keys=["key Right", "wait 0.3", "key Submit", "wait 4", "key Right", "wait 0.6"]),
+    "ChipGet": watch(49, 2.9, 300, 330, 1300),
+    "ChipEffect": watch(28, 0.6, 380, 440, 1180),
+    "ScoreMajority": watch(111, 22.1, 60, 0, 1800, look=""),
+    "ScoreTie": watch(111, 27.75, 60, 0, 1800, look=""),
+    "ScorePoints": watch("result", 6, 330, 110, 1560, look=""),
 }
 
 

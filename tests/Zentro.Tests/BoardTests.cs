@@ -149,6 +149,22 @@ public sealed class BoardTests
         Assert.Equal([2, 1, 0, -1], board.GetRoundRanking().Select(player => board.PlayerOf(player).RoundPoint[2]));
     }
 
+    [Theory]
+    [InlineData(GameLead.Points, new[] { 2, 1 }, new[] { 1, 1 })]
+    [InlineData(GameLead.FirstPlaces, new[] { 2, 0, 0 }, new[] { 0, 1, 1 })]
+    [InlineData(GameLead.SecondPlaces, new[] { 2, 1, -1 }, new[] { 0, 0, 2 })]
+    [InlineData(GameLead.LastRound, new[] { 2, 1 }, new[] { 1, 2 })]
+    public void TheResultKnowsWhatDecided(GameLead lead, int[] first, int[] second)
+    {
+        var board = Begin(3, rounds: 3);
+        foreach (var (player, points) in board.Players.Zip([first, second, [-1]]))
+        {
+            foreach (var point in points)
+                player.EndRound(point);
+        }
+        Assert.Equal(lead, board.GetGameLead());
+    }
+
     internal static Board Begin(int players, int rounds = 1, int seed = 1)
     {
         var board = new Board(players, rounds, seed);

@@ -5,6 +5,15 @@ namespace Game.Zentro;
 /// <param name="Losers">All others with such cards: they pay a coin for each. Nobody pays without a winner.</param>
 public sealed record TradeDetail(Company Company, PlayerId? Winner, IReadOnlyDictionary<PlayerId, int> Losers);
 
+/// <summary>What puts the first of a game before the second; each decides between equals of the one before.</summary>
+public enum GameLead
+{
+    Points,
+    FirstPlaces,
+    SecondPlaces,
+    LastRound,
+}
+
 /// <content>The end of a round, and who is ahead.</content>
 public sealed partial class Board
 {
@@ -44,6 +53,15 @@ public sealed partial class Board
             .ThenByDescending(player => player.RoundPoint.Count(points => points == 1))
             .Select(player => player.Id),
     ];
+
+    public GameLead GetGameLead()
+    {
+        var (first, second) = (PlayerOf(GetGameRanking()[0]).RoundPoint, PlayerOf(GetGameRanking()[1]).RoundPoint);
+        return first.Sum() > second.Sum() ? GameLead.Points
+            : first.Count(points => points == 2) > second.Count(points => points == 2) ? GameLead.FirstPlaces
+            : first.Count(points => points == 1) > second.Count(points => points == 1) ? GameLead.SecondPlaces
+            : GameLead.LastRound;
+    }
 
     public IReadOnlyList<GameAchievement> GetAchievements(PlayerId player) =>
         [.. Constant.Achievements.All.Where(achievement => achievementEvents.Contains((player, achievement)))];

@@ -25,7 +25,7 @@ internal static class InGameLayout
         AddNote(window, "Reason");
         window.AddTurnLine();
         window.AddAudiences();
-        window.Description("Scoring", new(0.5f, 0), new(0, 5));
+        window.Description("Scoring", new(1, 0), new(44, 5));
         AddPayday(window);
         AddLastMoves(window);
         AddGuide(window, "Draw Navi");

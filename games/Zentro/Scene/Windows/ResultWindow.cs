@@ -40,17 +40,16 @@ public sealed class ResultWindow(
     private string GetReason()
     {
         var texts = Static.Repository.Load(Tag<ITranslator>.Type).GetTranslator<ZentroText>();
-        if (!isGameOver)
-            return texts.Get(ZentroText.ReasonRound);
-        var (winner, next) = (board.PlayerOf(board.GetGameRanking()[0]), board.PlayerOf(board.GetGameRanking()[1]));
-        if (board.Round == 1)
-            return texts.Get(ZentroText.ReasonCoins, winner.CalcScore());
-        return winner.RoundPoint.Sum() > next.RoundPoint.Sum() ? texts.Get(ZentroText.ReasonPoints, winner.RoundPoint.Sum())
-            : HasMore(2) ? texts.Get(ZentroText.ReasonFirsts)
-            : HasMore(1) ? texts.Get(ZentroText.ReasonSeconds)
-            : texts.Get(ZentroText.ReasonLastRound);
-
-        bool HasMore(int points) => winner.RoundPoint.Count(won => won == points) > next.RoundPoint.Count(won => won == points);
+        var winner = board.PlayerOf(board.GetGameRanking()[0]);
+        return (isGameOver, board.Round, board.GetGameLead()) switch
+        {
+            (false, _, _) => texts.Get(ZentroText.ReasonRound),
+            (_, 1, _) => texts.Get(ZentroText.ReasonCoins, winner.CalcScore()),
+            (_, _, GameLead.Points) => texts.Get(ZentroText.ReasonPoints, winner.RoundPoint.Sum()),
+            (_, _, GameLead.FirstPlaces) => texts.Get(ZentroText.ReasonFirsts),
+            (_, _, GameLead.SecondPlaces) => texts.Get(ZentroText.ReasonSeconds),
+            _ => texts.Get(ZentroText.ReasonLastRound),
+        };
     }
 
     private static ResultRow[] Rows(Board board, IReadOnlyDictionary<PlayerId, IPlayer> players, bool isGameOver) =>
