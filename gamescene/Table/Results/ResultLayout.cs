@@ -5,14 +5,17 @@ public static class ResultLayout
 {
     public const int MostRows = 8;
 
-    private const float Gap = 7;
+    private const float Gap = 5;
+
+    /// <summary>Below the middle: eight rows, too, leave room for the menu above them.</summary>
+    private const float Lower = -20;
 
     private static readonly Vector2 RowSize = new(290, 44);
 
     public static void Make(SceneObject window)
     {
         window.Text("Winner", 26, Palette.Paper, Build.Middle, new(-78, 66), new(290, 40)).Outlined().Hidden();
-        var list = window.Box("Result", new(1, 0.5f), new(-16, 8), new(RowSize.X, MostRows * (RowSize.Y + Gap) - Gap))
+        var list = window.Box("Result", new(1, 0.5f), new(-16, Lower), new(RowSize.X, MostRows * (RowSize.Y + Gap) - Gap))
             .With(new LayoutGroup { Axis = LayoutAxis.Vertical, Spacing = Gap });
         AddRow(list);
         window.TextButton("Back Button", ButtonLook.Blue, new(0.5f, 0), new(-78, 18), new(160, 42)).WithKey();

@@ -11,7 +11,8 @@ public sealed class UiAnimationMemo : Component
 /// <summary>Menus come in from the right and leave to the right, one element after the other.</summary>
 public static class CommonUiAnimation
 {
-    private const float Away = 500;
+    private const float LeastAway = 500;
+    private const float Shadow = 10;
     private const float Stagger = 0.03f;
 
     /// <summary>Puts everything where it comes in from.</summary>
@@ -19,7 +20,7 @@ public static class CommonUiAnimation
     {
         elements.ResetExtra();
         foreach (var element in elements.Elements)
-            Put(element, Home(element) + Away);
+            Put(element, Home(element) + AwayFrom(element));
     }
 
     public static async Task ShowButtons(
@@ -29,23 +30,33 @@ public static class CommonUiAnimation
             await Frame.Next(cancellationToken);
         await Task.WhenAll([
             elements.ShowExtra(skipToken, cancellationToken),
-            .. elements.Elements.Select((element, i) => Slide(element, i, Away, 0, 0.4f, Ease.OutBack, skipToken, cancellationToken))]);
+            .. elements.Elements.Select((element, i) => Slide(element, i, isAway: true, 0.4f, Ease.OutBack, skipToken, cancellationToken))]);
     }
 
     public static Task HideButtons(
         AnimationUiElements elements, SkipToken skipToken = default, CancellationToken cancellationToken = default) =>
         Task.WhenAll([
             elements.HideExtra(skipToken, cancellationToken),
-            .. elements.Elements.Select((element, i) => Slide(element, i, 0, Away, 0.3f, Ease.InBack, skipToken, cancellationToken))]);
+            .. elements.Elements.Select((element, i) => Slide(element, i, isAway: false, 0.3f, Ease.InBack, skipToken, cancellationToken))]);
 
     private static async Task Slide(
-        SceneObject element, int index, float from, float to, float seconds, Ease ease, SkipToken skip, CancellationToken token)
+        SceneObject element, int index, bool isAway, float seconds, Ease ease, SkipToken skip, CancellationToken token)
     {
         if (element.IsDestroyed)
             return;
-        var home = Home(element);
+        var (home, outside) = (Home(element), Home(element) + AwayFrom(element));
         await Tween.Wait(index * Stagger, token, skip);
-        await Tween.Run(home + from, home + to, seconds, ease, x => Put(element, x), token, skip);
+        await Tween.Run(isAway ? outside : home, isAway ? home : outside, seconds, ease, x => Put(element, x), token, skip);
+    }
+
+    /// <summary>Beyond the right edge, wherever it stands and however wide the window is.</summary>
+    private static float AwayFrom(SceneObject element)
+    {
+        if (element.GetAbove<Canvas>()?.Object.Rect is not { } screen)
+            return LeastAway;
+        var (rect, home) = (element.Rect, Home(element));
+        var left = screen.ToLocal(rect.Position).X + home - rect.AnchoredPosition.X - rect.Size.X * rect.Pivot.X;
+        return MathF.Max(LeastAway, screen.Size.X * (1 - screen.Pivot.X) - left + Shadow);
     }
 
     private static float Home(SceneObject element)
