@@ -34,8 +34,8 @@ public sealed class TableAsset : IDisposable
         var mat = felt.Value.Template.Instantiate(GetTable).Find("Mat").Get<MeshRenderer>()!;
         mat.Material = mat.Material!.With(Felt);
         AddFloor();
-        AddFace(Emotions.Anger, Color.Hex("FF6F5E"), new(-0.171f, 0, -0.02f), 14);
-        AddFace(Emotions.Sadness, new Color(0.42f, 0.82f, 1.38f), new(0.172f, 0, -0.022f), -12);
+        AddFace(Emotions.Anger, Color.Hex("FF6F5E"), new(-0.172f, 0, -0.039f), 14);
+        AddFace(Emotions.Sadness, new Color(0.42f, 0.82f, 1.38f), new(0.173f, 0, -0.041f), -12);
         var backdrop = new SceneObject("BG", GetTable);
         (backdrop.Transform.LocalPosition, backdrop.Transform.LocalScale) = (new Vector3(0, 0.035f, 0), new Vector3(1.2f, 1, 0.8f));
         backdrop.Add(new Backdrop());
@@ -56,7 +56,7 @@ public sealed class TableAsset : IDisposable
     {
         var face = components.GetFaceBase.Instantiate(GetTable);
         face.Get<MeshRenderer>()!.Color = color;
-        (face.Transform.LocalPosition, face.Transform.LocalScale) = (place, new Vector3(0.42f));
+        (face.Transform.LocalPosition, face.Transform.LocalScale) = (place, new Vector3(0.37f));
         face.Transform.LocalRotation = ChipPlaces.Turned(degrees, false);
         foreach (var part in FaceRecipe.Of(feeling))
         {

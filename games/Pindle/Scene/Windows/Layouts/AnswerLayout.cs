@@ -3,8 +3,8 @@ namespace GameScene.Pindle;
 /// <summary>Above the face: right or wrong. Beside it the points, line by line.</summary>
 internal static class AnswerLayout
 {
-    public const float LineHeight = 25;
-    public const float TitleHeight = 40;
+    public const float LineHeight = 23;
+    public const float TitleHeight = 36;
 
     public const float Width = 236;
 
@@ -13,7 +13,7 @@ internal static class AnswerLayout
         var answer = window.Cover("Answer Result");
         AddBanner("Correct", Palette.Orange, Signs.Check);
         AddBanner("Incorrect", Palette.Title, Signs.Close);
-        var score = answer.Box("Score", Vector2.One, new(-8, -222), new(Width, TitleHeight));
+        var score = answer.Box("Score", Vector2.One, new(-8, -234), new(Width, TitleHeight));
         score.With(Build.Paper(18)).Text("Title", 14, Palette.Quiet, new(0.5f, 1), new(0, -9), new(Width - 24, 20));
         var line = score.Box("Line", new(0.5f, 1), new(0, -TitleHeight + 8), new(Width - 32, LineHeight));
         line.Text("Text", 15, Palette.Ink, new(0, 0.5f), default, new(Width - 78, LineHeight), HorizontalAlignment.Left);
