@@ -6,7 +6,7 @@ namespace GameScene.Pindle;
 /// The hand of this device's face maker. A pointer drags chips; a controller picks one up and lays it down. What was laid stays chosen, to
 /// be turned, until the next one is taken. The others see all of it, and what lies counts once another chip is chosen or the face is done.
 /// </summary>
-internal sealed class DrawControllerSelf(PartsController parent, HandMessages messages, Operator @operator) : IDrawController
+internal sealed partial class DrawControllerSelf(PartsController parent, HandMessages messages, Operator @operator) : IDrawController
 {
     /// <summary>In units of the canvas, with the stick pushed all the way.</summary>
     private const float ControllerCursorSpeed = 200;
@@ -98,75 +98,6 @@ internal sealed class DrawControllerSelf(PartsController parent, HandMessages me
         (_, Hand.Empty) => target == null ? CursorNaviType.TouchWaitingFirst : CursorNaviType.TouchWaiting,
         _ => CursorNaviType.TouchHolding,
     };
-
-    private void FollowPointer(Vector2? place)
-    {
-        var mouse = MouseHand.Read();
-        Pointed = hand == Hand.Empty ? Find(mouse.Place) : null;
-        if (hand == Hand.Empty)
-            TurnAndFlip(parent.Ui.TakeFlip(), parent.Ui.Turning);
-        if (mouse.Degrees != 0 || mouse.Flips)
-            FollowMouse(mouse.Place!.Value, mouse.Degrees, mouse.Flips);
-        if (isPointerDown)
-            cursor = place!.Value;
-        if (hand == Hand.Empty && isPointerDown && Pick())
-            (hand, grip) = (Hand.Pointer, parent.ScreenPlaceOf(target!.ChipObject) - cursor);
-        if (hand != Hand.Pointer)
-            return;
-        Carry(cursor + grip);
-        if (!isPointerDown)
-            Release(toStock: false);
-    }
-
-    /// <summary>Turns the chip in the hand, or else the one on the face that the mouse points at. Those that wait keep still.</summary>
-    private void FollowMouse(Vector2 place, float degrees, bool flips)
-    {
-        if (Pointed is { } other && other != target?.ChipId)
-        {
-            if (!parent.Face.Contains(other))
-                return;
-            cursor = place;
-            Pick();
-            Release(toStock: false);
-        }
-        TurnAndFlip(flips, 0);
-        target?.Rotation += degrees;
-    }
-
-    private void FollowPad(InGameInputCallback pad)
-    {
-        MoveCursor(pad.Vector);
-        Pointed = hand == Hand.Empty ? Find(cursor) : null;
-        var isPressed = pad.SubmitPressing && !wasSubmitDown;
-        wasSubmitDown = pad.SubmitPressing;
-        TurnAndFlip(pad.SquarePressingConsume(), pad.R1Pressing ? 1 : pad.L1Pressing ? -1 : 0);
-        if (hand == Hand.Empty)
-        {
-            if (!isPressed || !Pick())
-                return;
-            (hand, cursor) = (Hand.Controller, parent.ScreenPlaceOf(target!.ChipObject));
-        }
-        else if (pad.CancelPressingConsume())
-        {
-            Release(toStock: true);
-            canFinish = false;
-        }
-        else
-        {
-            Carry(cursor);
-            if (isPressed)
-                Release(toStock: false);
-        }
-    }
-
-    private void MoveCursor(Vector2 stick)
-    {
-        pushing = stick.Length() > Pushed ? pushing + GameTime.DeltaTime : 0;
-        if (hand == Hand.Controller)
-            stick *= MathF.Min(pushing * 3, 1);
-        cursor = Vector2.Clamp(
-            cursor + stick * (parent.Ui.UnitPixels * ControllerCursorSpeed * GameTime.DeltaTime), Vector2.Zero, Core.Host.Screen.Size);
-    }
 
     /// <summary>Held long enough, the face is done: nobody ends it by mistake.</summary>
     private void FollowFinish(InputMode mode, InGameInputCallback? pad)

@@ -34,8 +34,12 @@ public sealed class TableAsset : IDisposable
         var mat = felt.Value.Template.Instantiate(GetTable).Find("Mat").Get<MeshRenderer>()!;
         mat.Material = mat.Material!.With(Felt);
         AddFloor();
-        AddFace(Emotions.Anger, Color.Hex("FF6F5E"), new(-0.172f, 0, -0.039f), 14);
-        AddFace(Emotions.Sadness, new Color(0.42f, 0.82f, 1.38f), new(0.173f, 0, -0.041f), -12);
+        AddFace(Emotions.Anger, Color.Hex("FF6F5E"), new(-0.172f, 0, -0.039f), 14, 0.37f);
+        AddFace(Emotions.Sadness, new Color(0.42f, 0.82f, 1.38f), new(0.173f, 0, -0.041f), -12, 0.37f);
+
+        // Where the cards are dealt.
+        AddFace(Emotions.Joy, Color.Hex("FFDC4A"), new(-0.166f, -0.003f, 0.2f), 18, 0.62f);
+        AddFace(Emotions.Fear, new Color(0.78f, 0.66f, 1.3f), new(0.17f, -0.003f, 0.196f), -9, 0.62f);
         var backdrop = new SceneObject("BG", GetTable);
         (backdrop.Transform.LocalPosition, backdrop.Transform.LocalScale) = (new Vector3(0, 0.035f, 0), new Vector3(1.2f, 1, 0.8f));
         backdrop.Add(new Backdrop());
@@ -52,11 +56,11 @@ public sealed class TableAsset : IDisposable
     }
 
     /// <summary>One that somebody has made before, smaller.</summary>
-    private void AddFace(Emotions feeling, Color color, Vector3 place, float degrees)
+    private void AddFace(Emotions feeling, Color color, Vector3 place, float degrees, float size)
     {
         var face = components.GetFaceBase.Instantiate(GetTable);
         face.Get<MeshRenderer>()!.Color = color;
-        (face.Transform.LocalPosition, face.Transform.LocalScale) = (place, new Vector3(0.37f));
+        (face.Transform.LocalPosition, face.Transform.LocalScale) = (place, new Vector3(size));
         face.Transform.LocalRotation = ChipPlaces.Turned(degrees, false);
         foreach (var part in FaceRecipe.Of(feeling))
         {

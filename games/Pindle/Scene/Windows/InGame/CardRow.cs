@@ -19,9 +19,16 @@ internal sealed class CardRow(InGameUiElements ui, ICategoryTranslator<PindleTex
     private readonly Dictionary<CardId, PlayerId[]> seen = [];
     private (CardId Card, CardUiElements Ui)[] cards = [];
     private Vector2[] row = [];
+    private Vector2 middle;
     private CancellationTokenSource pulse = new();
 
     public IReadOnlyList<(CardId Card, CardUiElements Ui)> Cards => cards;
+
+    /// <summary>How much larger than in a wide window.</summary>
+    public float Scale { get; private set; } = 1;
+
+    /// <summary>Up to the upper edge of the pictures on them, from where it is in a wide window.</summary>
+    public float Rise { get; private set; }
 
     public string PhraseOf(CardId card) => phrases.Get(new PindleCardId(card.GetTranslateKey()));
 
@@ -31,7 +38,7 @@ internal sealed class CardRow(InGameUiElements ui, ICategoryTranslator<PindleTex
         var order = isShuffled ? options.Shuffle(LinqExtensions.DefaultRandom) : [.. options];
         using (var edit = ui.Cards.Edit())
             cards = [.. order.Select(card => (card, edit.Create()))];
-        row = [.. cards.Select(card => card.Ui.LayoutRect.AnchoredPosition)];
+        Arrange();
         foreach (var (card, element) in cards)
         {
             element.Text.SetPhrase(PhraseOf(card));
@@ -56,7 +63,7 @@ internal sealed class CardRow(InGameUiElements ui, ICategoryTranslator<PindleTex
         card.Root.Transform.MoveToFront();
         SoundHolder.Play(Se.PindleThemeDisplay, skip);
         using var bobbing = CancellationTokenSource.CreateLinkedTokenSource(token, ui.Root.Lifetime);
-        var over = card.LayoutRect.Position + new Vector3(0, CardLayout.Size.Y * Dealt * 0.6f, 0) * ui.Root.Rect.Scale;
+        var over = card.LayoutRect.Position + new Vector3(0, CardLayout.Size.Y * Dealt * Scale * 0.6f, 0) * ui.Root.Rect.Scale;
         ui.TitleMarker.Position = over;
         Bob(ui.TitleMarker, bobbing.Token).Detach();
         await Task.WhenAll([
@@ -147,10 +154,26 @@ internal sealed class CardRow(InGameUiElements ui, ICategoryTranslator<PindleTex
         await head.ScaleTo(1, 0.2f, Ease.OutQuart, token, skip);
     }
 
+    /// <summary>In a tall window they lie in two rows, twice as large.</summary>
+    private void Arrange()
+    {
+        row = [.. cards.Select(card => card.Ui.LayoutRect.AnchoredPosition)];
+        var lowest = (row[0] + row[^1]) / 2;
+        (Scale, Rise) = (1, 0);
+        if (ui.Root.Rect.Size.Y > CardLayout.TallWindow)
+        {
+            Scale = CardLayout.TallScale;
+            Rise = (2 * CardLayout.TallStep.Y - CardLayout.Size.Y) * Scale;
+            row = [.. row.Select((_, i) => lowest + new Vector2(i % 3 - 1, 1 - i / 3) * CardLayout.TallStep)];
+        }
+        cards[0].Ui.Root.Parent!.Transform.LocalScale = new Vector3(Scale);
+
+        // Of the screen, seen from the row at its lower edge.
+        middle = lowest + new Vector2(0, (ui.Root.Rect.Size.Y / 2 - CardLayout.Bottom - 16) / Scale - CardLayout.Size.Y / 2);
+    }
+
     private Vector2 DealtPlace(int number)
     {
-        // In the middle of the screen, seen from the row at its lower edge.
-        var middle = (row[0] + row[^1]) / 2 + new Vector2(0, ui.Root.Rect.Size.Y / 2 - 53);
         var (column, line) = (number % Columns - (Columns - 1) / 2f, number / Columns - (cards.Length / Columns - 1) / 2f);
         return middle + new Vector2(column, -line) * DealtStep;
     }

@@ -30,6 +30,7 @@ public sealed partial class InGameWindow
             await Tween.Wait(3.4f, cancellationToken, skipToken);
             await ui.Navi.Navi!.Hide(cancellationToken, skipToken);
         }
+        MakeRoom(cards.Rise);
         await cards.LayDown(cancellationToken, skipToken);
         if (isMaker)
             cards.Pulse(board.CorrectCard);
@@ -66,6 +67,14 @@ public sealed partial class InGameWindow
         await Call((IPlayer)maker, PindleText.DescCheckTitle, cancellationToken, skipToken);
         await WaitClickButton(maker, cancellationToken, skipToken);
         await EndCall(cancellationToken, skipToken);
+    }
+
+    /// <summary>What stands above the cards moves up with them.</summary>
+    private void MakeRoom(float rise)
+    {
+        ui.Edit.Root.Rect.Fill(bottom: rise);
+        var description = ui.PhaseDescription.Root.Rect;
+        description.AnchoredPosition = new(0, InGameLayout.DescriptionBottom + description.Size.Y * description.Pivot.Y + rise);
     }
 
     private Task Darken(float alpha, float seconds, CancellationToken cancellationToken, SkipToken skipToken) =>

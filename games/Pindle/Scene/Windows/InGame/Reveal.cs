@@ -22,7 +22,7 @@ internal sealed class Reveal(InGameUiElements ui, CardRow row, SpotLightAsset sp
             foreach (var head in row.Cards.SelectMany(card => card.Ui.Heads))
                 Wobble(head.Root.Transform, wobbling.Token).Detach();
             var light = cover.Get<SpotLightImage>()!;
-            var width = (CardLayout.Size.X + 2 * Margin) / frame.Size.X;
+            var width = (CardLayout.Size.X * row.Scale + 2 * Margin) / frame.Size.X;
             await Wander(light, width, board, frame, token, skip);
             wobbling.Cancel();
             await Find(light, width, board.CorrectCard, token, skip);

@@ -5,11 +5,19 @@ internal static class CardLayout
 {
     public const float Gap = 5;
 
-    private const float Bottom = 8;
+    public const float Bottom = 8;
+
+    /// <summary>Of the canvas: from there on there is room for two rows.</summary>
+    public const float TallWindow = 1150;
+    public const float TallScale = 1.8f;
+
     private const float Head = 28;
     private const float SmallHead = 20;
 
     public static Shade Plate { get; } = (Color.Hex("FFFDF6"), Color.Hex("F3EBDD"));
+
+    /// <summary>From card to card, and from row to row, with the pictures of those who chose them.</summary>
+    public static Vector2 TallStep => Size + new Vector2(Gap, Head);
 
     public static Vector2 Size { get; } = new(126, 58);
 

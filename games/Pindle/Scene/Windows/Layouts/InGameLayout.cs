@@ -5,6 +5,8 @@ namespace GameScene.Pindle;
 /// </summary>
 internal static class InGameLayout
 {
+    public const float DescriptionBottom = 72;
+
     /// <summary>Between the left edge and the time.</summary>
     private const float NaviLeft = -28;
 
@@ -21,7 +23,7 @@ internal static class InGameLayout
         window.Cover("Dark", -2000).With(Build.Flat(Color.Hex("0B1130"), 0)).Hidden();
         CardLayout.Make(window);
         window.PhaseTitle("Phase Title", new(0.5f, 1), new(0, -6));
-        window.Description("Phase Desc", new(0.5f, 0), new(0, 72));
+        window.Description("Phase Desc", new(0.5f, 0), new(0, DescriptionBottom));
         AnswerLayout.Make(window);
         AddResultText(window);
         RoundNaviLayout.Make(window);
