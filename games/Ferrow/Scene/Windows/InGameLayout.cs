@@ -22,8 +22,8 @@ internal static class InGameLayout
         AddCall(window, "Go", Palette.Orange.Upper);
         window.Text("Remaining Time", 54, Palette.Orange.Lower, Build.Middle, default, new(80, 64))
             .Centered().Outlined().With(new UiGroup());
-        var left = window.Box("Least 10sec", Build.Middle, default, new(270, 32)).Centered().With(Build.Plate(Palette.Orange));
-        left.Text("Text", 16, Palette.Paper, Build.Middle, default, new(250, 24));
+        var left = window.Box("Least 10sec", Build.Middle, default, new(240, 32)).Centered().With(Build.Plate(Palette.Orange));
+        left.Text("Text", 16, Palette.Paper, Build.Middle, default, new(224, 24));
     }
 
     /// <summary>Nine tiles on a card.</summary>

@@ -75,8 +75,8 @@ public sealed partial class InGameWindow
             offline.Hints[hint].Root.Active = match.MyPlayerIds.Count > 0;
         }
         ui.Ready.LayoutRect.AnchoredPosition = ui.Go.LayoutRect.AnchoredPosition = OfflineLayout.CallPlace;
-        ui.Countdown.LayoutRect.AnchoredPosition = new Vector2(206, 186);
-        ui.CountdownStartNotify.Rect.AnchoredPosition = new Vector2(-236, 200);
+        ui.Countdown.LayoutRect.AnchoredPosition = new Vector2(262, 186);
+        ui.CountdownStartNotify.Rect.AnchoredPosition = new Vector2(-276, 200);
     }
 
     private void SetOnlinePlayers(SeatPanels seats, ControlTypes controlTypes)
