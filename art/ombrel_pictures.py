@@ -13,7 +13,7 @@ sys.path.append(os.path.dirname(__file__))
 import ombrel as o  # noqa: E402
 import pieces as p  # noqa: E402
 
-PIXELS, WIDTH, FOCUS = 256, 0.2, 'FFEB04'
+PIXELS, WIDTH, FOCUS, POLISHED = 256, 0.2, 'FFEB04', 0.2
 
 
 def shine(piece, roughness, metal):
@@ -22,14 +22,42 @@ def shine(piece, roughness, metal):
     nodes, links = made.node_tree.nodes, made.node_tree.links
     paint, surface = nodes.new('ShaderNodeVertexColor'), nodes['Principled BSDF']
     paint.layer_name = p.COLOR
-    links.new(paint.outputs[0], surface.inputs['Base Color'])
+    colour = cut(nodes, links, paint.outputs[0]) if roughness < POLISHED else paint.outputs[0]
+    links.new(colour, surface.inputs['Base Color'])
     surface.inputs['Roughness'].default_value, surface.inputs['Metallic'].default_value = roughness, metal
     if not metal:
         # A part of a gem's colour comes from within, so that it is seen on any ground.
-        links.new(paint.outputs[0], surface.inputs['Emission'])
-        surface.inputs['Emission Strength'].default_value = 0.22
+        links.new(colour, surface.inputs['Emission'])
+        surface.inputs['Emission Strength'].default_value = 0.3
     piece.data.materials.clear()
     piece.data.materials.append(made)
+
+
+def cut(nodes, links, colour):
+    """The facets of the other side are seen through a gem: a star of bright and dark wedges."""
+    def math_node(operation, *inputs):
+        made = nodes.new('ShaderNodeMath')
+        made.operation = operation
+        for i, given in enumerate(inputs):
+            if isinstance(given, (int, float)):
+                made.inputs[i].default_value = given
+            else:
+                links.new(given, made.inputs[i])
+        return made.outputs[0]
+
+    place, split, mixed = (nodes.new(f'ShaderNode{kind}') for kind in ('TexCoord', 'SeparateXYZ', 'VectorMath'))
+    links.new(place.outputs['Object'], split.inputs[0])
+    x, y = split.outputs[0], split.outputs[1]
+    turn = math_node('MULTIPLY', math_node('ARCTAN2', y, x), 8 / math.tau)
+    far = math_node('MULTIPLY', math_node('SQRT', math_node('ADD', math_node('MULTIPLY', x, x), math_node('MULTIPLY', y, y))), 18)
+    ray = math_node('PINGPONG', math_node('ADD', turn, 20), 0.5)
+    star = math_node('GREATER_THAN', math_node('ADD', math_node('MULTIPLY', ray, 1.5), 0.25), far)
+    side = math_node('GREATER_THAN', math_node('FRACT', math_node('ADD', turn, 20)), 0.5)
+    level = math_node('ADD', math_node('ADD', math_node('MULTIPLY', star, 0.5), math_node('MULTIPLY', side, 0.28)), 0.62)
+    mixed.operation = 'MULTIPLY'
+    links.new(colour, mixed.inputs[0])
+    links.new(level, mixed.inputs[1])
+    return mixed.outputs[0]
 
 
 def sky():

@@ -29,8 +29,8 @@ public sealed class ComponentAsset : IDisposable
     private static readonly Dictionary<StoneColor, Color> Gleams = new()
     {
         [StoneColor.Red] = Color.Hex("FF2A45").WithAlpha(0.8f),
-        [StoneColor.Orange] = Color.Hex("FF8A1E").WithAlpha(0.8f),
-        [StoneColor.Yellow] = Color.Hex("FFF04A").WithAlpha(0.8f),
+        [StoneColor.Orange] = Color.Hex("FF6A00").WithAlpha(0.8f),
+        [StoneColor.Yellow] = Color.Hex("FFC800").WithAlpha(0.8f),
         [StoneColor.Green] = Color.Hex("2BE070").WithAlpha(0.8f),
         [StoneColor.Blue] = Color.Hex("3B8CFF").WithAlpha(0.8f),
     };
@@ -118,9 +118,9 @@ public sealed class ComponentAsset : IDisposable
             Material = new Material("Felt")
             {
                 Shader = new Shader("Felt", surface: """
-                    vec2 at = world.xz - vec2(0.0, 0.32);
+                    vec2 at = world.xz - vec2(0.0, (back - 1.36) / 2.0);
                     float away = smoothstep(0.3, 3.0, length(at * vec2(0.8, 1.0)));
-                    vec2 corner = abs(at) - vec2(2.75, 1.43);
+                    vec2 corner = abs(at) - vec2(2.75, (back + 1.36) / 2.0 - 0.25);
                     float edge = length(max(corner, 0.0)) + min(max(corner.x, corner.y), 0.0) - 0.25;
                     vec2 cell = abs(fract(vec2(at.x + at.y, at.x - at.y) * 1.9) - 0.5);
                     float weave = smoothstep(0.455, 0.475, max(cell.x, cell.y)) + smoothstep(0.12, 0.1, cell.x + cell.y);
@@ -136,7 +136,7 @@ public sealed class ComponentAsset : IDisposable
                         normal = normalize(vec3(out_.x, 0.0, out_.y) * (edge - 0.1) * 9.0 + vec3(0.0, 1.0, 0.0));
                         gloss = 0.55;
                     }
-                    """),
+                    """, values: TallWindow.Back),
                 Gloss = 0.02f,
                 Order = 2,
             },

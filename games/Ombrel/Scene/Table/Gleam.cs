@@ -15,7 +15,8 @@ public sealed class Gleam : Component, ILateUpdate
         Shader = new Shader("Gleam", surface: """
             light = 0.0;
             float far = length(uv * 2.0 - 1.0);
-            color.a *= smoothstep(1.0, 0.0, far) * (0.75 + 0.25 * cos(far * 9.0));
+            float near = smoothstep(1.0, 0.1, far);
+            color.a *= near * near;
             """),
         Transparent = true,
         CastsShadow = false,

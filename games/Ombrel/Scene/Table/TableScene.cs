@@ -31,7 +31,7 @@ public static class TableScene
             var position = Place(scene, $"PlayerPosition{seat + 1}", new Vector3(SeatX(seat, Constant.MaxPlayers), 0, CupRow));
             var cup = Place(position, "Cup", Vector3.Zero).Transform;
             (cup.LocalRotation, cup.LocalScale) = (Rotation.Euler(0, 180, 0), new Vector3(CupReach));
-            Place(position, "Point", new Vector3(0, 0.05f, 0.42f));
+            Place(position, "Point", new Vector3(0, 0.05f, 0.36f));
         }
         Place(scene, "BoardCenter", new Vector3(0, 0, 0.34f)).Transform.LocalScale = new Vector3(PrizeSpread);
         Place(scene, "TrashPosition", new Vector3(-1.34f, 0, 0.46f));

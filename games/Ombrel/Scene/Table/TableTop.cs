@@ -10,9 +10,10 @@ internal static class TableTop
     private static readonly Vector2 AuctionSize = new(1.12f, 1.30f);
 
     /// <summary>With a pad for each player.</summary>
-    public static void Lay(SceneElements scene, ComponentAsset components, int players)
+    /// <returns>The tray for the discarded stones.</returns>
+    public static SceneObject Lay(SceneElements scene, ComponentAsset components, int players)
     {
-        components.GetFelt.Instantiate(scene.World);
+        var felt = components.GetFelt.Instantiate(scene.World);
         AddWall(scene.World, new Vector3(30, 1, 30), new Vector3(0, -0.49f, 0));
         Lay(components.GetAuction, scene.World, scene.BoardCenter.Position + new Vector3(0, 0, 0.06f), AuctionSize);
         foreach (var (seat, position) in scene.PlayerPositions.Index())
@@ -22,6 +23,9 @@ internal static class TableTop
             position.Root.Active = seat < players;
             Lay(components.GetHand, position.Root, place.Position, HandSize);
         }
+        var trayPlace = new SceneObject("Tray Place", scene.World);
+        trayPlace.Add(new TallWindow { Tray = trayPlace.Transform, TrayHome = scene.TrashPosition, Felt = felt.Get<MeshRenderer>()! }).Update();
+        return components.GetTray.Instantiate(trayPlace);
     }
 
     private static void Lay(SceneObject template, SceneObject parent, Vector3 place, Vector2 inside)

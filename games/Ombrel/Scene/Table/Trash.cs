@@ -15,16 +15,15 @@ public sealed class Trash
     private static readonly Material Stamp = new("Stamp") { Gloss = 0.1f, CastsShadow = false };
 
     private readonly Transform tray;
-    private readonly Vector3 home;
     private readonly float size;
     private readonly StoneColorDictionary<int> counts = new();
     private readonly Dictionary<StoneColor, Transform[]> rows;
 
-    /// <param name="tray">At its place on the table.</param>
+    /// <param name="tray">In the middle of its parent, which has its place on the table.</param>
     /// <param name="stoneMax">So many of a colour end the round.</param>
     public Trash(SceneObject tray, ComponentAsset components, int stoneMax)
     {
-        (this.tray, home) = (tray.Transform, tray.Transform.Position);
+        this.tray = tray.Transform;
         var step = Width / stoneMax;
         size = Math.Min(step / 0.165f, 1.03f);
         rows = Constant.Colors.SortStone().Index().ToDictionary(row => row.Item, row => Enumerable.Range(0, stoneMax).Select(column =>
@@ -49,7 +48,7 @@ public sealed class Trash
     public IReadOnlyDictionary<StoneColor, int> Counts => counts;
 
     /// <summary>As large as its stones are.</summary>
-    public float StoneSize => size;
+    public float StoneSize => size * tray.Parent!.LocalScale.X;
 
     /// <summary>Where what isn't a stone vanishes.</summary>
     public Vector3 Middle => tray.Position;
@@ -91,7 +90,7 @@ public sealed class Trash
     public async Task Show(IEnumerable<StoneColor> first, CancellationToken token, SkipToken skip)
     {
         tray.Object.Active = true;
-        tray.Position = home - new Vector3(Away, 0, 0);
+        tray.LocalPosition = new Vector3(-Away, 0, 0);
         await SlideTo(0, 0.5f, Ease.OutQuart, token, skip);
         await Tween.Wait(0.3f, token, skip);
         await SlideTo(Forward, 0.4f, Ease.OutQuart, token, skip);
@@ -119,5 +118,5 @@ public sealed class Trash
     }
 
     private Task SlideTo(float aside, float seconds, Ease ease, CancellationToken token, SkipToken skip) =>
-        tray.MoveTo(home + new Vector3(aside, 0, 0), seconds, ease, token, skip);
+        tray.MoveLocalTo(new Vector3(aside, 0, 0), seconds, ease, token, skip);
 }

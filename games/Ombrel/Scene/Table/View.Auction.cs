@@ -26,7 +26,7 @@ public sealed partial class View
 
         // The fewer lines, the larger they are, and the farther from the coin.
         var (size, back) = board.PrizeStones.Count switch { <= InLine => (2.7f, 0.19f), <= 2 * InLine => (1.75f, 0.1f), _ => (1.6f, 0) };
-        await Spawn(pool.RentMedal(), MedalSize, new Vector3(0, 0.1f, -0.27f), 0, Se.OmbrelJewelsBirthed1, token);
+        await Spawn(pool.RentMedal(), MedalSize, new Vector3(0, 0.1f, -0.24f), 0, Se.OmbrelJewelsBirthed1, token);
         foreach (var (line, stones) in board.PrizeStones.Chunk(InLine).Index())
         {
             foreach (var (i, stone) in stones.Index())

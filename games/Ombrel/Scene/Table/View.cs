@@ -51,9 +51,7 @@ public sealed partial class View : TableView<IGameViewEvent>
     private Task Setup(Setup setup, CancellationToken token)
     {
         var board = setup.Board;
-        TableTop.Lay(scene, components, board.Players.Count);
-        var tray = components.GetTray.Instantiate(scene.World);
-        tray.Transform.Position = scene.TrashPosition;
+        var tray = TableTop.Lay(scene, components, board.Players.Count);
         trash = new Trash(tray, components, Constant.StoneCountForRoundEnd(board.Players.Count));
         window.LabelTrash(tray);
         foreach (var player in board.Players.Keys)

@@ -53,10 +53,10 @@ internal static class InGameLayout
     /// <summary>It names up to four players at once.</summary>
     private static void AddHeadline(SceneObject window)
     {
-        var line = window.Box("Headline", new(0.5f, 1), new(0, -8), new(290, 44));
+        var line = window.Box("Headline", new(0.5f, 1), new(-12, -8), new(280, 44));
         line.Base("Base", Build.Plate(Palette.Orange));
-        line.Text("Title", 16, Palette.Paper, Build.Middle, default, new(256, 23));
-        line.Text("Detail", 12, Palette.Paper, Build.Middle, new(0, -11), new(256, 16));
+        line.Text("Title", 16, Palette.Paper, Build.Middle, default, new(250, 23));
+        line.Text("Detail", 12, Palette.Paper, Build.Middle, new(0, -11), new(250, 16));
     }
 
     private static void AddSeats(SceneObject window)
@@ -115,7 +115,7 @@ internal static class InGameLayout
     /// <summary>How stones score, a warning, and what the player does now.</summary>
     private static void AddAdvice(SceneObject window)
     {
-        window.Box("Desc", Right, new(BesideHand, Top - 46), new(166, 92)).With(Build.Flat(Leather, 14)).With(new UiGroup())
+        window.Box("Desc", Right, new(BesideHand, Top - 46), new(166, 92)).With(Build.Flat(Leather, 14)).With(new UiGroup()).With(new AdviceSide())
             .Text("Text", 12.5f, Palette.Paper, Build.Middle, default, new(150, 82)).Wrapped(VerticalAlignment.Middle);
         var warning = window.Box("Warn", Right, new(BesideHand, Top - 121), new(166, 46)).With(new UiGroup());
         warning.Box("Base", new(0.5f, 0), default, warning.Rect.Size).With(Build.Plate(Palette.Red, 12));

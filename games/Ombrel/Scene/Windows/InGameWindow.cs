@@ -115,7 +115,7 @@ public sealed partial class InGameWindow(
     }
 
     /// <summary>Over the far edge of the tray.</summary>
-    public void LabelTrash(SceneObject tray) => ui.TrashLimit.LayoutRect.Follow3dObject(tray, offset3d: new Vector3(0, 0, 0.73f));
+    public void LabelTrash(SceneObject tray) => ui.TrashLimit.LayoutRect.Follow3dObjectLikeChild(tray, offset3d: new Vector3(0, 0, 0.73f));
 
     /// <summary>Why stones lie there before anybody has paid.</summary>
     public void TellTrash()

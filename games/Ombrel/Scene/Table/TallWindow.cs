@@ -1,0 +1,33 @@
+namespace GameScene.Ombrel;
+
+/// <summary>
+/// A tall window shows more of the table behind the prize: there the tray of discarded stones lies, more than twice as large, and the table
+/// reaches that far.
+/// </summary>
+public sealed class TallWindow : Component, IUpdate
+{
+    /// <summary>Names where the table ends at the back.</summary>
+    public const string Back = "back";
+
+    private const float UsualBack = 2;
+    private const float FarBack = 4.6f;
+    private const float Size = 2.3f;
+
+    private static readonly Vector3 BehindPrize = new(0, 0, 2.85f);
+
+    public static bool IsTall => ScreenUtility.GetAspectRate() < 1;
+
+    /// <summary>Holds the tray.</summary>
+    public Transform Tray { get; set; } = null!;
+
+    /// <summary>Where that is in other windows.</summary>
+    public Vector3 TrayHome { get; set; }
+
+    public MeshRenderer Felt { get; set; } = null!;
+
+    public void Update()
+    {
+        (Tray.Position, Tray.LocalScale) = IsTall ? (BehindPrize, new(Size)) : (TrayHome, Vector3.One);
+        Felt[Back] = IsTall ? FarBack : UsualBack;
+    }
+}
