@@ -7,6 +7,7 @@ public sealed partial class View
 {
     private async Task DrawStart(DrawStart start, CancellationToken token)
     {
+        windows.FollowTurns();
         var board = start.Board;
         Player[] here = [.. board.PlayerOrder.Where(IsHere)];
         var isRuskle = here is [{ Role: Role.Ruskle }];

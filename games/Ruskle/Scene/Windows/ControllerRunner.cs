@@ -17,9 +17,7 @@ public sealed class ControllerRunner(Match match, RuskleWindows windows)
         switch (board.Phase)
         {
             case Phase.ChooseCategory:
-                // One wish for all who share this device: it is nobody's turn.
-                if (match.MyPlayerIds.Count > 1)
-                    windows.InGame.Line.Hide();
+                // One wish for all who share this device.
                 chosen ??= new InputChooseCategory(seat, await windows.Categories!.Ask(cancellationToken));
                 return chosen with { Player = seat };
             case Phase.Drawing:

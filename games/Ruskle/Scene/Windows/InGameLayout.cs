@@ -24,7 +24,7 @@ internal static class InGameLayout
         AddWord(window, "Category", 1);
         window.Text("Role", 13, Palette.Paper, Vector2.Zero, new(Edge, Edge + PanelSize.Y + 3), new(PanelSize.X, 18)).Outlined();
         var note = window.Box("Note", Vector2.Zero, new(Edge, Edge + PanelSize.Y + 24), PanelSize).With(Build.Paper(14));
-        note.Text("Text", 12.5f, Palette.Ink, Build.Middle, default, new(PanelSize.X - 16, 80)).Wrapped();
+        note.Text("Text", 12.5f, Palette.Ink, Build.Middle, default, new(PanelSize.X - 16, 80)).Wrapped(VerticalAlignment.Middle);
         AddCounter(window);
         window.AddWordEye(Vector2.Zero, new(Edge + PanelSize.X - 22, Edge + PanelSize.Y - 16), ButtonLook.Blue, 32);
         window.PhaseTitle("Phase Title", new(0.5f, 1), new(0, -50));

@@ -27,8 +27,10 @@ public sealed class RuskleWindows(
         await Open(InGame);
         await OpenCommon(chatModel, transition, enableRound: false, TimeUiElements.CountdownRedNormal);
         Common.Round.Hide();
-        following = InGame.Line.Follow(match).AddTo(this);
     }
+
+    /// <summary>From now on it is somebody's turn.</summary>
+    public void FollowTurns() => following = InGame.Line.Follow(match).AddTo(this);
 
     public async Task<CategoryVoteWindow> OpenCategories(CancellationToken cancellationToken) =>
         Categories = await Open(new CategoryVoteWindow(Model, words), ResultLayer, cancellationToken);
@@ -39,7 +41,6 @@ public sealed class RuskleWindows(
     /// <summary>Everybody at this device learns what they may know.</summary>
     public async Task ShowRoles(Board board, CancellationToken cancellationToken, SkipToken skipToken)
     {
-        InGame.Line.Hide();
         var window = await Model.OpenWhenPossible(
             new IntroWindow(Model, match.Seats, words, Time, match.SimulatedSeconds), ResultLayer, cancellationToken);
         try
