@@ -1,4 +1,4 @@
-"""The manual of Ruskle, with six friends who draw a house: ruskle_manual.py ASSETS [NAME...]"""
+"""The manual of Ruskle, with six friends who draw a teapot: ruskle_manual.py ASSETS [NAME...]"""
 from manual import make
 
 
@@ -11,13 +11,13 @@ def secret(seconds, *part):
 
 
 PICTURES = {
-    "IdeaGoal": after(9, 3.8, 0, 80, 1920),
+    "IdeaGoal": after(14, 3.3, 0, 80, 1920),
     "IdeaWin": (["show Ruskle 6 watching friends from result", "window Ruskle Result", "wait 2"], (0, 0, 1880)),
     "WordCategory": (["show Ruskle 6 friends", "window Ruskle Category Vote", "wait 6"], (400, 538, 1120)),
     "WordSecret": secret(7.2, 400, 370, 1120),
-    "DrawLine": after(17, 2.3, 420, 70, 1080),
+    "DrawLine": after(8, 3.45, 350, 290, 1200),
     "DrawHint": after(17, 4, 0, 85, 1920),
-    "DrawBluff": secret(38.6, 400, 370, 1120),
+    "DrawBluff": secret(42.6, 400, 370, 1120),
     "VoteSuspect": (["show Ruskle 6 friends from 18", "window Moment", "wait 9"], (0, 70, 1920)),
     "VoteCaught": after(17, 24.2, 780, 480, 1100),
     "VoteChance": (
