@@ -71,12 +71,12 @@ def beret():
     ], 'Cloth', 0.95, reach=0.08, depth=0.5, ground=False)]
 
 
-def beam(start, end, wide, deep, colour=BEECH):
+def beam(start, end, wide, deep, colour=BEECH, edge=0.012):
     """From one point to another in the plane of the easel."""
     (x0, y0, z0), (x1, y1, z1) = start, end
     long = math.dist(start, end)
     tilt = (math.asin((y0 - y1) / long), math.atan2(x1 - x0, z1 - z0), 0)
-    return p.box((wide, deep, long), ((x0 + x1) / 2, (y0 + y1) / 2, (z0 + z1) / 2), colour, 0.012, tilt)
+    return p.box((wide, deep, long), ((x0 + x1) / 2, (y0 + y1) / 2, (z0 + z1) / 2), colour, edge, tilt)
 
 
 def easel():
@@ -163,6 +163,38 @@ def palette(at):
     return shapes
 
 
+def rug(at):
+    """Oval, with two borders."""
+    x, y = at
+    return [p.ball((x, y, 0), (wide, wide * 0.5, up), colour, segments=64, rings=4)
+            for wide, up, colour in ((2.12, 0.008, 'FFF1DF'), (2.04, 0.011, 'F9B24E'), (1.9, 0.014, 'FFF1DF'), (1.84, 0.017, 'FFD9B8'))]
+
+
+def bunting(left, right, height, sag):
+    """Pennants on a string along the wall."""
+    shapes, count = [], 17
+    hang = lambda way: (left + (right - left) * way, 1.9, height - sag * (1 - (2 * way - 1) ** 2))  # noqa: E731
+    for number in range(count):
+        (x0, y, z0), (x1, _, z1) = hang(number / count), hang((number + 1) / count)
+        shapes.append(beam((x0, y, z0), (x1, y, z1), 0.014, 0.014, CREAM, 0))
+        pennant = p.prism(3, 0.15, 0.012, ((x0 + x1) / 2, y, (z0 + z1) / 2 - 0.085), PAINTS[(number * 3) % 8], 0, (-math.pi / 2, 0, 0))
+        pennant.scale = (0.85, 1.15, 1)
+        shapes.append(pennant)
+    return shapes
+
+
+def plant(at, draw):
+    x, y = at
+    shapes = [p.lathe([(0, 0), (0.13, 0), (0.17, 0.26), (0.185, 0.27), (0.185, 0.32), (0.15, 0.32), (0.14, 0.26)], 'F4F0E6', 32),
+              p.prism(28, 0.145, 0.02, (0, 0, 0.27), '5B3A24')]
+    for number in range(11):
+        turn, lean, long = number * 2.4, 0.25 + 0.07 * number, draw.uniform(0.26, 0.36)
+        out = math.sin(lean) * long
+        shapes.append(p.ball((math.sin(turn) * out, math.cos(turn) * out * 0.6, 0.34 + math.cos(lean) * long), (0.07, 0.02, long),
+                             draw.choice(('2F9E5B', '3DB56C', '257F4B')), (-lean * math.cos(turn), lean * math.sin(turn), 0), 10, 7))
+    return shapes, (x, y, 0)
+
+
 def room():
     draw = random.Random(5)
     floor = done('Floor', [p.box((30, 14, 0.1), (0, -4.95, -0.05), 'FFFFFF')], 'Floor', 0.7, depth=0, ground=False)
@@ -171,6 +203,7 @@ def room():
     things = [
         *moved(pot((-1.52, -0.1), PAINTS[5])), *moved(pot((-1.28, 0.12), PAINTS[2], 0.85)), *moved(pot((-1.78, 0.2), PAINTS[0], 1.1)),
         *moved(pot((1.25, 0.15), PAINTS[3], 0.9)),
+        *rug((0, -0.75)), *bunting(-4.4, 4.4, 3.05, 0.42), *moved(plant((-2.35, 0.95), draw)), *moved(plant((2.75, 1.2), draw)),
         *stool((1.66, 0.32)), *moved(jar((1.75, 0.42, 0.545), draw)), *palette((1.57, 0.22, 0.56)),
         *little_picture((-1.75, 1.75), (0.5, 0.62), 'BFE6F5', ((0, -0.06, 0.15, 0.12, 'FFC914'), (0.03, 0.13, 0.1, 0.09, 'FFC914'), (0.12, 0.12, 0.05, 0.025, 'FF8A1F'))),
         *little_picture((-2.5, 1.35), (0.46, 0.46), 'FFE3A0', ((0, 0, 0.15, 0.15, 'E5384A'), (0.02, 0.16, 0.03, 0.05, '36A84A'))),

@@ -40,7 +40,7 @@ public static class TableScene
         camera.Add(new StudioLens());
         var sun = Place(scene, "Sun", new(0, 0.5f, 0.5f));
         sun.Transform.LocalRotation = Rotation.Look(new Vector3(0.55f, -1, 0.8f));
-        sun.Add(new Sun { Reach = 4.5f, Softness = 0.06f });
+        sun.Add(new Sun { Strength = 1.1f, Sky = Color.Hex("A9AFC6"), Reach = 4.5f, Softness = 0.06f });
         return scene;
     }
 
