@@ -17,11 +17,11 @@ PICTURES = {
     "TurnTake": play(32, 7, 60, 400, 1350),
     "TurnPile": watch(60, 0.6, 60, 330, 1500),
     "TurnPlay": play(64, 7, 420, 560, 1080, keys=["key Right", "wait 0.3", "key Submit", "wait 4", "key Right", "wait 0.6"]),
-    "ChipGet": watch(49, 2.9, 300, 330, 1300),
+    "ChipGet": watch(84, 0.5, 680, 130, 1120),
     "ChipEffect": watch(28, 0.6, 380, 440, 1180),
     "ScoreMajority": watch(111, 22.1, 60, 0, 1800, look=""),
     "ScoreTie": watch(111, 27.75, 60, 0, 1800, look=""),
-    "ScorePoints": watch("result", 6, 330, 110, 1560, look=""),
+    "ScorePoints": watch("result", 6, 210, 110, 1660, look=""),
 }
 
 

@@ -17,6 +17,8 @@ public sealed partial class View
         {
             foreach (var (company, place) in PositionsOf(player.Id).CalcAntiMonopolyChipPosition(player, player.Established))
             {
+                if (!chipOwners.TryGetValue(company, out var owner) || owner != player.Id)
+                    window.TellMove(ZentroText.MoveChip, player.Id, company);
                 await BringChip(chips[(int)company], place, token);
                 chipOwners[company] = player.Id;
             }

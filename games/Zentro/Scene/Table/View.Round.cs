@@ -27,9 +27,19 @@ public sealed partial class View
         (Player Player, Card Card)[] dealt = [.. Enumerable.Range(0, Constant.InitialHands)
             .SelectMany(number => match.OrderedPlayers.Select(board.PlayerOf).Select(player => (player, player.Hands[number])))];
         ShowPileCount(board.AllCards.Count);
+        var telling = board.FinishedRounds == 0 ? TellGoal(token) : Task.CompletedTask;
         await Shuffle([.. aside, .. dealt.Select(deal => deal.Card), .. board.Pile], token);
         await SetAside(aside, token);
         await Deal(dealt, token);
+        await telling;
+    }
+
+    /// <summary>While the cards are made ready there is time to read it.</summary>
+    private async Task TellGoal(CancellationToken token)
+    {
+        await window.ShowRule(ZentroText.Goal, token, SkipToken);
+        await Wait(7, token);
+        await window.HideRule(token, SkipToken);
     }
 
     private async Task ReturnChip(Company company, CancellationToken token)

@@ -19,7 +19,7 @@ public sealed partial class View
         window.ForgetMoves();
         var lying = board.Players.ToDictionary(player => player.Id, player => player.Established.Where(card => laidCards.Contains(card.Id)).ToList());
         var trades = board.GetTradeDetail();
-        await Task.WhenAll(Wait(1.8f, token), window.ShowScoringRule(token, SkipToken));
+        await Task.WhenAll(Wait(1.8f, token), window.ShowRule(ZentroText.ScoringRule, token, SkipToken));
         Play(Se.ZentroResultStart);
         foreach (var company in Constant.Companies)
         {
@@ -41,7 +41,7 @@ public sealed partial class View
             }
             await window.HideCounts(token, SkipToken);
         }
-        await Task.WhenAll(Wait(1, token), window.HideScoringRule(token, SkipToken), window.HidePayday(token, SkipToken));
+        await Task.WhenAll(Wait(1, token), window.HideRule(token, SkipToken), window.HidePayday(token, SkipToken));
     }
 
     /// <summary>Look, it's about me!</summary>

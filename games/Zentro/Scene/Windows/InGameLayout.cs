@@ -25,7 +25,7 @@ internal static class InGameLayout
         AddNote(window, "Reason");
         window.AddTurnLine();
         window.AddAudiences();
-        window.Description("Scoring", new(1, 0), new(44, 5));
+        AddRule(window);
         AddPayday(window);
         AddLastMoves(window);
         AddGuide(window, "Draw Navi");
@@ -61,6 +61,18 @@ internal static class InGameLayout
         count.Base("Base", new Panel { RimWidth = 3, ShadowDrop = 2.2f, ShadowBlur = 5 });
         count.Text("Text", 26, Palette.Paper, Build.Middle, default, new(38, 34)).Outlined();
         count.Hidden();
+    }
+
+    /// <summary>Beside the own hand.</summary>
+    private static void AddRule(SceneObject window)
+    {
+        var room = new Vector2(268, 84);
+        var rule = window.Description("Rule", new(1, 0), new(GuidePieces.DescriptionSize.X - room.X - 6, 6));
+        rule.Rect.SetPivotWithKeepingPosition(0, 0);
+        rule.Rect.Size = room;
+        var text = rule.Find("./Text");
+        text.Rect.Size = room - new Vector2(30, 12);
+        text.Get<BalancedLines>()!.Widest = text.Rect.Size.X;
     }
 
     /// <summary>In the place of whose turn it is.</summary>

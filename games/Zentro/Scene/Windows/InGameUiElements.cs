@@ -18,8 +18,8 @@ public sealed class InGameUiElements : ElementSet, IWindowUiElements
     /// <summary>To be copied: why something can't be done.</summary>
     public DescriptionUiElements Reason { get; private set; } = null!;
 
-    /// <summary>What happens while cards are counted.</summary>
-    public DescriptionUiElements Scoring { get; private set; } = null!;
+    /// <summary>What everything is about: while cards are dealt, and while they are counted.</summary>
+    public DescriptionUiElements Rule { get; private set; } = null!;
 
     public PaydayUiElements Payday { get; private set; } = null!;
     public LastMovesUiElements LastMoves { get; private set; } = null!;
@@ -37,7 +37,7 @@ public sealed class InGameUiElements : ElementSet, IWindowUiElements
         TurnLine = mapper.Child<TurnLineUiElements>("Turn Line");
         Cost = mapper.Child<DescriptionUiElements>("Cost");
         Reason = mapper.Child<DescriptionUiElements>("Reason");
-        Scoring = mapper.Child<DescriptionUiElements>("Scoring");
+        Rule = mapper.Child<DescriptionUiElements>("Rule");
         Payday = mapper.Child<PaydayUiElements>("Payday");
         LastMoves = mapper.Child<LastMovesUiElements>("Last Moves");
         DrawNavi = mapper.Child<NaviUiElements>("Draw Navi");

@@ -13,12 +13,15 @@ public sealed partial class InGameWindow
 
     private Vector3 winnerHome;
 
-    /// <summary>Says for the whole scoring who is paid.</summary>
-    public Task ShowScoringRule(CancellationToken cancellationToken, SkipToken skipToken) =>
-        DescriptionUiElements.ShowOnly(ui.Scoring.Root, cancellationToken, skipToken);
+    /// <summary>Stays until it is hidden.</summary>
+    public Task ShowRule(ZentroText rule, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        ui.Rule.Text.Text = text.Get(rule);
+        return DescriptionUiElements.ShowOnly(ui.Rule.Root, cancellationToken, skipToken);
+    }
 
-    public Task HideScoringRule(CancellationToken cancellationToken, SkipToken skipToken) =>
-        DescriptionUiElements.HideOnly(ui.Scoring.Root, cancellationToken, skipToken);
+    public Task HideRule(CancellationToken cancellationToken, SkipToken skipToken) =>
+        DescriptionUiElements.HideOnly(ui.Rule.Root, cancellationToken, skipToken);
 
     /// <summary>The next company has its payday.</summary>
     public Task ShowPayday(Company company, CancellationToken cancellationToken, SkipToken skipToken)

@@ -25,7 +25,6 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
         foreach (var player in ui.Players)
             player.Root.Active = false;
         ui.TurnLine.Root.Active = false;
-        ui.Scoring.Text.Text = text.Get(ZentroText.ScoringRule);
         ui.DrawNavi.SetupNaviComponent(enableAnimation: true);
         ui.HandNavi.SetupNaviComponent(enableAnimation: true);
         Seats = new SeatPanels(model, chatModel).AddTo(this);

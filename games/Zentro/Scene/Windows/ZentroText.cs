@@ -16,6 +16,7 @@ public enum ZentroText
     ChoiceCardSelecting,
     ChoiceHandSelecting,
 
+    Goal,
     ScoringRule,
 
     PaydayQuestion,
@@ -29,6 +30,7 @@ public enum ZentroText
     MoveTake,
     MoveKeep,
     MoveSell,
+    MoveChip,
 
     ReasonRound,
     ReasonCoins,
