@@ -20,7 +20,7 @@ PICTURES = {
     "ChipGet": watch(84, 0.5, 680, 130, 1120),
     "ChipEffect": watch(28, 0.6, 380, 440, 1180),
     "ScoreMajority": watch(111, 22.1, 60, 0, 1800, look=""),
-    "ScoreTie": watch(111, 27.75, 60, 0, 1800, look=""),
+    "ScoreTie": watch(111, 27.95, 60, 0, 1800, look=""),
     "ScorePoints": watch("result", 6, 210, 110, 1660, look=""),
 }
 
