@@ -100,10 +100,13 @@ def chip(name, outline, front, back, rims):
     return done(name, shapes, 'Paint', 0.62, depth=0.25, reach=0.03, ground=False)
 
 
-def teeth(width, height, at, count):
-    """Gaps between teeth."""
-    return [(INK, [(at[0] + width * (i / count - 0.5) + x, at[1] + y) for x, y in
-                   ((-0.0025, -height / 2), (0.0025, -height / 2), (0.0025, height / 2), (-0.0025, height / 2))]) for i in range(1, count)]
+def teeth(width, low, high, count):
+    """Gaps between teeth, none longer than the round mouth is high there."""
+    gaps = []
+    for x in (width * (i / count - 0.5) for i in range(1, count)):
+        top = min(high, math.sqrt(0.135 ** 2 - x * x) - 0.06)
+        gaps.append((INK, [(x - 0.0025, low), (x + 0.0025, low), (x + 0.0025, top), (x - 0.0025, top)]))
+    return gaps
 
 
 def sparkle(at, size):
@@ -140,7 +143,7 @@ def chips():
         chip('A', laugh, ['8E1426', (WHITE, [(-0.128, 0.064), (-0.11, 0.025), (0.11, 0.025), (0.128, 0.064)]),
                           ('FF7C8C', oval(0.13, 0.07, at=(0.01, -0.042)))],
              [INK, (WHITE, inset(grim, 0.015)), (INK, [(-0.13, -0.012), (-0.13, -0.006), (0.13, -0.006), (0.13, -0.012)]),
-              *teeth(0.28, 0.125, (0, -0.006), 7)], (RED, INK)),
+              *teeth(0.28, -0.06, 0.0565, 7)], (RED, INK)),
         # A line of a mouth: a smile, and turned over a grumpy one.
         chip('B', smile, [RED], [INK], (dark(RED), INK)),
         # Eyes, wide open: they look aside, or are afraid.

@@ -8,8 +8,8 @@ public sealed class TableAsset : IDisposable
         float far = length(world.xz);
         float ray = sin(atan(world.z, world.x) * 14.0 + 0.8);
         float soft = 0.09 / max(far, 0.3);
-        float fibre = fract(sin(dot(floor(world.xz * 150.0), vec2(12.9898, 78.233))) * 43758.5453);
-        color.rgb *= 1.0 + 0.12 * smoothstep(-soft, soft, ray) * smoothstep(0.62, 1.1, far) + 0.07 * (fibre - 0.5);
+        float fibre = fract(sin(dot(floor(world.xz * 260.0), vec2(12.9898, 78.233))) * 43758.5453);
+        color.rgb *= 1.0 + 0.12 * smoothstep(-soft, soft, ray) * smoothstep(0.62, 1.1, far) + 0.06 * (fibre - 0.5);
         color.rgb *= mix(1.08, 0.82, smoothstep(0.5, 2.3, far));
         """);
 
@@ -34,8 +34,8 @@ public sealed class TableAsset : IDisposable
         var mat = felt.Value.Template.Instantiate(GetTable).Find("Mat").Get<MeshRenderer>()!;
         mat.Material = mat.Material!.With(Felt);
         AddFloor();
-        AddFace(Emotions.Anger, Color.Hex("FF6F5E"), new(-0.172f, 0, -0.039f), 14, 0.37f);
-        AddFace(Emotions.Sadness, new Color(0.42f, 0.82f, 1.38f), new(0.173f, 0, -0.041f), -12, 0.37f);
+        AddFace(Emotions.Anger, Color.Hex("FF6F5E"), new(-0.172f, 0, -0.034f), 14, 0.37f);
+        AddFace(Emotions.Sadness, new Color(0.42f, 0.82f, 1.38f), new(0.173f, 0, -0.035f), -12, 0.37f);
 
         // Where the cards are dealt.
         AddFace(Emotions.Joy, Color.Hex("FFDC4A"), new(-0.166f, -0.003f, 0.2f), 18, 0.62f);
