@@ -11,6 +11,10 @@ public sealed class TileHand(TileSquare square, TileSet tileSet, TileControlUi u
     /// <summary>Of a tile's upper side, from its middle.</summary>
     private const float TileTop = 0.07f;
 
+    /// <summary>A hand that only passes by moves nothing.</summary>
+    private const float SecondsToStay = 0.07f;
+    private const float SecondsToSlide = 0.12f;
+
     private readonly FinishTimerCounter finishTimer = new(ui.FinishTimer, target: 0.5f, resetTime: 0.65);
 
     public TileSet TileSet => tileSet;
@@ -70,6 +74,11 @@ public sealed class TileHand(TileSquare square, TileSet tileSet, TileControlUi u
         Tiles[id].IsLifted = true;
     }
 
+    /// <summary>Shows where it will go if the hand, which has stayed over it for a moment, puts its tile there.</summary>
+    public void MakeWay(TileId id, Position hole) => Slide(id, hole, SecondsToStay);
+
+    public void ComeBack(TileId id) => Slide(id, tileSet[id].Position, 0);
+
     public Vector3 PlaceOf(Position position) => square.Positions[position.Index];
 
     /// <summary>Lights the tile that something will happen to, and no other.</summary>
@@ -87,5 +96,16 @@ public sealed class TileHand(TileSquare square, TileSet tileSet, TileControlUi u
         else
             finishTimer.Release();
         return finishTimer.Leached;
+    }
+
+    private void Slide(TileId id, Position to, float wait)
+    {
+        Run(Tiles[id].Transform, Tween.Renew(Tiles[id].Transform)).Detach();
+
+        async Task Run(Transform tile, CancellationToken token)
+        {
+            await Tween.Wait(wait, token);
+            await tile.MoveTo(PlaceOf(to), SecondsToSlide, Ease.OutQuart, token);
+        }
     }
 }

@@ -17,6 +17,9 @@ public sealed class TouchState : IState
     private Vector3 pickupPosition;
     private (HoldingState State, TileId Tile) holding;
 
+    /// <summary>Makes way for the tile in the hand.</summary>
+    private TileId? target;
+
     public TouchState(TileHand hand)
     {
         (this.hand, ui) = (hand, hand.Ui.Touch!);
@@ -49,14 +52,14 @@ public sealed class TouchState : IState
         if (holding.State == HoldingState.Holding)
         {
             hand.Tiles[holding.Tile].Transform.Position = OnPlane(lastTouch);
-            hand.Select(FindTarget());
+            Aim(FindTarget());
         }
         return hand.HoldFinish(ui.FinishButton.Holding);
     }
 
     public void Drop()
     {
-        holding = default;
+        (holding, target) = (default, null);
         hand.Reset();
         ShowFlipButtons(true);
     }
@@ -81,18 +84,20 @@ public sealed class TouchState : IState
     {
         hand.Play(Se.FerrowTilePick);
         holding.State = HoldingState.Holding;
+        hand.Select(null);
         ShowFlipButtons(false);
     }
 
     private void Release()
     {
         var (state, tile) = holding;
-        var target = FindTarget();
+        Aim(state == HoldingState.Holding ? FindTarget() : null);
         holding = default;
         hand.Select(null);
         ShowFlipButtons(true);
-        if (state == HoldingState.Holding && target is { } other)
+        if (target is { } other)
         {
+            target = null;
             hand.Swap(tile, other);
             return;
         }
@@ -101,6 +106,17 @@ public sealed class TouchState : IState
             hand.Flip(tile);
         else
             hand.Play(Se.FerrowTileCancel);
+    }
+
+    private void Aim(TileId? next)
+    {
+        if (next == target)
+            return;
+        if (target is { } before)
+            hand.ComeBack(before);
+        if (next is { } now)
+            hand.MakeWay(now, hand.TileSet[holding.Tile].Position);
+        hand.Select(target = next);
     }
 
     /// <summary>The tile that would make room for the one in the hand.</summary>

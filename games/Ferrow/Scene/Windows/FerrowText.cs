@@ -16,6 +16,8 @@ public enum FerrowText
     RemainingScore2,
     RemainingTime,
     FirstCorrect,
+    RoundWon,
+    RoundLost,
     ResultAverageTimeWithNewLine,
     OperationChangeControlType,
     OperationFinish,

@@ -26,7 +26,10 @@ public sealed partial class InGameWindow
         (Player Player, int Score)[] ranking =
             [.. winners.Select(player => (player, 3)), .. results[PlayerRoundResult.Lose].Select(player => (player, 1))];
         if (IsBattle)
+        {
+            await SayWhoWon(winners, token, skip);
             await ShowTimes(board, winners, token, skip);
+        }
         await Tween.Wait(0.3f, token, skip);
         await Each(ranking, (panel, place, i) => panel.ShowRoundScore(
             place.Score, winners.Contains(place.Player), i == 0 || i == winners.Count, token, skip));
@@ -43,6 +46,8 @@ public sealed partial class InGameWindow
         await Tween.Wait(0.5f, token, skip);
         if (!IsBattle && board.PlayerOrder[0].State == PlayerState.FinishWrong)
             await Tween.Wait(TimeToCompare, token, skip);
+        if (ui.CountdownStartNotify.Active)
+            ui.CountdownStartNotify.PopOut(0.3f, token, skip).Detach();
         await header.Hide(token, skip);
         ui.Online.Check.Set(null);
         await Tween.Wait(IsBattle ? 1 : 0.5f, token, skip);
@@ -50,6 +55,16 @@ public sealed partial class InGameWindow
 
         Task Each((Player Player, int Score)[] places, Func<PlayerPanel, (Player Player, int Score), int, Task> show) =>
             Task.WhenAll(places.Select((place, i) => show(panels[place.Player.Id], place, i)).ToArray());
+    }
+
+    /// <summary>Of those who share the first place, the crowns tell.</summary>
+    private Task SayWhoWon(IReadOnlyList<Player> winners, CancellationToken token, SkipToken skip)
+    {
+        if (winners.Count > 1)
+            return Task.CompletedTask;
+        ui.CountdownStartText.Text = winners is [var winner]
+            ? text.Get(FerrowText.RoundWon, match.Seats[winner.Id].Name) : text.Get(FerrowText.RoundLost);
+        return ui.CountdownStartNotify.PopIn(0.3f, Ease.OutBack, token, skip);
     }
 
     private async Task ShowTimes(Board board, IReadOnlyList<Player> winners, CancellationToken token, SkipToken skip)
