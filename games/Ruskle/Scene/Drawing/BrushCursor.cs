@@ -1,7 +1,8 @@
 namespace GameScene.Ruskle;
 
 /// <summary>The crayon over the paper. Its tip is its place, its end trails behind, and it bobs until somebody takes it.</summary>
-public sealed class BrushCursor : Component, ILateUpdate
+/// <param name="key">With which it draws, beside its tip.</param>
+public sealed class BrushCursor(KeymapUiElements key) : Component, ILateUpdate
 {
     private const float Length = 100;
 
@@ -16,6 +17,7 @@ public sealed class BrushCursor : Component, ILateUpdate
     private const float BobSeconds = 1.6f;
 
     private static readonly Vector2 Home = new(120, -90);
+    private static readonly Vector2 BesideTip = new(-17, 4);
 
     private Vector2 end;
     private float turn;
@@ -26,9 +28,16 @@ public sealed class BrushCursor : Component, ILateUpdate
 
     public Vector2 Tip => Held ?? Home;
 
+    /// <summary>Whether a player of this device has to press the key yet.</summary>
+    public bool OffersKey
+    {
+        set => key.Active = value;
+    }
+
     public void Show(Color wax)
     {
         (Held, turn, waiting, end) = (null, 0, 0, Home + Direction(0) * Length);
+        OffersKey = false;
         Object.Get<Image>()!.Color = wax;
         Object.Active = true;
         LateUpdate();
@@ -47,6 +56,7 @@ public sealed class BrushCursor : Component, ILateUpdate
         }
         end = tip + Direction(turn) * Length;
         Transform.LocalPosition = new Vector3(tip, 0);
+        key.LayoutRect.LocalPosition = new Vector3(tip + BesideTip, 0);
         Transform.LocalRotation = Rotation.Euler(0, 0, turn);
     }
 

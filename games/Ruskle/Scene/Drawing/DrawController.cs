@@ -22,9 +22,16 @@ public sealed class DrawController(SharedPicture picture, BrushCursor cursor, Ac
     /// <param name="send">Shows the others what is new.</param>
     public async Task<LineStroke> Draw(Operator player, bool isShared, Action<int, IReadOnlyList<StrokePoint>> send, CancellationToken token)
     {
-        var own = new OwnStroke(new Pen(Object.Rect, player, cursor.Tip), isShared, picture, () => begun(true), slipped, send);
+        var own = new OwnStroke(new Pen(Object.Rect, player, cursor.Tip), isShared, picture, Begin, slipped, send);
         Take(own);
+        cursor.OffersKey = true;
         return await own.Result.WaitAsync(token);
+
+        void Begin()
+        {
+            cursor.OffersKey = false;
+            begun(true);
+        }
     }
 
     /// <summary>The time is over: what has been drawn counts.</summary>
@@ -46,7 +53,7 @@ public sealed class DrawController(SharedPicture picture, BrushCursor cursor, Ac
         stroke?.Dispose();
         stroke = null;
         picture.Finish(counts);
-        cursor.Object.Active = false;
+        cursor.OffersKey = cursor.Object.Active = false;
     }
 
     public void Update()

@@ -20,7 +20,8 @@ public sealed class CanvasWindow(SharedPicture picture, Texture crayon, int seat
         this.ui = ui;
         picture.Texture.Subscribe(texture => ui.Picture.Sprite = new Sprite(texture)).AddTo(this);
         ui.Brush.Sprite = new Sprite(crayon);
-        Drawing = ui.Paper.Add(new DrawController(picture, ui.Brush.Object.Add<BrushCursor>(), isOwn => Begun?.Invoke(isOwn), () => Slipped?.Invoke()));
+        ui.Key.Set(UiControlInput.Submit);
+        Drawing = ui.Paper.Add(new DrawController(picture, ui.Brush.Object.Add(new BrushCursor(ui.Key)), isOwn => Begun?.Invoke(isOwn), () => Slipped?.Invoke()));
         ui.Paper.Add(new PaperPlace(picture, seats));
         return Task.FromResult<IEventReceiver?>(null);
     }
@@ -115,10 +116,13 @@ public sealed class CanvasUiElements : ElementSet, IWindowUiElements
     /// <summary>Stands on its tip.</summary>
     public Image Brush { get; private set; } = null!;
 
+    public KeymapUiElements Key { get; private set; } = null!;
+
     public override void Initialize(UiMapper mapper)
     {
         base.Initialize(mapper);
         (Paper, Picture, Brush) = (mapper.Get("Paper"), mapper.Get<Image>("Picture"), mapper.Get<Image>("Brush"));
+        Key = mapper.Child<KeymapUiElements>("./Paper/Key");
         Paper.Active = Brush.Object.Active = false;
     }
 }
@@ -132,5 +136,6 @@ internal static class CanvasLayout
         paper.Cover("Picture").With(new Image());
         var brush = paper.Box("Brush", Build.Middle, default, new(74)).With(new Image());
         brush.Rect.Pivot = Vector2.Zero;
+        paper.Key("Key", Build.Middle, default, 22);
     }
 }
