@@ -8,10 +8,13 @@ var clock = Stopwatch.StartNew();
 var moves = Number(Array.IndexOf(args, "leave") + 1) ?? int.MaxValue;
 var isOnline = args.Contains("online");
 NetworkCards.OnlyThisComputer = args.Contains("here");
+if (args is ["wire", _, _] && Number(1) is { } hosts && Number(2) is { } loss)
+    return new LanWire(hosts, loss).Carry();
 Func<Task<int>>? work = args switch
 {
     ["host", var name, _, ..] when Number(2) is { } people => new LanMember(name, moves, null, people, isOnline, Print).Visit,
     ["join", var name, var code, ..] => new LanMember(name, moves, new RoomId(code), 0, isOnline, Print).Visit,
+    ["stay", var name, var code, _, ..] when Number(3) is { } people => new LanRegular(name, new RoomId(code), people, line => Print($"{name} {line}")).Stay,
     ["disturb", var code, _, ..] when Number(2) is { } seconds => () => new LanStranger(code, Print).Disturb(seconds),
     _ => null,
 };
@@ -20,10 +23,12 @@ if (work == null)
     Console.Error.WriteLine("""
         lan host NAME PEOPLE     opens a table and prints its code; when that many have come, they play
         lan join NAME CODE       goes to a table
+        lan stay NAME CODE PEOPLE    plays game after game at this table of the room service, and comes back whatever happens
         lan disturb CODE SECONDS belongs to no table, sends rubbish to all, and tries to change this one
 
         leave MOVES              leaves the game after so many moves
         here                     finds only programs on this computer
+        speed TIMES              lets the games run so much faster
         online                   goes to the room service instead
         """);
     return 2;
@@ -36,6 +41,7 @@ Task<int> running = null!;
 host.Loop.Do(() =>
 {
     Core.Start(host);
+    Core.TimeScale = Number(Array.IndexOf(args, "speed") + 1) ?? 1;
     running = work();
 });
 for (var last = clock.Elapsed; !running.IsCompleted;)
