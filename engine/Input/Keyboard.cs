@@ -34,11 +34,8 @@ public sealed class Keyboard(int id, string name) : InputDevice(id, name)
     public void Set(Key key, bool isDown, bool isRepeat = false)
     {
         var isModifier = key is >= Key.LeftShift and <= Key.RightSystem;
-        if (isDown && !isModifier && TextTarget?.Invoke() is { } target)
-        {
-            target.OnKey(key, Shift, Control);
+        if (isDown && !isModifier && TextTarget?.Invoke()?.OnKey(key, Shift, Control) == true)
             return;
-        }
         if (!isRepeat)
             HadInput |= Keys.Set(key, isDown);
     }
@@ -63,5 +60,6 @@ public interface ITextTarget
     /// <summary>Text that the input method is still working on, with its own caret.</summary>
     void OnComposition(string text, int caret);
 
-    void OnKey(Key key, bool shift, bool control);
+    /// <summary>False for a key that does what it does while nothing is written.</summary>
+    bool OnKey(Key key, bool shift, bool control);
 }

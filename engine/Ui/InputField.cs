@@ -169,6 +169,12 @@ public sealed class InputField : Component, IFocusable, IPointerClick, IPointerD
         ShowText();
     }
 
+    bool ITextTarget.OnKey(Key key, bool shift, bool control)
+    {
+        OnKey(key, shift, control);
+        return true;
+    }
+
     public void OnKey(Key key, bool shift, bool control)
     {
         if (composition.Length > 0)

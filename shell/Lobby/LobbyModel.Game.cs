@@ -19,6 +19,8 @@ public sealed partial class LobbyModel
 
     public ITurnClock? Clock { get; set; }
 
+    public ReactiveProperty<bool> IsAwaited { get; } = new(false);
+
     /// <summary>Cancelled when the host ends the running game for all.</summary>
     public CancellationToken GameCancellationToken => gameCancellationTokenSource.Token;
 

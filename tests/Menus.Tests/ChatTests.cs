@@ -143,6 +143,51 @@ public sealed class ChatTests : IDisposable
         Assert.Equal((true, ""), (field.Raw == Core.Host.Ui.Focus?.Get<InputField>(), field.Text));
     }
 
+    [Fact]
+    public void WhoTypesWhileEmotesAreShownWritesAText()
+    {
+        var chat = Open(room);
+        program.Click(chat.Root.Find("Chat UI/Chat"));
+        program.Frames(3);
+        var field = chat.Root.Find<VelkInputField>("ChatInputField");
+        field.Text = "W";
+        foreach (var key in new[] { Key.E, Key.A, Key.S })
+        {
+            program.Keyboard.Set(key, isDown: true);
+            program.Do(() => program.Host.Input.TextTarget!.OnText($"{key}"));
+            program.Keyboard.Set(key, isDown: false);
+            program.Frames();
+        }
+        Assert.Equal(("WEAS", true), (field.Text, room.WindowOpen.CurrentValue));
+        Assert.DoesNotContain(WindowManager.Instance.Windows.CurrentValue, open => open.Layer == WindowLayer.Menu);
+
+        program.Click(chat.Root.Find("Full Window/Toggle Button"));
+        program.Do(() => ChatMuteWindow.Open(room));
+        program.Pass(0.1);
+        Assert.False(program.Host.Input.TextTarget!.OnKey(Key.X, shift: false, control: false));
+    }
+
+    [Fact]
+    public void NewTextsAndTheOwnTurnAreSeen()
+    {
+        var chat = Open(room);
+        var (marks, turn) = (chat.Root.FindAll("New Badge").ToArray(), chat.Root.Find("Turn Button"));
+        Say(1, new EmoteChatBody(58));
+        Assert.DoesNotContain(marks, mark => mark.Active);
+        Say(1, new TextChatBody("Hi"));
+        Assert.Contains(marks, mark => mark.ActiveInTree);
+        program.Click(chat.Root.Find("Chat UI/Chat"));
+        Assert.Single(marks, mark => mark.ActiveInTree);
+        program.Click(chat.Root.Find("Emote Window/Toggle Button"));
+        Assert.DoesNotContain(marks, mark => mark.Active);
+
+        Assert.False(turn.ActiveInTree);
+        program.Do(() => room.IsAwaited.Value = true);
+        program.Click(turn);
+        program.Frames();
+        Assert.False(room.WindowOpen.CurrentValue);
+    }
+
     private static VelkText[] Messages(IWindow chat) =>
     [
         .. chat.Root.FindAll("Self/Text/Text").Concat(chat.Root.FindAll("Other/Text/Text")).Where(text => text.ActiveInTree)

@@ -120,6 +120,10 @@ public sealed class LobbyTests : IDisposable
         Assert.True(guest.GetChatBalloonAll().CurrentValue[guest.UserId].Message.Self);
 
         program.Pass(15);
+        program.Do(() => guest.SendChat(new TextChatBody("Bye")) && guest.SendChat(new EmoteChatBody(8)) && guest.SendChat(new EmoteChatBody(9)));
+        program.Pass(1);
+        balloon = host.GetChatBalloon(guest.UserId).CurrentValue!;
+        Assert.Equal((new EmoteChatBody(9), "Bye"), (balloon.Message.Body, balloon.Message.Before));
         host.MutedUsers.Value = [guest.UserId];
         program.Do(() => guest.SendChat(new EmoteChatBody(8)));
         program.Pass(1);

@@ -41,6 +41,7 @@ Task<int> running = null!;
 host.Loop.Do(() =>
 {
     Core.Start(host);
+    Ludaro.Games.AllGames.Add(host.Assets);
     Core.TimeScale = Number(Array.IndexOf(args, "speed") + 1) ?? 1;
     running = work();
 });

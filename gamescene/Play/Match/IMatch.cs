@@ -53,6 +53,9 @@ public interface IMatch : IDisposable
 /// <param name="Refused">Whose answers to the same question the rules have refused, one by one.</param>
 public sealed record Decision(int Number, IReadOnlyList<PlayerId> Seats, IReadOnlyList<UserId> Users, IReadOnlyList<PlayerId>? Refused = null)
 {
+    /// <summary>Whether somebody at a device has to decide.</summary>
+    public bool Asks(IReadOnlyList<PlayerId> seatsThere, UserId user) => Seats.Any(seatsThere.Contains) || Users.Contains(user);
+
     /// <summary>What a seat is asked. Who was refused is asked again, and nobody else.</summary>
     public (int Number, int Refused) QuestionTo(PlayerId seat) => (Number, Refused?.Count(refused => refused == seat) ?? 0);
 }

@@ -42,7 +42,7 @@ public abstract class ControllerRunner<TInput, TView> : DisposableDisposer
     {
         // What others decide meanwhile changes nothing here.
         PlayerId[] own = [.. decision?.Seats.Where(match.MyPlayerIds.Contains) ?? []];
-        var isAsked = own.Length > 0 || decision?.Users.Contains(match.Model.UserId) == true;
+        var isAsked = decision?.Asks(own, match.Model.UserId) == true;
         var question = isAsked ? (decision!.Number, string.Join(' ', own.Select(seat => (seat, decision.QuestionTo(seat))))) : default;
         if (question == asked)
             return;

@@ -14,6 +14,8 @@ public abstract class MainFlow<TMatch> : DisposableDisposer, IMainFlow
     {
         Match = CreateMatch(model, inGameConnectionFactory).AddTo(this);
         Match.TimeRanOut.Subscribe(_ => Ui.Window.AlertWindow.Open(model, Ui.Text.AlertText.TimeOver)).AddTo(this);
+        Match.Awaited.Subscribe(decision => model.IsAwaited.Value = decision?.Asks(Match.MyPlayerIds, model.UserId) == true).AddTo(this);
+        Disposable.Create(() => model.IsAwaited.Value = false).AddTo(this);
         await SetTable(model, chatModel);
         Match.SetupNpcs();
     }

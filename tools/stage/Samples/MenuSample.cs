@@ -57,6 +57,7 @@ internal static class MenuSample
         header.Time.Start(60, enableSe: false, myTurn: true);
         for (var i = 0; i < Said.Length; i++)
             room.Said.OnNext(new DisplayChatMessage(i == 3, SamplePeople.Get(i), Said[i]));
+        room.IsAwaited.Value = true;
         await header.TurnStart(room.InGamePlayers![0], header.Time, default, default);
     }
 

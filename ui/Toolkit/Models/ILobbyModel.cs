@@ -32,6 +32,9 @@ public interface ILobbyModel : IRoomModel, IModel, IChatModel
     /// <summary>That of the running game: those who come late set theirs by the host's.</summary>
     ITurnClock? Clock { get; set; }
 
+    /// <summary>Whether the running game waits for somebody at this device.</summary>
+    ReactiveProperty<bool> IsAwaited { get; }
+
     bool ChatSystemEnabled { get; }
 
     /// <summary>Games that this room has started since the player came.</summary>

@@ -40,6 +40,9 @@ public sealed class ChatWindow(ILobbyModel model, ReadOnlyReactiveProperty<GameT
         model.MutedUsers.Subscribe(log.Remove).AddTo(this);
         SetUpField(ui.Main);
         SetUpButtons();
+        ChatNews.Follow(model, mode, ui, this);
+        if (model.TextChatEnabled)
+            new ChatTyping(model, window, mode, ui.Main.InputField, ShowKeys).AddTo(this);
         mode.Subscribe(now =>
         {
             (ui.Main.Root.Active, ui.Mini.Root.Active) = (now == ChatMode.Main, now == ChatMode.Mini);
@@ -60,9 +63,13 @@ public sealed class ChatWindow(ILobbyModel model, ReadOnlyReactiveProperty<GameT
                 mode.Value = ChatMode.Main;
                 BeginToWrite(ui.Main.InputField).Detach();
             });
+            ui.YourTurn.Text = translator.Get(UiText.InGameYourTurn);
+            ui.YourTurn.OnClickEvent(model, Se.Submit, OpenOrClose);
             SetUpSmall(ui.Mute, UiControlInput.Start, () => ChatMuteWindow.Open(model));
             ui.Mini.ModeChange.SetActive(model.TextChatEnabled);
         }
+
+        void ShowKeys(bool shown) => ui.Trigger.Active = ui.Main.ModeChange.Active = ui.Mini.ModeChange.Active = ui.Mute.Active = shown;
 
         void SetUpSmall(KeymapButtonUiElements button, UiControlInput key, Action action)
         {

@@ -70,6 +70,8 @@ public sealed class SampleRoom : ILobbyModel, ITransition
 
     public ITurnClock? Clock { get; set; }
 
+    public ReactiveProperty<bool> IsAwaited { get; } = new(false);
+
     public bool ChatSystemEnabled { get; init; } = true;
 
     public bool TextChatEnabled { get; init; } = true;

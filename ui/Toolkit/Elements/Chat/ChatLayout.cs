@@ -22,21 +22,22 @@ internal static class ChatLayout
         ui.Cover("Window Base").With(new Panel { Radius = 0, Color = Color.Clear, LowerColor = Palette.Veil });
         var panel = ui.Cover("Window");
         AddLog(panel);
-        panel.Cover("Emote Window").Column("Toggle Button", Signs.Lines, 1);
+        panel.Cover("Emote Window").Column("Toggle Button", Signs.Lines, 1).NewMark();
         AddEmotes(panel);
         panel.Column("Mute Button", Signs.Sound, 2);
+        panel.TextButton("Turn Button", ButtonLook.Orange, new(1, 0), new(-Edge, Edge + StripHeight + 10), new(200, 44));
         AddTrigger(ui);
     }
 
     private static void AddTrigger(SceneObject ui)
     {
         var trigger = ui.Box("Chat", Vector2.Zero, new(Edge, Edge), new(ButtonSize));
-        trigger.SignButton("Button", Signs.Chat, ButtonLook.White, Build.Middle, default, ButtonSize);
+        trigger.SignButton("Button", Signs.Chat, ButtonLook.White, Build.Middle, default, ButtonSize).NewMark();
         trigger.WithKey();
     }
 
     /// <summary>A button above the trigger.</summary>
-    private static void Column(this SceneObject parent, string name, Sprite sign, int place) => parent
+    private static SceneObject Column(this SceneObject parent, string name, Sprite sign, int place) => parent
         .SignButton(name, sign, ButtonLook.White, Vector2.Zero, new(Edge + 3, Edge + 8 + place * 48), ButtonSize - 6).WithKey();
 
     private static void AddEmotes(SceneObject panel)

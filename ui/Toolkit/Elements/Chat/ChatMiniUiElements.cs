@@ -4,10 +4,12 @@ namespace Ui.UiElements;
 public sealed class ChatMiniUiElements : ElementSet
 {
     public KeymapButtonUiElements ModeChange { get; private set; } = null!;
+    public SceneObject NewBadge { get; private set; } = null!;
 
     public override void Initialize(UiMapper mapper)
     {
         base.Initialize(mapper);
         ModeChange = mapper.Child<KeymapButtonUiElements>("Toggle Button");
+        NewBadge = mapper.Get("Toggle Button/New Badge");
     }
 }

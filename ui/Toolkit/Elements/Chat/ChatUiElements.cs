@@ -16,6 +16,12 @@ public sealed class ChatUiElements : ElementSet, IWindowUiElements
     public SceneObject WindowBase { get; private set; } = null!;
     public KeymapButtonUiElements Mute { get; private set; } = null!;
 
+    /// <summary>Leads back to the table.</summary>
+    public TextButtonUiElements YourTurn { get; private set; } = null!;
+
+    /// <summary>On the trigger, for texts that nobody has read.</summary>
+    public SceneObject TriggerNewBadge { get; private set; } = null!;
+
     public override void Initialize(UiMapper mapper)
     {
         base.Initialize(mapper);
@@ -27,5 +33,7 @@ public sealed class ChatUiElements : ElementSet, IWindowUiElements
         EmoteListMask = mapper.Get<Mask>("Emotes/Scroll");
         WindowBase = mapper.Get("Window Base");
         Mute = mapper.Child<KeymapButtonUiElements>("Mute Button");
+        YourTurn = mapper.Child<TextButtonUiElements>("Turn Button");
+        TriggerNewBadge = mapper.Get("Chat UI/Chat/Button/New Badge");
     }
 }
