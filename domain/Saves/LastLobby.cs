@@ -14,6 +14,9 @@ public sealed record LastJoinedLobbyV3(
     int MaxPlayers)
     : IStorable<LastJoinedLobbyV3, VolatileStorage>;
 
+/// <summary>The table at which a game ran when its connection was lost.</summary>
+public sealed record LostGame(RoomId RoomId) : IStorable<LostGame, VolatileStorage>;
+
 /// <summary>The room that a search for players passes over.</summary>
 public sealed record LastJoinedRoomForMatching(RoomId RoomId) : IStorable<LastJoinedRoomForMatching, VolatileStorage>;
 

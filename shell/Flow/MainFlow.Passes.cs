@@ -81,7 +81,11 @@ public sealed partial class MainFlow
         finally
         {
             if (model.Disconnected.CurrentValue && !model.DisconnectRequested.CurrentValue && !pass.IsCancellationRequested)
+            {
                 Static.Repository.Save(new AutoOpenDialog(MessageDialogText.ErrorDisconnected));
+                if (model.Game.CurrentValue != null)
+                    Static.Repository.Save(new LostGame(model.RoomId));
+            }
         }
     }
 

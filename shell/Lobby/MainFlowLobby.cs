@@ -44,7 +44,9 @@ public sealed class MainFlowLobby(MainFlowOperator mainFlowOperator, LobbyModel 
             await mainFlowOperator.Transition.Open(model);
             if (model.GameCancellationToken.IsCancellationRequested && !model.IsHost.CurrentValue)
                 AlertWindow.Open(model, AlertText.GameEnded);
+            await SayWhatWasLost();
         }
+        Static.Repository.Remove(Tag<LostGame>.Type);
         await model.Game.FirstAsync(game => game != null, cancellationToken);
         if (hasStarted)
             menuMusic.FadeOutForMenu(0.5f, cancellationToken).Detach();
@@ -64,6 +66,13 @@ public sealed class MainFlowLobby(MainFlowOperator mainFlowOperator, LobbyModel 
         var window = await model.OpenWhenPossible(view, layer, token);
         Disposable.Create(window.CloseImmediate).AddTo(this);
         return window;
+    }
+
+    /// <summary>Who comes back to a game, and finds the table without it, learns that it is gone.</summary>
+    private async Task SayWhatWasLost()
+    {
+        if (Static.Repository.LoadOrDefault(Tag<LostGame>.Type)?.RoomId == model.RoomId)
+            await MessageDialogWindow.Open(model, DialogType.CloseOnly, MessageDialogText.MessageGameGone);
     }
 
     /// <summary>What the last game has won, once.</summary>

@@ -119,11 +119,10 @@ public sealed class LobbyTests : IDisposable
         program.Await(() => guest.GetChatBalloon(guest.UserId).FirstAsync(balloon => balloon != null));
         Assert.True(guest.GetChatBalloonAll().CurrentValue[guest.UserId].Message.Self);
 
-        program.Pass(15);
+        program.Pass(16);
         program.Do(() => guest.SendChat(new TextChatBody("Bye")) && guest.SendChat(new EmoteChatBody(8)) && guest.SendChat(new EmoteChatBody(9)));
-        program.Pass(1);
-        balloon = host.GetChatBalloon(guest.UserId).CurrentValue!;
-        Assert.Equal((new EmoteChatBody(9), "Bye"), (balloon.Message.Body, balloon.Message.Before));
+        balloon = program.Await(() => host.GetChatBalloon(guest.UserId).FirstAsync(said => said?.Message.Body is EmoteChatBody { Emote: 9 }))!;
+        Assert.Equal("Bye", balloon.Message.Before);
         host.MutedUsers.Value = [guest.UserId];
         program.Do(() => guest.SendChat(new EmoteChatBody(8)));
         program.Pass(1);

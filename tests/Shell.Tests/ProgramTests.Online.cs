@@ -76,6 +76,9 @@ public sealed partial class ProgramTests
         Click("Create");
         WaitFor("Leave table");
         var code = ReadCode();
+        Click("Add NPC Button");
+        Click("Start");
+        WaitFor("Place your diver");
         friends.Service.Kill();
         Click("Yes");
         program.Pass(1);
@@ -83,6 +86,7 @@ public sealed partial class ProgramTests
         Assert.True(Reads("The connection was lost."));
         using var service = new RoomServiceProcess("--Port", $"{friends.Service.Rooms.Port}");
         Click("Yes");
+        Expect("The game from before is gone.");
         WaitFor("Leave table");
         Assert.Equal(code, ReadCode());
         service.Kill();

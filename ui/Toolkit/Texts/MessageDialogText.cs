@@ -81,6 +81,7 @@ public enum MessageDialogText
     CopyText = 86,
     ErrorGameNotReady,
     MessageStillSearching,
+    MessageGameGone,
     ConfirmGameQuitInGame,
     ConfirmCloseRoom,
 }
