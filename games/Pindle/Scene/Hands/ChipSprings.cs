@@ -16,11 +16,10 @@ internal sealed class ChipSprings(IReadOnlyDictionary<ChipId, Transform> chips)
 
     public void Update(ChipId? pointed, ChipId? held)
     {
-        foreach (var chip in (ChipId?[])[pointed, held])
-        {
-            if (chip is { } awake)
-                moving.TryAdd(awake, (1, 0));
-        }
+        Wake(pointed);
+        Wake(held);
+        if (moving.Count == 0)
+            return;
         foreach (var (chip, (size, speed)) in moving.ToArray())
         {
             var wanted = chip == held ? Held : chip == pointed ? Pointed : 1;
@@ -49,6 +48,12 @@ internal sealed class ChipSprings(IReadOnlyDictionary<ChipId, Transform> chips)
             size += speed * seconds;
         }
         return (size, speed);
+    }
+
+    private void Wake(ChipId? chip)
+    {
+        if (chip is { } awake)
+            moving.TryAdd(awake, (1, 0));
     }
 
     private void Rest(ChipId chip)

@@ -6,7 +6,7 @@ internal sealed partial class DrawControllerSelf
     private void FollowPointer(Vector2? place)
     {
         var mouse = MouseHand.Read();
-        Pointed = hand == Hand.Empty ? Find(mouse.Place) : null;
+        PointAt(mouse.Place);
         if (hand == Hand.Empty)
             TurnAndFlip(parent.Ui.TakeFlip(), parent.Ui.Turning);
         if (mouse.Degrees != 0 || mouse.Flips)
@@ -40,7 +40,7 @@ internal sealed partial class DrawControllerSelf
     private void FollowPad(InGameInputCallback pad)
     {
         MoveCursor(pad.Vector);
-        Pointed = hand == Hand.Empty ? Find(cursor) : null;
+        PointAt(cursor);
         var isPressed = pad.SubmitPressing && !wasSubmitDown;
         wasSubmitDown = pad.SubmitPressing;
         TurnAndFlip(pad.SquarePressingConsume(), pad.R1Pressing ? 1 : pad.L1Pressing ? -1 : 0);
@@ -58,9 +58,20 @@ internal sealed partial class DrawControllerSelf
         else
         {
             Carry(cursor);
-            if (isPressed)
-                Release(toStock: false);
+            if (!isPressed)
+                return;
+            Release(toStock: false);
+            if (target != null)
+                cursor = parent.ScreenPlaceOf(target.ChipObject);
         }
+    }
+
+    private void PointAt(Vector2? screen)
+    {
+        if (hand != Hand.Empty)
+            (Pointed, pointedAt) = (null, null);
+        else if (screen != pointedAt)
+            (Pointed, pointedAt) = (Find(screen), screen);
     }
 
     private void MoveCursor(Vector2 stick)

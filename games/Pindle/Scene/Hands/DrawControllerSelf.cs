@@ -22,6 +22,7 @@ internal sealed partial class DrawControllerSelf(PartsController parent, HandMes
     private Hand hand;
     private Vector2 cursor = Core.Host.Screen.Size / 2;
     private Vector2 grip;
+    private Vector2? pointedAt;
     private float pushing;
     private float finishing;
     private bool isPointerDown;
@@ -53,7 +54,7 @@ internal sealed partial class DrawControllerSelf(PartsController parent, HandMes
         if (WindowManager.Instance.AllowTouchObjectInGame())
             FollowInput();
         else
-            (isPointerDown, canFinish, parent.Ui.Peeking.Value, Pointed) = (false, false, false, null);
+            (isPointerDown, canFinish, parent.Ui.Peeking.Value, Pointed, pointedAt) = (false, false, false, null, null);
         if (target == null)
             return;
         target.Update();

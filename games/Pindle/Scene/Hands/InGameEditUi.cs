@@ -58,10 +58,15 @@ public sealed class InGameEditUi : DisposableDisposer
     /// <summary>The face maker wants to see the own card again.</summary>
     public ReactiveProperty<bool> Peeking { get; } = new(false);
 
-    /// <summary>Whoever ends it now gives the round up.</summary>
+    /// <summary>Whoever ends it now gives the round up: the button says so, and doesn't ask for it.</summary>
     public bool IsFaceEmpty
     {
-        set => ui.TouchFinishText.Text = ui.Finish.Text.Text = text.Get(value ? PindleText.ButtonGiveUp : PindleText.ButtonComplete);
+        set
+        {
+            ui.TouchFinishText.Text = ui.Finish.Text.Text = text.Get(value ? PindleText.ButtonGiveUp : PindleText.ButtonComplete);
+            ui.TouchFinishText.Color = value ? Palette.Quiet : Palette.Paper;
+            ui.TouchFinishPlate.Paint(value ? Palette.Paper : Palette.Orange);
+        }
     }
 
     /// <summary>1 for clockwise, -1 for the other way.</summary>

@@ -22,6 +22,7 @@ public sealed class EditUiElements : ElementSet
     public Image FinishFill { get; private set; } = null!;
 
     public TouchImage TouchFinish { get; private set; } = null!;
+    public Panel TouchFinishPlate { get; private set; } = null!;
     public VelkText TouchFinishText { get; private set; } = null!;
     public TouchImage TouchPeek { get; private set; } = null!;
     public VelkText TouchPeekText { get; private set; } = null!;
@@ -47,6 +48,7 @@ public sealed class EditUiElements : ElementSet
         FinishTimer = mapper.Get("Finish Timer");
         FinishFill = mapper.Get<Image>("Finish Timer/Fill");
         (TouchFinish, TouchFinishText) = (mapper.Get<TouchImage>("Finish Button"), mapper.Get<VelkText>("Finish Button/Text"));
+        TouchFinishPlate = mapper.Get<Panel>("Finish Button/Base");
         (TouchPeek, TouchPeekText) = (mapper.Get<TouchImage>("Peek Button"), mapper.Get<VelkText>("Peek Button/Text"));
         Menu = mapper.Get("Chip Menu").Rect;
         (MenuFlip, MenuFlipText) = (mapper.Get<TouchImage>("Flip Button"), mapper.Get<VelkText>("Flip Button/Text"));
