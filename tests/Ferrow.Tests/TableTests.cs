@@ -101,6 +101,25 @@ public sealed class TableTests
         Assert.Equal(expected.GetPatterns(), player.TileSet.GetPatterns());
     }
 
+    /// <summary>A quick thumb is on the next key before it has left the last one.</summary>
+    [Fact]
+    public void TwoKeysAtOnceAreTwoSteps()
+    {
+        using var game = new GameOnScreen(GameTitle.Ferrow, people: 1, computers: 1);
+        var match = Begin(game);
+        var player = match.Board.Players[match.MyPlayerIds[0]];
+        var expected = player.TileSet.Copy();
+        game.Program.Pad.Set(PadButton.Right, true);
+        game.Program.Frames(2);
+        Hold(game, PadButton.Down, 0.05);
+        game.Program.Pad.Set(PadButton.Right, false);
+        game.Program.Frames(2);
+        Hold(game, PadButton.West, 0.05);
+        Hold(game, PadButton.East, 0.7);
+        expected.Flip(expected[new Position(2, 2)].Id);
+        Assert.Equal(expected.GetPatterns(), player.TileSet.GetPatterns());
+    }
+
     [Fact]
     public void WhoComesBackInARoundGoesOnWithTheTilesThatTheHostSawLast()
     {

@@ -24,7 +24,9 @@ public sealed class ControllerState : IState
     private readonly ReadOnlyReactiveProperty<FerrowControllerControlType> type;
     private Position cursor = Middle;
     private TileId? pickup;
-    private StickDirection direction;
+
+    /// <summary>To the right and downwards, by one each.</summary>
+    private (int X, int Y) pushed;
 
     /// <summary>The player has moved on with the button still down: letting go puts the tile down.</summary>
     private bool isDragging;
@@ -37,15 +39,6 @@ public sealed class ControllerState : IState
         hand.Ui.Cursor.Root.Active = true;
         hand.Ui.Cursor.LayoutRect.Position = ToScreen(cursor);
         Refresh();
-    }
-
-    private enum StickDirection
-    {
-        None,
-        Up,
-        Right,
-        Down,
-        Left,
     }
 
     /// <summary>The cursor goes straight to where the stick points, and back to the middle without it.</summary>
@@ -131,9 +124,9 @@ public sealed class ControllerState : IState
 
     private void MoveCursor(Vector2 stick, bool isSubmitting)
     {
-        var before = direction;
-        direction = Follow(stick, before);
-        var next = IsQuick ? PointAt(stick) : direction == before ? cursor : Step(cursor, direction);
+        var before = pushed;
+        pushed = Follow(stick, before);
+        var next = IsQuick ? PointAt(stick) : Step(cursor, before, pushed);
         if (IsQuick)
             FollowStick(stick);
         if (next == cursor)
@@ -144,17 +137,19 @@ public sealed class ControllerState : IState
         Refresh();
     }
 
-    /// <summary>Between two directions the stick keeps the one that it had.</summary>
-    private static StickDirection Follow(Vector2 stick, StickDirection before)
+    /// <summary>Between two directions a stick keeps the one that it had. Two keys at once are both pushed.</summary>
+    private static (int X, int Y) Follow(Vector2 stick, (int X, int Y) before)
     {
         if (stick.Length() <= DeadZone)
-            return StickDirection.None;
+            return default;
+        if (MathF.Abs(stick.X) == MathF.Abs(stick.Y))
+            return (MathF.Sign(stick.X), -MathF.Sign(stick.Y));
         return Degrees(stick) switch
         {
-            > 240 and < 300 => StickDirection.Up,
-            > 330 or < 30 => StickDirection.Left,
-            > 150 and < 210 => StickDirection.Right,
-            > 60 and < 120 => StickDirection.Down,
+            > 240 and < 300 => (0, -1),
+            > 330 or < 30 => (-1, 0),
+            > 150 and < 210 => (1, 0),
+            > 60 and < 120 => (0, 1),
             _ => before,
         };
     }
@@ -165,15 +160,9 @@ public sealed class ControllerState : IState
     private static Position PointAt(Vector2 stick) =>
         stick.Length() <= DeadZone ? Middle : Around[(int)((Degrees(stick) + 22.5f) / 45) % Around.Length];
 
-    /// <summary>Beyond an edge it goes on at the other.</summary>
-    private static Position Step(Position from, StickDirection direction) => direction switch
-    {
-        StickDirection.Up => new(from.X, (from.Y + 2) % 3),
-        StickDirection.Down => new(from.X, (from.Y + 1) % 3),
-        StickDirection.Left => new((from.X + 2) % 3, from.Y),
-        StickDirection.Right => new((from.X + 1) % 3, from.Y),
-        _ => from,
-    };
+    /// <summary>One step for each new push, however long it lasts. Beyond an edge it goes on at the other.</summary>
+    private static Position Step(Position from, (int X, int Y) before, (int X, int Y) now) => new(
+        (from.X + (now.X == before.X ? 0 : now.X) + 3) % 3, (from.Y + (now.Y == before.Y ? 0 : now.Y) + 3) % 3);
 
     private void FollowStick(Vector2 stick)
     {
