@@ -40,6 +40,8 @@ public sealed class View : TableView<IGameViewEvent>
         On<SyncTileState>(SyncTileState);
         On<SyncClock>(SyncClock);
         OnSynced<Synced>(soundPlayer.SyncFinished);
+        if (match.Model.PlayMode == PlayMode.Offline)
+            Observable.EveryUpdate().Subscribe(_ => window.Rest(!WindowManager.Instance.AllowTouchObjectInGame())).AddTo(this);
     }
 
     /// <param name="shown">Whose squares lie on the table.</param>

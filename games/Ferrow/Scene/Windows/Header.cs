@@ -21,6 +21,14 @@ public sealed class Header(HeaderUiElements ui, TilesUiElements? footer)
     /// <summary>All are called to begin where they will read the time.</summary>
     public void ShowTime(bool isShown) => ui.Time.Root.Active = isShown;
 
+    /// <summary>While the clock rests, nobody may look at the pattern.</summary>
+    public void Cover(bool isCovered)
+    {
+        var size = new Vector3(isCovered ? 0 : 1);
+        ui.LayoutRect.LocalScale = size;
+        Footer?.LocalScale = size;
+    }
+
     public void SetTime(long milliseconds) => ui.Time.Set(milliseconds);
 
     public void HideSoon() => SetActive(false);

@@ -142,6 +142,16 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
             StopTime(board.Players[player].Timestamp);
     }
 
+    /// <summary>Where nobody plays elsewhere, the race rests under the menu.</summary>
+    public void Rest(bool isResting)
+    {
+        header.Cover(isResting);
+        if (isResting)
+            match.Clock.Pause();
+        else
+            match.Clock.Resume();
+    }
+
     /// <summary>Everybody here is done at that time, in milliseconds.</summary>
     public void StopTime(long time)
     {

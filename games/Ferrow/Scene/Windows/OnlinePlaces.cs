@@ -12,7 +12,7 @@ public readonly record struct OnlinePlaces(Vector2 Pattern, float PatternSize, V
     private const float LeastSize = 1.2f;
     private const float PatternShare = 0.76f;
 
-    private static readonly OnlinePlaces SideBySide = new(new(-133, 0), 1, new(96.2f, 0), 1);
+    private static readonly OnlinePlaces SideBySide = new(new(-138, 0), 1, new(103, 0), 1);
 
     /// <summary>Below the menu, above the edge, and around the middle of each with all that belongs to it.</summary>
     private static readonly (float Top, float Bottom) Edges = (46, 10), PatternReach = (150, 185), SquareReach = (170, 195);

@@ -19,11 +19,11 @@ public sealed class SoloUiElements : ElementSet
     {
         var solo = window.Box("Solo", new(0, 1), new(12, -14), new(200, 28));
         solo.Text("Title", 17, Palette.Ink, new(0, 0.5f), default, new(200, 28), HorizontalAlignment.Left);
-        var card = solo.Box("Card", new(0, 1), new(0, -112), new(152, Rows.Length * RowHeight + 8)).With(Build.Paper(12));
+        var card = solo.Box("Card", new(0, 1), new(0, -112), new(148, Rows.Length * RowHeight + 8)).With(Build.Paper(12));
         foreach (var (row, (name, sign, color)) in Rows.Index())
         {
             card.Picture($"{name} Sign", sign, new(0, 1), new(8, -7 - row * RowHeight), new(18), color);
-            card.Text(name, 13, Palette.Ink, new(0, 1), new(31, -6 - row * RowHeight), new(116, 20), HorizontalAlignment.Left);
+            card.Text(name, 13, Palette.Ink, new(0, 1), new(31, -6 - row * RowHeight), new(112, 20), HorizontalAlignment.Left);
         }
     }
 
