@@ -24,16 +24,16 @@ def after(steps, *part):
     return steps, part
 
 
-BOTH = (405, 291, 1090)
+BOTH = (390, 284, 1122)
 PICTURES = {
     "RaceGoal": after(race(), *BOTH),
-    "RaceFlip": after(race("speed 0.1", "press key Square", "wait 0.135"), 830, 365, 760),
-    "RaceSwap": after(race("key Submit", "key Right", "wait 0.2"), 870, 350, 800),
-    "RaceDone": after(race(*lay(SOLUTION, 0.1), "press key Cancel", "wait 0.3"), 905, 380, 560),
+    "RaceFlip": after(race("speed 0.1", "press key Square", "wait 0.135"), 846, 365, 760),
+    "RaceSwap": after(race("key Submit", "key Right", "wait 0.2"), 886, 350, 800),
+    "RaceDone": after(race(*lay(SOLUTION, 0.1), "press key Cancel", "wait 0.3"), 921, 380, 560),
     "PointsFirst": after(["show Ferrow 4 friends watching", "window Ferrow In Game", "wait 52.6"], 770, 240, 1130),
-    "PointsTime": after(race(*lay(SOLUTION, 0.1), *hold(0.7), "wait 1"), 1385, 95, 515),
-    "PointsWrong": after(race(*hold(0.7), "wait 0.5"), 790, 315, 800),
-    "SoloTime": after(["show Ferrow 1 together", "window Ferrow In Game", "wait 14.6", *lay(SOLUTION, 0.1)], 350, 120, 1200),
+    "PointsTime": after(race(*lay(SOLUTION, 0.1), *hold(0.7), "wait 2"), 1385, 95, 515),
+    "PointsWrong": after(race(*hold(0.7), "wait 0.5"), 806, 315, 800),
+    "SoloTime": after(["show Ferrow 1 together", "window Ferrow In Game", "wait 14.6", *lay(SOLUTION, 0.1)], 0, 25, 1320),
     "ControlsChain": after(race("key Stick", "key Submit", "key Right", "wait 0.2", "key Submit", "wait 0.3"), *BOTH),
     "ControlsDirect": after(race("key Stick", "key Stick", "press key Right", "press key Up", "wait 0.3"), *BOTH),
 }
