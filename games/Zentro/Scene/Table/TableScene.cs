@@ -55,6 +55,16 @@ public static class TableScene
         return scene;
     }
 
+    /// <summary>
+    /// Before the camera, at the lower edge of the picture as it is now. A high picture has room for larger cards below the table.
+    /// </summary>
+    public static Vector3 PlaceOfOwnHand()
+    {
+        var room = Math.Clamp(NarrowestAspect / ScreenUtility.GetAspectRate() - 1, 0, 0.8f) / 0.8f;
+        var distance = float.Lerp(7, 5, room);
+        return new Vector3(0.1f, -float.Lerp(0.78f, 1.35f, room) * distance * MathF.Tan(FieldOfView * MathF.PI / 360), distance);
+    }
+
     /// <summary>Where the boss of a company stands, with its chip before the feet.</summary>
     public static Vector3 BossOf(Company company)
     {
@@ -92,12 +102,7 @@ public static class TableScene
         var sun = Put(scene, "Sun", Vector3.Zero, Rotation.Look(new Vector3(0.6f, -1, -0.1f)));
         sun.Add(new Sun { Reach = 6, Softness = 0.05f, Color = Color.Hex("FFE9C4") });
 
-        // The own hand is held before the camera, at the lower edge of the picture. A high picture has room for larger cards below the table.
-        var room = Math.Clamp(NarrowestAspect / ScreenUtility.GetAspectRate() - 1, 0, 0.8f) / 0.8f;
-        var distance = float.Lerp(7, 5, room);
-        var low = float.Lerp(0.78f, 1.35f, room) * distance * MathF.Tan(FieldOfView * MathF.PI / 360);
-        var hand = Put(scene, "Own Hand", pivot.Transform.ToWorld(new Vector3(0.1f, -low, distance)), Rotation.Look(pivot.Transform.Up, -forward));
-        hand.Transform.LocalScale = new Vector3(1.9f, 1, 1);
+        Put(pivot, "Own Hand", PlaceOfOwnHand(), Rotation.Look(Vector3.UnitY, -Vector3.UnitZ)).Transform.LocalScale = new Vector3(1.9f, 1, 1);
     }
 
     private static SceneObject Put(SceneObject parent, string name, Vector3 position, Quaternion? rotation = null)

@@ -15,7 +15,12 @@ public sealed partial class View
     {
         var (board, turn) = (start.Board, start.Board.TurnPlayer);
         var isOwn = match.MyPlayerIds.Contains(turn);
-        await table.TurnMarker.Set(IndexOfPlayer(turn), token, SkipToken);
+
+        // The window may have got another shape since the last turn.
+        HoldOwnHand();
+        await Task.WhenAll([
+            table.TurnMarker.Set(IndexOfPlayer(turn), token, SkipToken),
+            .. match.MyPlayerIds.Select(own => HandsAnimation(board.PlayerOf(own), null, bend: false, token))]);
         window.TurnStart(turn);
         windows.Time.Start(match.TimeLimit, match.TimeLimit, enableSe: !SkipToken.IsRequested, isOwn);
         using var pause = windows.Time.Pause(token);

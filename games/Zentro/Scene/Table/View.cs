@@ -39,8 +39,7 @@ public sealed partial class View : TableView<IGameViewEvent>
         (this.match, this.scene, this.table, this.components) = (match, scene, table, components);
         (this.windows, window) = (windows, windows.InGame);
         sides = match.OrderedPlayers.Zip(Sides[match.OrderedPlayers.Length - Constant.MinPlayers]).ToDictionary();
-        if (match.MyPlayerIds.Count > 0)
-            PositionsOf(match.MyPlayerIds[0]).HoldHandAt(scene.OwnHand);
+        HoldOwnHand();
         On<Setup>(Setup);
         On<RoundStart>(RoundStart);
         On<TurnStart>(TurnStart);
@@ -65,6 +64,15 @@ public sealed partial class View : TableView<IGameViewEvent>
     private int IndexOfPlayer(PlayerId id) => sides[id];
 
     private PlayerPositions PositionsOf(PlayerId id) => scene.Players[IndexOfPlayer(id)];
+
+    /// <summary>Where this device's player sees it best.</summary>
+    private void HoldOwnHand()
+    {
+        if (match.MyPlayerIds.Count == 0)
+            return;
+        scene.OwnHand.LocalPosition = TableScene.PlaceOfOwnHand();
+        PositionsOf(match.MyPlayerIds[0]).HoldHandAt(scene.OwnHand);
+    }
 
     private void Play(Se se) => SoundHolder.Play(se, SkipToken);
 

@@ -47,9 +47,9 @@ internal static class InGameLayout
 
         var points = seat.Box("Round Score", Vector2.One, new(-6, -3), new(30, 16)).With(Build.Flat(Palette.Title.Upper));
         points.Text("Points", 12, Palette.Paper, Build.Middle, default, new(26, 16));
-        var choice = seat.Box("Choice", at.Y == 0 ? new(0.5f, 1) : new(0.5f, 0), new(0, at.Y == 0 ? 26 : -26), new(190, 22)).Centered();
+        var choice = seat.Box("Choice", at.Y == 0 ? new(0.5f, 1) : new(0.5f, 0), new(0, at.Y == 0 ? 26 : -26), new(SeatLayout.Size.X, 22)).Centered();
         choice.Base("Base", Build.Plate(Palette.Title));
-        choice.Text("Text", 12, Palette.Paper, Build.Middle, default, new(180, 20));
+        choice.Text("Text", 12, Palette.Paper, Build.Middle, default, new(SeatLayout.Size.X - 12, 20));
         var (edge, inwards, way) = side == 3 ? (1, -1, HorizontalAlignment.Right) : (0, 1, HorizontalAlignment.Left);
         seat.Balloon("Chat Message", new(edge, 0.5f), new(inwards * (SeatLayout.Size.X - 6), -4), way);
     }
