@@ -4,7 +4,7 @@ from manual import make
 
 def watched(seconds, *part):
     """Four computers play. What lies far behind goes by quickly."""
-    return ["show Ombrel 4 watching", "window Ombrel In Game", "speed 4", f"wait {seconds - 6}", "speed 1", "wait 6"], part
+    return ["show Ombrel 4 friends watching", "window Ombrel In Game", "speed 4", f"wait {seconds - 6}", "speed 1", "wait 6"], part
 
 
 def choose(*moves):
@@ -14,22 +14,22 @@ def choose(*moves):
 BID = choose("Submit", "Down", "Submit", "Down", "Submit")
 
 PICTURES = {
-    "AuctionGoal": (["show Ombrel 4 watching from result", "window Ombrel Result", "wait 6"], (130, 200, 1300)),
-    "AuctionBid": (["show Ombrel 4", "window Ombrel In Game", "wait 27", *BID, "wait 0.5"], (560, 98, 1340)),
+    "AuctionGoal": (["show Ombrel 4 friends watching from result", "window Ombrel Result", "wait 6"], (390, 350, 790)),
+    "AuctionBid": (["show Ombrel 4 friends", "window Ombrel In Game", "wait 27", *BID, "wait 0.5"], (560, 126, 1340)),
     "AuctionCups": watched(34, 190, 330, 1540),
-    "AuctionPay": watched(44, 0, 24, 1560),
+    "AuctionPay": watched(44, 0, 8, 1560),
     "AuctionTies": watched(65, 190, 330, 1540),
-    "RoundTrash": watched(113, 0, 108, 700),
-    "RoundScore": watched(181, 190, 112, 1540),
-    "RoundGreed": (["enter OfflineOmbrel people 1 computers 3 seed 3499", "wait 30"], (1120, 100, 790)),
-    "RoundWatch": watched(23, 900, 90, 1020),
+    "RoundTrash": watched(113, 0, 160, 930),
+    "RoundScore": watched(186, 190, 112, 1540),
+    "RoundGreed": (["enter OfflineOmbrel people 1 computers 3 seed 3499", "wait 30"], (1050, 120, 860)),
+    "RoundWatch": watched(23, 900, 122, 1020),
 }
 
 
 def film(words):
     """One auction of this device's player."""
     return [
-        "show Ombrel 4", "window Ombrel In Game", "wait 29", "film", "wait 1.2", "picture first", *BID, f'click "{words["ButtonOk"]}"', "wait 19",
+        "show Ombrel 4 friends", "window Ombrel In Game", "wait 29", "film", "wait 1.2", "picture first", *BID, f'click "{words["ButtonOk"]}"', "wait 19",
         "cut Film",
     ]
 
