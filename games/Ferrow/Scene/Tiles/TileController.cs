@@ -90,7 +90,7 @@ public sealed class TileController : DisposableDisposer
         var controller = CursorSelector.FindGamepad(player);
         var touch = allowTouch ? Touch.Read() : null;
         var isOurs = isTouching || touch?.IsNew == true;
-        isTouching = isOurs && touch?.IsDown == true;
+        isTouching = isOurs && Touch.IsAnyDown;
         if (controller?.InGame.R3PressingConsume() == true)
             ChangeControlType();
         if (controller != null && IsEscape(controller))

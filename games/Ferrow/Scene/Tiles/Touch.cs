@@ -6,6 +6,20 @@ namespace GameScene.Ferrow;
 /// <param name="IsDown">False in the frame in which it lets go. A tap that was shorter than a frame lets go in the next one.</param>
 public readonly record struct Touch(Vector2 Place, bool IsNew, bool IsDown)
 {
+    /// <summary>Two thumbs take turns: the second one may be down before the first has let go.</summary>
+    public static bool IsAnyDown
+    {
+        get
+        {
+            foreach (var device in Core.Host.Input.Devices)
+            {
+                if (device is Pointer pointer && pointer.Buttons.WasDown(PointerButton.Main))
+                    return true;
+            }
+            return false;
+        }
+    }
+
     /// <summary>None while nobody touches anything.</summary>
     public static Touch? Read()
     {

@@ -39,7 +39,6 @@ public sealed class TouchState : IState
     public bool Update(Controller? controller, Touch? touch)
     {
         PlaceFlipButtons();
-
         lastTouch = touch?.Place ?? lastTouch;
         if (holding.State == HoldingState.Dirty && Vector3.Distance(OnPlane(lastTouch), pickupPosition) > DragDistance)
             Take();
