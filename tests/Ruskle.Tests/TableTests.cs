@@ -41,6 +41,30 @@ public sealed class TableTests
         });
     }
 
+    /// <summary>Who clicks on, because the first click didn't seem to help, doesn't see the next player's word.</summary>
+    [Fact]
+    public void AnImpatientClickUncoversNothing()
+    {
+        using var game = new GameOnScreen(GameTitle.Ruskle, people: 3, computers: 0);
+        Debug.DebugSkipAnimation = false;
+        game.Press("Surprise me");
+        game.Press("OK");
+        game.PassUntil(() => game.Texts.Contains("Press OK when you've got it."));
+        game.Program.Pass(1);
+        var place = game.Program.Canvas.Find("Ruskle Intro/OK Button").Rect.ToWorld(Vector3.Zero);
+        game.Program.Mouse.Move(new Vector2(place.X, place.Y));
+        for (var click = 0; click < 6; click++)
+        {
+            game.Program.Mouse.Set(PointerButton.Main, true);
+            game.Program.Pass(0.1);
+            game.Program.Mouse.Set(PointerButton.Main, false);
+            game.Program.Pass(0.15);
+        }
+        game.Program.Pass(1.5);
+        Assert.DoesNotContain(game.Texts, text => text.StartsWith("Your role"));
+        Assert.Contains(game.Texts, text => text.EndsWith("it's your turn to look. Nobody else peek!"));
+    }
+
     /// <summary>Any of the players, whose controllers lie on the same table, chooses for all; then they vote one after the other.</summary>
     [Fact]
     public void ASharedDeviceChoosesTogetherAndVotesInTurn()
