@@ -23,6 +23,7 @@ internal static class Limits
     public static void Check(Login login)
     {
         Require(uint.TryParse(login.Nickname, out var id) && id.ToString() == login.Nickname, "nickname");
+        Require(login.UserId != null, "user");
         Require(login.Version is { Length: > 0 and <= VersionLength }, "version");
     }
 

@@ -22,13 +22,15 @@ internal sealed class Member(ConnectionContext connection, Login login)
 
     public string Nickname => login.Nickname;
 
+    public string UserId => login.UserId;
+
     /// <summary>Whether one player's device has made both connections.</summary>
     public bool IsSamePlayer(Member other) => Secret == other.Secret;
 
     /// <summary>Whether this connection of a player who comes back is lost: its program has made another, or has gone silent.</summary>
     public bool IsLost(Member back) => Run == back.Run || Environment.TickCount64 - LastHeard > LongestSilence;
 
-    private Guid Secret => login.Secret;
+    public Guid Secret => login.Secret;
 
     private Guid Run => login.Run;
 

@@ -14,6 +14,10 @@ internal sealed class Room(RoomKey key, CreateRoom wish)
     private readonly Lock gate = new();
     private readonly List<Member> members = [];
     private readonly Dictionary<string, PropertyValue> properties = new(wish.Properties);
+
+    /// <summary>Who has been here, by what only their devices know: nobody else comes as one of them while they are away.</summary>
+    private readonly Dictionary<string, Guid> players = [];
+
     private int lastNumber;
 
     public RoomKey Key { get; } = key;
@@ -55,6 +59,8 @@ internal sealed class Room(RoomKey key, CreateRoom wish)
                 return EntryError.Closed;
             if (members.Count >= wish.MostMembers)
                 return EntryError.Full;
+            if (players.TryGetValue(member.UserId, out var secret) && secret != member.Secret)
+                return EntryError.OtherPlayer;
             if (members.Exists(other => other.Nickname == member.Nickname))
                 return EntryError.NicknameTaken;
             Add(member);
@@ -136,11 +142,13 @@ internal sealed class Room(RoomKey key, CreateRoom wish)
     private void Add(Member member)
     {
         (member.Room, member.Number) = (this, ++lastNumber);
-        SendToAll(new MemberEntered(member.Number, member.Nickname));
+        players[member.UserId] = member.Secret;
+        SendToAll(new MemberEntered(member.Number, member.Nickname, member.UserId));
         members.Add(member);
         member.Send(new Entered(
             Key.Name, member.Number, members[0].Number, wish.IsVisible, wish.IsOpen, wish.Listed,
-            members.ToDictionary(other => other.Number, other => other.Nickname)));
+            members.ToDictionary(other => other.Number, other => other.Nickname),
+            members.ToDictionary(other => other.Number, other => other.UserId)));
         List();
     }
 

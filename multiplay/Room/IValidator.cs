@@ -6,6 +6,13 @@ public interface IValidator
     /// <summary>The reason of a refusal, or nothing.</summary>
     int? Validate(ValidateState state);
 
+    /// <summary>Whether a member may join with these properties, asked at every member. Who comes as somebody else is never seen.</summary>
+    /// <param name="provenUser">Who that is; none where nobody can tell.</param>
+    bool AllowsJoin(InRoomConnectionId member, IReadOnlyDictionary<int, byte[]> properties, string? provenUser) => true;
+
+    /// <summary>Whether somebody may change a property of a member.</summary>
+    bool AllowsChange(InRoomConnectionId sender, InRoomConnectionId member, int key) => true;
+
     /// <summary>Asked in the order of the room, so that all members decide alike. What one may not say is neither heard nor kept.</summary>
     bool Allows(IRoomConnection room, InRoomConnectionId sender, byte[] bytes) => true;
 

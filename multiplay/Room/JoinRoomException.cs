@@ -6,6 +6,9 @@ public enum JoinRoomExceptionReason
     NotExists,
     Full,
     VersionMismatch,
+
+    /// <summary>Somebody else has been there as this user.</summary>
+    SameUser,
 }
 
 /// <summary>The room couldn't be entered.</summary>

@@ -99,8 +99,12 @@ public sealed partial class RoomConnection
             case SetRoomPropertyMessage change:
                 state.Properties.Receive(change.Key, change.Bytes, sender == Id);
                 break;
+            case SetMemberPropertyMessage change when !Validator.AllowsChange(sender, change.Id, change.Key):
+                break;
             case SetMemberPropertyMessage change:
                 state.PropertiesOf(change.Id)?.Receive(change.Key, change.Bytes, sender == Id);
+                break;
+            case SyncJoinMemberMessage join when !Validator.AllowsJoin(sender, join.Property.OrEmpty(), transport.UserOf(sender)):
                 break;
             case SyncJoinMemberMessage join:
                 if (state.Join(sender, join.Property))

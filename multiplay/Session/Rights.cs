@@ -39,6 +39,9 @@ public sealed class Rights
             Begin(start);
     }
 
+    /// <summary>A new member may have the id of one who has left.</summary>
+    internal void Meet(InRoomConnectionId member, UserId user) => users[member] = user;
+
     internal bool Allows(IRoomConnection room, InRoomConnectionId sender, byte[] bytes)
     {
         var isAllowed = Judge(room, sender, Records.Read<IMessage?>(bytes));

@@ -46,6 +46,20 @@ public sealed class Validator : IValidator
         return others.Any(other => other.Blocks(requester)) ? IsBlocked : null;
     }
 
+    public bool AllowsJoin(InRoomConnectionId member, IReadOnlyDictionary<int, byte[]> properties, string? provenUser)
+    {
+        if (!properties.TryGetValue(MemberKey.Profile, out var profile))
+            return provenUser == null;
+        var user = PropertyReader.Read<UserProfile>(profile).UserId;
+        if (provenUser != null && provenUser != user.Value)
+            return false;
+        rights.Meet(member, user);
+        return true;
+    }
+
+    /// <summary>Everybody tells of themselves alone, and nobody becomes another user.</summary>
+    public bool AllowsChange(InRoomConnectionId sender, InRoomConnectionId member, int key) => sender == member && key != MemberKey.Profile;
+
     public bool Allows(IRoomConnection room, InRoomConnectionId sender, byte[] bytes) => rights.Allows(room, sender, bytes);
 
     /// <summary>A game as a whole is the host's; single records have codes of their own.</summary>

@@ -18,7 +18,8 @@ public sealed partial class MainFlowTitle
                 MessageDialogText.ErrorJoinRoomFull,
             SyncCancelException { Reason: 1 } => MessageDialogText.ErrorJoinRoomDisallowGuest,
             SyncCancelException { Reason: 2 } => MessageDialogText.ErrorParentalControlCannotPlay,
-            SyncCancelException { Reason: 3 } => MessageDialogText.ErrorJoinSameUser,
+            SyncCancelException { Reason: 3 } or JoinRoomException { Reason: JoinRoomExceptionReason.SameUser } =>
+                MessageDialogText.ErrorJoinSameUser,
             SyncCancelException { Reason: 5 } => MessageDialogText.ErrorJoinRoomBlocking,
             JoinRoomException { Reason: JoinRoomExceptionReason.NotExists } =>
                 enterByCode ? MessageDialogText.ErrorJoinRoomPrivate : MessageDialogText.ErrorJoinRoomPublic,

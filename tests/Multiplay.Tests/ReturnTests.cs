@@ -34,6 +34,13 @@ public sealed class ReturnTests : IDisposable
         var back = await Join(toni);
         Assert.DoesNotContain(earlier.Room.Number, back.Room.Members.Keys);
         Assert.Contains(stranger.Room.Number, back.Room.Members.Keys);
+        Assert.Equal($"{toni}", back.Room.Users![back.Room.Number]);
+
+        back.Line.Stream.Close();
+        var other = await LogIn(Guid.NewGuid(), $"{toni}");
+        await other.Send(new JoinRoom("ABC123"));
+        Assert.Equal(EntryError.OtherPlayer, (await other.Receive<NotEntered>()).Error);
+        await Join(toni);
     }
 
     private async Task<(Peer Line, Entered Room)> Join(Guid secret)
@@ -43,14 +50,14 @@ public sealed class ReturnTests : IDisposable
         return (line, await line.Receive<Entered>());
     }
 
-    private async Task<Peer> LogIn(Guid secret)
+    private async Task<Peer> LogIn(Guid secret, string? user = null)
     {
         var line = new TcpClient(service.Rooms.Host, service.Rooms.Port);
         lines.Add(line);
         var peer = new Peer(line.GetStream(), PipeReader.Create(line.GetStream()));
         var token = Convert.ToBase64String(AccessToken.Create(LocalService.Key, AccessToken.PeriodOf(DateTimeOffset.UtcNow)));
         await peer.Send(new Login(
-            LocalService.ApplicationId, "1.0", $"{lines.Count}", secret, "toni", new() { ["token"] = token }, Guid.NewGuid()));
+            LocalService.ApplicationId, "1.0", $"{lines.Count}", secret, user ?? $"{secret}", new() { ["token"] = token }, Guid.NewGuid()));
         await peer.Receive<Welcome>();
         return peer;
     }

@@ -87,7 +87,7 @@ public sealed class RoomConnectionTests : RoomTest
     [Fact]
     public void ARoomOnThisDeviceEndsWhenItIsLeft()
     {
-        var room = Await(() => ConnectHost(new OfflineRoomConnection(), null!, Nothing, Nothing)).Value;
+        var room = Await(() => ConnectHost(new OfflineRoomConnection(), new Doorkeeper(null), Nothing, Nothing)).Value;
         var heard = Listen(room.ReceivedMessages);
         Assert.True(Await(room.Disconnect).IsSuccess);
         Frames();

@@ -58,6 +58,17 @@ public sealed class ValidatorTests : TestProgram
         Assert.Equal(4, Validate(Person("Bo", party: 9)));
     }
 
+    [Fact]
+    public void NobodyJoinsAsSomebodyElseNorBecomesThem()
+    {
+        Assert.True(validator.AllowsJoin(new(3), Person("Cy"), "Cy"));
+        Assert.True(validator.AllowsJoin(new(3), Person("Cy"), null));
+        Assert.False(validator.AllowsJoin(new(3), Person("Ann"), "Cy"));
+        Assert.False(validator.AllowsChange(new(3), new(3), 0));
+        Assert.False(validator.AllowsChange(new(3), new(1), 9));
+        Assert.True(validator.AllowsChange(new(3), new(3), 9));
+    }
+
     [Theory]
     [InlineData("Ann", 5)]
     [InlineData("Blocker", 5)]

@@ -64,6 +64,7 @@ public sealed class RealtimeLobbyConnection : DisposableDisposer
             refusal.Error switch
             {
                 EntryError.Full => JoinRoomExceptionReason.Full,
+                EntryError.OtherPlayer => JoinRoomExceptionReason.SameUser,
                 EntryError.Closed or EntryError.NotExists or EntryError.NotNow => JoinRoomExceptionReason.NotExists,
                 _ => JoinRoomExceptionReason.Unknown,
             },

@@ -20,6 +20,7 @@ public sealed class RealtimeRoomConnection : DisposableDisposer, IImplementRoomC
         Channel.CreateUnbounded<IImplementRoomMessage>(new UnboundedChannelOptions { SingleReader = true });
 
     private readonly Bimap<InRoomConnectionId, int> numbers;
+    private readonly Dictionary<InRoomConnectionId, string?> users;
     private int messageId;
 
     /// <param name="wrapper">A connection that has just entered a room.</param>
@@ -28,6 +29,7 @@ public sealed class RealtimeRoomConnection : DisposableDisposer, IImplementRoomC
         client = wrapper.Client;
         room = client.Room!;
         numbers = room.Members.ToBimap(member => ToId(member.Value), member => member.Key);
+        users = room.Members.ToDictionary(member => ToId(member.Value), member => room.Users?.GetValueOrDefault(member.Key));
         Id = numbers[room.Number];
         (IsOpen, IsVisible) = (new ReactiveProperty<bool>(room.IsOpen), new ReactiveProperty<bool>(room.IsVisible));
         Write(new ImplementRoomInitState(numbers[room.Master], [.. numbers.LeftKeys]));
@@ -64,6 +66,8 @@ public sealed class RealtimeRoomConnection : DisposableDisposer, IImplementRoomC
 
     public Result UpdateSessionProperty(byte[] bytes) => SetRoomSearchPropertyKey(RealtimeRoomPropertyKey.SessionProperty, bytes);
 
+    public string? UserOf(InRoomConnectionId id) => users.GetValueOrDefault(id);
+
     /// <summary>Ends the whole connection to the service.</summary>
     public Task<Result> Disconnect()
     {
@@ -95,6 +99,7 @@ public sealed class RealtimeRoomConnection : DisposableDisposer, IImplementRoomC
                 break;
             case MemberEntered arrival:
                 numbers.Add(ToId(arrival.Nickname), arrival.Number);
+                users[ToId(arrival.Nickname)] = arrival.User;
                 Write(new ImplementJoinMemberMessage(ToId(arrival.Nickname)));
                 break;
             case MemberLeft leave:

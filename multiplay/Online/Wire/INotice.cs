@@ -29,6 +29,7 @@ public sealed record Refused([property: Key(0)] string Message) : INotice;
 /// <param name="IsOpen">Whether others may enter.</param>
 /// <param name="Listed">The properties that lists show.</param>
 /// <param name="Members">The nicknames of all, by number.</param>
+/// <param name="Users">Who they are, as they have proven.</param>
 [MessagePackObject]
 public sealed record Entered(
     [property: Key(0)] string Name,
@@ -37,7 +38,8 @@ public sealed record Entered(
     [property: Key(3)] bool IsVisible,
     [property: Key(4)] bool IsOpen,
     [property: Key(5)] string[] Listed,
-    [property: Key(6)] Dictionary<int, string> Members) : INotice;
+    [property: Key(6)] Dictionary<int, string> Members,
+    [property: Key(7)] Dictionary<int, string>? Users = null) : INotice;
 
 [MessagePackObject]
 public sealed record NotEntered([property: Key(0)] EntryError Error, [property: Key(1)] string Message) : INotice;
@@ -45,6 +47,9 @@ public sealed record NotEntered([property: Key(0)] EntryError Error, [property: 
 public enum EntryError : short
 {
     NotNow = -2,
+
+    /// <summary>Somebody else has been in the room as this user.</summary>
+    OtherPlayer = 32749,
 
     /// <summary>Somebody else in the room has this nickname.</summary>
     NicknameTaken = 32750,
@@ -79,7 +84,8 @@ public sealed record RoomEvent(
     [property: Key(0)] EventKind Code, [property: Key(1)] int Sender, [property: Key(2)] byte[]? Content) : INotice;
 
 [MessagePackObject]
-public sealed record MemberEntered([property: Key(0)] int Number, [property: Key(1)] string Nickname) : INotice;
+public sealed record MemberEntered(
+    [property: Key(0)] int Number, [property: Key(1)] string Nickname, [property: Key(2)] string? User = null) : INotice;
 
 /// <param name="Number">Who left.</param>
 /// <param name="NewMaster">Who speaks for the room now, if that changed.</param>

@@ -47,6 +47,9 @@ public interface IImplementRoomConnection : IDisposable
     /// </summary>
     bool Guard(Func<InRoomConnectionId, bool> isAdmitted) => false;
 
+    /// <summary>The user that a member has proven to be; none where nobody can tell.</summary>
+    string? UserOf(InRoomConnectionId id) => null;
+
     /// <summary>Leaves the room; an <see cref="ImplementDisconnectedMessage"/> follows.</summary>
     Task<Result> Disconnect();
 }
