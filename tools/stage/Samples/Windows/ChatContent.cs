@@ -22,6 +22,8 @@ internal sealed class ChatContent : WindowContent<ChatUiElements>
         ui.Trigger.Set(UiControlInput.Triangle);
         ui.Main.ModeChange.Set(UiControlInput.Square);
         ui.Mute.Set(UiControlInput.Start);
+        ui.YourTurn.Text = text.Get(UiText.InGameYourTurn);
+        ui.TriggerNewBadge.Active = false;
         ui.Mini.Root.Active = ui.Main.InputFieldActive.Active = ui.Main.SendButtonActive.Active = ui.Main.MessageListActive.Active = false;
         using (var rows = ui.Main.MessageList.Edit())
         {
