@@ -6,6 +6,10 @@ using VelkMultiplay.Ble;
 // One program of a table in this network, without a window.
 var clock = Stopwatch.StartNew();
 var moves = Number(Array.IndexOf(args, "leave") + 1) ?? int.MaxValue;
+var speed = Number(Array.IndexOf(args, "speed") + 1) ?? 1;
+
+// A computer with a hundred of these has little time for each.
+var pause = TimeSpan.FromSeconds(speed > 1 ? 1 / 30.0 : 1 / 60.0);
 var isOnline = args.Contains("online");
 NetworkCards.OnlyThisComputer = args.Contains("here");
 if (args is ["wire", _, _] && Number(1) is { } hosts && Number(2) is { } loss)
@@ -14,7 +18,8 @@ Func<Task<int>>? work = args switch
 {
     ["host", var name, _, ..] when Number(2) is { } people => new LanMember(name, moves, null, people, isOnline, Print).Visit,
     ["join", var name, var code, ..] => new LanMember(name, moves, new RoomId(code), 0, isOnline, Print).Visit,
-    ["stay", var name, var code, _, ..] when Number(3) is { } people => new LanRegular(name, new RoomId(code), people, line => Print($"{name} {line}")).Stay,
+    ["stay", var name, var table, _, ..] when Number(3) is { } people =>
+        new LanRegular(name, table, people, isOnline, args.Contains("opens"), line => Print($"{name} {line}")).Stay,
     ["disturb", var code, _, ..] when Number(2) is { } seconds => () => new LanStranger(code, Print).Disturb(seconds),
     _ => null,
 };
@@ -23,7 +28,8 @@ if (work == null)
     Console.Error.WriteLine("""
         lan host NAME PEOPLE     opens a table and prints its code; when that many have come, they play
         lan join NAME CODE       goes to a table
-        lan stay NAME CODE PEOPLE    plays game after game at this table of the room service, and comes back whatever happens
+        lan stay NAME TABLE PEOPLE [opens]    plays game after game with the same people, and comes back whatever happens
+        lan wire HOSTS LOSS      is the network between so many hosts, and loses so many packets in a hundred
         lan disturb CODE SECONDS belongs to no table, sends rubbish to all, and tries to change this one
 
         leave MOVES              leaves the game after so many moves
@@ -42,12 +48,12 @@ host.Loop.Do(() =>
 {
     Core.Start(host);
     Ludaro.Games.AllGames.Add(host.Assets);
-    Core.TimeScale = Number(Array.IndexOf(args, "speed") + 1) ?? 1;
+    Core.TimeScale = speed;
     running = work();
 });
 for (var last = clock.Elapsed; !running.IsCompleted;)
 {
-    Thread.Sleep(TimeSpan.FromSeconds(1 / 60.0));
+    Thread.Sleep(pause);
     var now = clock.Elapsed;
     host.Loop.Step(Math.Min((now - last).TotalSeconds, FrameTime.LongestFrame));
     last = now;
