@@ -106,12 +106,15 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
         set => SDL_SetClipboardText(value);
     }
 
-    /// <summary>Gives the window this size in pixels, also when it fills the screen now.</summary>
+    /// <summary>
+    /// Gives the window this size in pixels, or what the screen has room for. Where it fills the screen now, it will have that size afterwards.
+    /// </summary>
     public void Resize(int width, int height)
     {
         SDL_RestoreWindow(window);
         var pixels = SDL_GetWindowPixelDensity(window);
-        SDL_SetWindowSize(window, (int)(width / pixels), (int)(height / pixels));
+        var size = Vector2.Min(new Vector2(width, height) / pixels, Room());
+        SDL_SetWindowSize(window, (int)size.X, (int)size.Y);
     }
 
     public void Maximize() => SDL_MaximizeWindow(window);
@@ -175,6 +178,17 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
     {
         if (!done)
             throw new PlatformNotSupportedException($"This computer can't {what}: {SDL_GetError()}");
+    }
+
+    /// <summary>The screen without the system's bars and the window's own frame.</summary>
+    private Vector2 Room()
+    {
+        SDL_Rect free;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(window), &free))
+            return new Vector2(float.MaxValue);
+        int top, left, bottom, right;
+        SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right);
+        return new Vector2(free.w - left - right, free.h - top - bottom);
     }
 
     private void Pump()

@@ -50,6 +50,10 @@ public sealed class GraphicsSettingsTests : IDisposable
         Assert.Equal((false, int.MaxValue, false), (window.FullScreen, window.FrameLimit, window.VerticalSync));
         Assert.Equal((new Vector2(1366, 768), RenderQuality.Low), (screen.Size, run.Host.Renderer.Quality));
 
+        Store(new() { WindowMode = ZaboWindowMode.Windowed, Resolution = new(9000, 9000) });
+        Assert.True(screen.Size.X <= screen.Display.X && screen.Size.Y <= screen.Display.Y, $"{screen.Size} on {screen.Display}");
+        Store(new() { WindowMode = ZaboWindowMode.Windowed, Resolution = new(1366, 768) });
+
         // The player's own size stays when something else changes.
         run.Run(["size 900 600"]);
         Store(new() { WindowMode = ZaboWindowMode.Windowed, Resolution = new(1366, 768), MaxFps = 30 });

@@ -57,11 +57,17 @@ public sealed class ZaboGraphicsSettings : DisposableDisposer
 
         // On a Mac a full screen moves to a desktop of its own; a window as large as can be stays with the others.
         var isLargeWindow = mode == ZaboWindowMode.WindowedFullScreen && PlatformUtil.GetPlatform() == Platform.MacOs;
-        window.FullScreen = mode != ZaboWindowMode.Windowed && !isLargeWindow;
+        if (isLargeWindow || mode == ZaboWindowMode.Windowed)
+            window.FullScreen = false;
         if (isLargeWindow)
+        {
             window.Maximize();
-        else if (mode == ZaboWindowMode.Windowed)
-            window.Resize(resolution.X, resolution.Y);
+            return;
+        }
+
+        // The full screen goes back to this size.
+        window.Resize(resolution.X, resolution.Y);
+        window.FullScreen = mode != ZaboWindowMode.Windowed;
     }
 
     /// <summary>Where the display keeps its own resolution, only the scene is drawn in the chosen one.</summary>
