@@ -95,13 +95,12 @@ public sealed partial class LobbyModel
     {
         var master = MainMaster.Find(GameRule.CurrentValue.Title);
         players = GetPlayPlayers(master);
-        var reason = LobbyModelStatic.GameStartValidation(
-            PlayMode, master, players, Members.CurrentValue, Host.CurrentValue, Seats.Length, LobbyPlayerMax.CurrentValue);
 
         // Nobody shall fetch more people for a game that can't be played.
-        return reason?.Text == MessageDialogText.ConfirmNotEnoughPlayers2 && !GameScene.GameList.TryFind(master.Title, out _)
-            ? (MessageDialogText.ErrorGameNotReady, null, players.Length)
-            : reason;
+        if (!GameScene.GameList.TryFind(master.Title, out _))
+            return (MessageDialogText.ErrorGameNotReady, null, players.Length);
+        return LobbyModelStatic.GameStartValidation(
+            PlayMode, master, players, Members.CurrentValue, Host.CurrentValue, Seats.Length, LobbyPlayerMax.CurrentValue);
     }
 
     private async Task ListenToLobby()

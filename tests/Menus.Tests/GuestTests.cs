@@ -101,7 +101,11 @@ public sealed class GuestTests : OptionsHand
         Write("Otto");
         Press("Back", "Player 4", earlier.Name.ToString(), "Player 4", "Back");
         Assert.Equal(["Otto", earlier.Name.ToString(), before[2]], GuestNames());
-        Press("OK");
+
+        // Nobody sits at a table twice.
+        Press("Player 2");
+        Assert.DoesNotContain(Page.FindAll("Name/Text"), row => row.ActiveInTree && row.Get<VelkText>()!.Text == earlier.Name.ToString());
+        Press("Back", "OK");
         var guest = Program.Await(() => edit.Result)![2];
         Assert.Equal((earlier.Name, earlier.Icon), (guest.Name, guest.Icon));
         Assert.NotEqual(earlier.Color, guest.Color);

@@ -163,14 +163,13 @@ public sealed partial class ProgramTests : IDisposable
     }
 
     [Fact]
-    public void AGameThatIsNotThereLeadsBackToTheLobby()
+    public void AGameThatIsNotThereDoesNotBegin()
     {
         GameList.Clear();
         Start();
         Click("On this device");
         Click("Just me");
         Click("Start");
-        Click("Yes");
         Click("Close");
         Click("Leave table");
     }

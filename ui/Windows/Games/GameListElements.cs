@@ -8,6 +8,7 @@ namespace Ui.Window;
 public sealed class GameListElements
 {
     private const int Columns = 4;
+    private const float NotReadyAlpha = 0.3f;
 
     private static readonly Vector2 Step = new(75, -70);
 
@@ -57,6 +58,7 @@ public sealed class GameListElements
             var item = prefab.Duplicate();
             item.Root.Active = true;
             item.Image.Picture = fronts.Get(game.Title);
+            item.Image.Color = Color.White.WithAlpha(ManualWindow.Exists(game.Title) ? 1 : NotReadyAlpha);
             item.Selected.Active = false;
             items.Add(game.Title, item);
         }
