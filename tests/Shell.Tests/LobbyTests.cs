@@ -19,6 +19,7 @@ public sealed class LobbyTests : IDisposable
     public LobbyTests()
     {
         NgWordFilter.Init(new NgWordFilterNone());
+        Games.AllGames.Add(program.Host.Assets);
         Static.Repository.Save<ITranslator, VolatileStorage>(program.Await(() => TextMasterLoader.Load("TextMaster_Release_en")));
         program.Await(() => SaveStorages.OpenGuarded("mira"));
         program.Await(() => Static.Repository.Commit(Command.Save(new UnlockedItems([], [], 0))));
