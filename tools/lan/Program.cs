@@ -8,8 +8,8 @@ var clock = Stopwatch.StartNew();
 var moves = Number(Array.IndexOf(args, "leave") + 1) ?? int.MaxValue;
 var speed = Number(Array.IndexOf(args, "speed") + 1) ?? 1;
 
-// A computer with a hundred of these has little time for each.
-var pause = TimeSpan.FromSeconds(speed > 1 ? 1 / 30.0 : 1 / 60.0);
+// A computer with a hundred fast ones wakes each of them less often, for several frames.
+var (pause, frames) = speed > 1 ? (TimeSpan.FromSeconds(1 / 30.0), 6) : (TimeSpan.FromSeconds(1 / 60.0), 1);
 var isOnline = args.Contains("online");
 NetworkCards.OnlyThisComputer = args.Contains("here");
 if (args is ["wire", _, _] && Number(1) is { } hosts && Number(2) is { } loss)
@@ -55,7 +55,8 @@ for (var last = clock.Elapsed; !running.IsCompleted;)
 {
     Thread.Sleep(pause);
     var now = clock.Elapsed;
-    host.Loop.Step(Math.Min((now - last).TotalSeconds, FrameTime.LongestFrame));
+    for (var i = 0; i < frames; i++)
+        host.Loop.Step(Math.Min((now - last).TotalSeconds, FrameTime.LongestFrame) / frames);
     last = now;
 }
 return running.GetAwaiter().GetResult();
