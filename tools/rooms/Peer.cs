@@ -13,12 +13,15 @@ internal sealed class Peer : IDisposable
     private NetworkStream stream = null!;
     private PipeReader reader = null!;
 
-    public static Login CreateLogin() => new(
-        LocalService.ApplicationId, "0.0", $"{Interlocked.Increment(ref lastNickname)}", Guid.NewGuid(), "load", new()
-        {
-            ["token"] = Convert.ToBase64String(AccessToken.Create(LocalService.Key, AccessToken.PeriodOf(DateTimeOffset.UtcNow))),
-        },
-        Guid.NewGuid());
+    /// <summary>Each is another player.</summary>
+    public static Login CreateLogin()
+    {
+        var number = Interlocked.Increment(ref lastNickname);
+        var token = AccessToken.Create(LocalService.Key, AccessToken.PeriodOf(DateTimeOffset.UtcNow));
+        return new(
+            LocalService.ApplicationId, "0.0", $"{number}", Guid.NewGuid(), $"load {number}", new() { ["token"] = Convert.ToBase64String(token) },
+            Guid.NewGuid());
+    }
 
     public static async Task<Peer> Connect(Uri server)
     {
