@@ -140,7 +140,13 @@ public sealed class ChatTests : IDisposable
         program.Click(chat.Root.Find("Emote Window/Toggle Button"));
         program.Frames();
         var field = chat.Root.Find<VelkInputField>("ChatInputField");
-        Assert.Equal((true, ""), (field.Raw == Core.Host.Ui.Focus?.Get<InputField>(), field.Text));
+        for (var sent = 0; sent < 2; sent++)
+        {
+            Assert.Equal((true, ""), (field.Raw == Core.Host.Ui.Focus?.Get<InputField>(), field.Text));
+            program.Do(() => field.Raw.OnText("Hi"));
+            program.Keyboard.Set(Key.Enter, isDown: true);
+            program.Frames(3);
+        }
     }
 
     [Fact]

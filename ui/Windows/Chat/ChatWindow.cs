@@ -69,7 +69,11 @@ public sealed class ChatWindow(ILobbyModel model, ReadOnlyReactiveProperty<GameT
             ui.Mini.ModeChange.SetActive(model.TextChatEnabled);
         }
 
-        void ShowKeys(bool shown) => ui.Trigger.Active = ui.Main.ModeChange.Active = ui.Mini.ModeChange.Active = ui.Mute.Active = shown;
+        void ShowKeys(bool shown)
+        {
+            ui.Main.ModeChange.Active = ui.Mini.ModeChange.Active = ui.Mute.Active = shown;
+            ui.Trigger.Set(shown ? UiControlInput.Triangle : UiControlInput.Cancel);
+        }
 
         void SetUpSmall(KeymapButtonUiElements button, UiControlInput key, Action action)
         {
@@ -114,10 +118,14 @@ public sealed class ChatWindow(ILobbyModel model, ReadOnlyReactiveProperty<GameT
         (field.CharacterAlphabetSpecialLength, field.CharacterOtherSpecialLength) = (1, 1);
         field.CharacterSpecialLengthLimit = ReceivedChat.MaxLength;
         field.TextComponent!.SpriteAsset = null;
-        field.OnSubmit.Subscribe(_ => ui.SendButton.Select());
+        field.OnSubmit.Subscribe(_ =>
+        {
+            ui.SendButton.Select();
+            BeginToWrite(field).Detach();
+        });
     }
 
-    /// <summary>Who has a keyboard can type at once, only not the letter of the key that brought the field.</summary>
+    /// <summary>Who has a keyboard can type at once, also the next text, only not the letter of the key that brought the field.</summary>
     private static async Task BeginToWrite(VelkInputField field)
     {
         await Frame.Next();
