@@ -57,6 +57,40 @@ public sealed class HandTests : IDisposable
         Assert.True(Chip(4).Position.Y > Chip(0).Position.Y);
     }
 
+    /// <summary>To the eye it also lands where it was let go, however short the drag was.</summary>
+    [Fact]
+    public void AChipStaysWhereItIsWhenItIsOnlyTouched()
+    {
+        var place = Camera.WorldToScreen(new(-0.2f, 0, 0.1f));
+        var from = Camera.WorldToScreen(ChipAt(4));
+        Put(from);
+        game.Program.Do(() => mouse.Set(PointerButton.Main, true));
+        game.Program.Do(() => mouse.Move(place));
+        game.Program.Do(() => mouse.Set(PointerButton.Main, false));
+        game.Program.Pass(0.5);
+        Assert.InRange(Vector2.Distance(place, Camera.WorldToScreen(ChipAt(4))), 0, 0.5f);
+        var lying = ChipAt(4);
+        for (var i = 0; i < 4; i++)
+        {
+            Put(Camera.WorldToScreen(ChipAt(4)) + new Vector2(5, 3));
+            Press(true);
+            game.Program.Pass(0.2);
+            Press(false);
+            game.Program.Pass(0.5);
+            Tap(PadButton.South);
+            Tap(PadButton.South);
+        }
+        Assert.InRange(Vector3.Distance(lying, ChipAt(4)), 0, 0.002f);
+
+        void Tap(PadButton button)
+        {
+            game.Program.Do(() => game.Program.Pad.Set(button, true));
+            game.Program.Pass(0.2);
+            game.Program.Do(() => game.Program.Pad.Set(button, false));
+            game.Program.Pass(0.3);
+        }
+    }
+
     [Fact]
     public void AChipCanBeTurnedAndFlippedWhereItLies()
     {

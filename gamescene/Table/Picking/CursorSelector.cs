@@ -77,9 +77,12 @@ public sealed class CursorSelector : Component, IUpdate, ICursorSelectorUtility
         return InputManager.ActiveController;
     }
 
-    /// <summary>What mouse, pen or finger do now. A tap that was shorter than the frame counts as held in it.</summary>
+    /// <summary>
+    /// What mouse, pen or finger do now. A tap that was shorter than the frame counts as held in it, and one that ends says where.
+    /// </summary>
     public static (Vector2? Place, bool IsHeld, bool IsNew) ReadPointers()
     {
+        Vector2? ended = null;
         foreach (var device in Core.Host.Input.Devices)
         {
             if (device is not Pointer pointer)
@@ -87,8 +90,10 @@ public sealed class CursorSelector : Component, IUpdate, ICursorSelectorUtility
             var isNew = pointer.Buttons.WasPressed(PointerButton.Main);
             if (isNew || pointer.Buttons.IsDown(PointerButton.Main))
                 return (pointer.Position, true, isNew);
+            if (pointer.Buttons.WasReleased(PointerButton.Main))
+                ended = pointer.Position;
         }
-        return default;
+        return (ended, false, false);
     }
 
     private static (Vector2? Place, bool IsHeld, bool IsNew) ReadGamepad(InGameInputCallback? pad) =>

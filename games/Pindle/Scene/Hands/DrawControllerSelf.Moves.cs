@@ -11,8 +11,8 @@ internal sealed partial class DrawControllerSelf
             TurnAndFlip(parent.Ui.TakeFlip(), parent.Ui.Turning);
         if (mouse.Degrees != 0 || mouse.Flips)
             FollowMouse(mouse.Place!.Value, mouse.Degrees, mouse.Flips);
-        if (isPointerDown)
-            cursor = place!.Value;
+        if (place is { } at && (isPointerDown || hand == Hand.Pointer))
+            cursor = at;
         if (hand == Hand.Empty && isPointerDown && Pick())
             (hand, grip) = (Hand.Pointer, parent.ScreenPlaceOf(target!.ChipObject) - cursor);
         if (hand != Hand.Pointer)

@@ -148,7 +148,7 @@ internal sealed partial class DrawControllerSelf(PartsController parent, HandMes
     private void Release(bool toStock)
     {
         target!.Update();
-        var onFace = !toStock && parent.IsOnFace(target.ChipObject.Position);
+        var onFace = !toStock && parent.IsOnFace(target.Landing);
         target.Release(onFace);
         messages.Release(target.ChipId, onFace);
         hand = Hand.Empty;

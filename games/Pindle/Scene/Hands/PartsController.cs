@@ -110,7 +110,7 @@ public sealed class PartsController : Component, IUpdate
         springs?.Update(controller?.Pointed, controller?.Held);
     }
 
-    internal PartsControllerViewer View(ChipId chip) => new(chip, chips[chip], Face);
+    internal PartsControllerViewer View(ChipId chip) => new(chip, chips[chip], Face, scene.MainCamera.Transform);
 
     internal void ShowTools(CursorNaviType tools, Vector2 cursor, Transform? chosen)
     {

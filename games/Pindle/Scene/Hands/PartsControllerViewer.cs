@@ -22,20 +22,24 @@ public sealed class PartsControllerViewer : DisposableDisposer
     private readonly SerialDisposable turning = new();
     private readonly FaceStack face;
     private readonly Transform chip;
+    private readonly Transform eye;
     private readonly bool initFlipped;
-    private Vector3? place;
+    private Vector3 hand;
+    private Vector3 handBefore;
     private Quaternion upright;
     private Vector2 lean;
     private double flipStart = double.MinValue;
     private bool isTurning;
 
-    public PartsControllerViewer(ChipId id, Transform chip, FaceStack face)
+    /// <param name="eye">From where the players look at it.</param>
+    public PartsControllerViewer(ChipId id, Transform chip, FaceStack face, Transform eye)
     {
-        (ChipId, this.chip, this.face) = (id, chip, face);
+        (ChipId, this.chip, this.face, this.eye) = (id, chip, face, eye);
         (Flipped, Rotation) = (ChipPlaces.IsFlipped(chip.LocalRotation), ChipPlaces.DegreesOf(chip.LocalRotation));
         (initFlipped, upright) = (Flipped, chip.LocalRotation);
         turning.AddTo(this);
         Tween.Renew(chip);
+        hand = handBefore = Seen(chip.Position, ChipPlaces.Held);
     }
 
     public ChipId ChipId { get; }
@@ -50,6 +54,9 @@ public sealed class PartsControllerViewer : DisposableDisposer
     /// <summary>Lying, not held.</summary>
     public bool Released { get; private set; }
 
+    /// <summary>Where it would lie if it were let go.</summary>
+    public Vector3 Landing => Seen(hand, ChipPlaces.OnFace);
+
     private bool FlipAnimating => GameTime.Time < flipStart + FlipSeconds;
 
     public void Grab()
@@ -58,8 +65,8 @@ public sealed class PartsControllerViewer : DisposableDisposer
         Released = false;
     }
 
-    /// <summary>Above which place of the table it is held.</summary>
-    public void SetPosition(Vector3 world) => place = world;
+    /// <summary>Where it is held.</summary>
+    public void SetPosition(Vector3 world) => hand = Seen(world, ChipPlaces.Held);
 
     /// <summary>Turns the chip over.</summary>
     /// <param name="force">Even while it is still turning over.</param>
@@ -74,12 +81,9 @@ public sealed class PartsControllerViewer : DisposableDisposer
 
     public void Update()
     {
-        var before = chip.Position;
-        if (Released)
-            chip.LocalPosition = chip.LocalPosition with { Y = FlipAnimating ? ChipPlaces.Held : face.HeightOf(ChipId) };
-        else if (place is { } held)
-            chip.LocalPosition = chip.Parent!.ToLocal(held) with { Y = ChipPlaces.Held };
-        LeanInto(chip.Position - before);
+        chip.Position = Seen(hand, Released && !FlipAnimating ? face.HeightOf(ChipId) : ChipPlaces.Held);
+        LeanInto(hand - handBefore);
+        handBefore = hand;
         Turn();
     }
 
@@ -102,6 +106,7 @@ public sealed class PartsControllerViewer : DisposableDisposer
         if (onBoard)
         {
             face.Put(ChipId);
+            Update();
             return;
         }
         face.Take(ChipId);
@@ -114,6 +119,16 @@ public sealed class PartsControllerViewer : DisposableDisposer
         (chip.LocalPosition, chip.LocalRotation) = (Vector3.Zero, ChipPlaces.Turned(0, initFlipped));
         face.Take(ChipId);
         Hear(false);
+    }
+
+    /// <summary>
+    /// The place at that height over the slot which the players see where they see the other one. A chip that is taken up and let go stays
+    /// where it was to their eyes.
+    /// </summary>
+    private Vector3 Seen(Vector3 place, float height)
+    {
+        var level = chip.Parent!.ToWorld(new Vector3(0, height, 0)).Y;
+        return Vector3.Lerp(place, eye.Position, (level - place.Y) / (eye.Position.Y - place.Y));
     }
 
     private void LeanInto(Vector3 way)

@@ -49,7 +49,7 @@ internal sealed class Pen(RectTransform paper, Operator player, Vector2 start)
             var wasPressed = pad?.SubmitPressingConsume() == true;
             return IsOnPaper(cursor) ? (pad?.SubmitPressing == true, wasPressed) : default;
         }
-        if (CursorSelector.ReadPointers().Place is not { } touched)
+        if (CursorSelector.ReadPointers() is not { IsHeld: true, Place: { } touched })
         {
             Place = FindMouse() is { } mouse ? paper.ToLocal(mouse) : cursor;
             return default;
