@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text;
 using SkiaSharp;
 using Topten.RichTextKit;
 
@@ -65,6 +66,11 @@ public sealed class TextLayout
     /// <summary>True when the text was cut because of <see cref="TextLook.MostLines"/>.</summary>
     public bool IsCut => block.Truncated;
 
+    /// <summary>True when a word was too long for a line, so that it goes on in the next one.</summary>
+    public bool BreaksWords => block.Lines.Zip(block.Lines.Skip(1)).Any(pair =>
+        pair.First.Runs is [.., { Length: > 0 } last] && pair.Second.Runs is [{ Length: > 0 } next, ..]
+        && IsWithinWord(last.CodePoints[last.Length - 1], next.CodePoints[0]));
+
     /// <summary>True when the painted text has colours of its own and can't simply be tinted.</summary>
     internal bool HasColors => marked.Exists(one => one.Piece.Picture != null || one.Piece.Color != null);
 
@@ -108,6 +114,13 @@ public sealed class TextLayout
     {
         var packed = color.Packed;
         return new SKColor((byte)packed, (byte)(packed >> 8), (byte)(packed >> 16), (byte)(packed >> 24));
+    }
+
+    /// <summary>East Asian words may go on in the next line.</summary>
+    private static bool IsWithinWord(int before, int after)
+    {
+        const int FirstEastAsian = 0x1100;
+        return before < FirstEastAsian && Rune.IsLetterOrDigit(new Rune(before)) && !Rune.IsWhiteSpace(new Rune(after));
     }
 
     private float SizeOf(TextPiece piece) => piece.Size * look.Shrink ?? look.Size;

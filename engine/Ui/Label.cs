@@ -8,6 +8,9 @@ public sealed class Label : Graphic
 {
     private const float SmallestFit = 4;
 
+    /// <summary>Of their size: letters become so small to keep a word in one line, and no smaller.</summary>
+    private const float SmallestForWords = 0.6f;
+
     private (string Text, TextLook Look, Vector2 Box, int Fonts) laidOut;
     private (TextLayout Layout, float Scale, Color Color, float Outline, Color OutlineColor) drawn;
     private TextLayout? layout;
@@ -38,7 +41,7 @@ public sealed class Label : Graphic
     /// <summary>What goes beyond this many lines is cut, with an ellipsis.</summary>
     public int? MostLines { get; set; }
 
-    /// <summary>Makes the letters as small as it takes to fit the rectangle, never larger than <see cref="Size"/>.</summary>
+    /// <summary>Makes the letters as small as it takes to fit the rectangle in whole words, never larger than <see cref="Size"/>.</summary>
     public bool BestFit { get; set; }
 
     public float LineSpacing { get; set; } = 1;
@@ -89,6 +92,9 @@ public sealed class Label : Graphic
             return layout.IsCut || text.X > box.X + 1 || text.Y > box.Y * 1.25f + 1;
         }
     }
+
+    /// <summary>True when a word goes on in the next line.</summary>
+    public bool BreaksWords => Layout.BreaksWords;
 
     internal TextLayout Layout
     {
@@ -171,22 +177,26 @@ public sealed class Label : Graphic
         preferred = null;
         letters = Size;
         layout = new TextLayout(fonts, Text, LookOf(Size));
-        if (BestFit && !Fits(layout))
+        if (!BestFit || (Fits(layout) && !layout.BreaksWords))
+            return;
+        var hasWholeWords = FitsWhole(new TextLayout(fonts, Text, LookOf(Size * SmallestForWords)));
+        if (!hasWholeWords && Fits(layout))
+            return;
+        var (small, large) = (hasWholeWords ? Size * SmallestForWords : SmallestFit, Size);
+        for (var i = 0; i < 7; i++)
         {
-            var (small, large) = (SmallestFit, Size);
-            for (var i = 0; i < 7; i++)
-            {
-                var middle = (small + large) / 2;
-                layout = new TextLayout(fonts, Text, LookOf(middle));
-                if (Fits(layout))
-                    small = middle;
-                else
-                    large = middle;
-            }
-            letters = small;
-            layout = new TextLayout(fonts, Text, LookOf(small));
+            var middle = (small + large) / 2;
+            layout = new TextLayout(fonts, Text, LookOf(middle));
+            if (hasWholeWords ? FitsWhole(layout) : Fits(layout))
+                small = middle;
+            else
+                large = middle;
         }
+        letters = small;
+        layout = new TextLayout(fonts, Text, LookOf(small));
     }
+
+    private bool FitsWhole(TextLayout tried) => Fits(tried) && !tried.BreaksWords;
 
     /// <summary>A line's height holds room that most letters don't need, so a little more than the rectangle is still a fit.</summary>
     private bool Fits(TextLayout tried) =>

@@ -245,6 +245,15 @@ public sealed class UiTests : IDisposable
         label.BestFit = false;
         label.Text = "Dive deeper and deeper";
         Assert.True(label.Overflows);
+
+        // A word goes on in the next line only where it would become too small to be read.
+        (label.BestFit, label.Wrap, label.Object.Rect.Size) = (true, true, new Vector2(100, 150));
+        label.Text = "Now underwater!";
+        Assert.True(label.ShownLetters < 20 && !label.BreaksWords);
+        label.Text = "Now " + new string('w', 14);
+        Assert.True(label.ShownLetters > 20 && label.BreaksWords);
+        label.Text = new string('潜', 6);
+        Assert.True(label.ShownLetters == 24 && !label.BreaksWords);
     }
 
     [Fact]

@@ -48,6 +48,8 @@ public sealed class Readability
         // What doesn't shrink has a plate that grows with it.
         if (text.BestFit && text.Overflows)
             yield return "does not fit";
+        if (text.BreaksWords)
+            yield return "breaks a word";
         if (text.ShownLetters < SmallestLetters)
             yield return $"is too small ({text.ShownLetters:0})";
         if (!room.Holds(ink))

@@ -37,7 +37,10 @@ public static class OptionSelector
                 option.UpdateText(translator);
                 elements.Button.OnClickEvent(model, Se.Submit, () => Open(option)).AddTo(disposer);
                 foreach (var arrow in elements.Button.Object.Children.Where(child => child.Name is "Less" or "More"))
+                {
+                    arrow.Active = option.SpecialDialog == null;
                     BindArrow(option, elements.Button, arrow.Get<VelkButton>()!, arrow.Name == "Less" ? -1 : 1);
+                }
             }).AddTo(disposer);
         }
 

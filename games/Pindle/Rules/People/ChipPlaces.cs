@@ -31,6 +31,9 @@ public static class ChipPlaces
         (FaceChipShapes.K, 0.071f, -0.035f), (FaceChipShapes.K, 0.0835f, -0.035f),
     ];
 
+    /// <summary>Between these lie the face and all chips that wait.</summary>
+    public static (Vector3 Nearest, Vector3 Farthest) Corners { get; } = (new(-0.127f, 0, -0.057f), new(0.127f, 0, 0.069f));
+
     /// <summary>By chip, in the space of the face.</summary>
     public static IReadOnlyDictionary<ChipId, Vector3> Waiting { get; } = Enum.GetValues<FaceChipShapes>()
         .SelectMany(shape => new[] { -1, 1 }.SelectMany(side => Half.Where(place => place.Shape == shape)

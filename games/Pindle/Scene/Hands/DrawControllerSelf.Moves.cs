@@ -79,7 +79,7 @@ internal sealed partial class DrawControllerSelf
         pushing = stick.Length() > Pushed ? pushing + GameTime.DeltaTime : 0;
         if (hand == Hand.Controller)
             stick *= MathF.Min(pushing * 3, 1);
-        cursor = Vector2.Clamp(
-            cursor + stick * (parent.Ui.UnitPixels * ControllerCursorSpeed * GameTime.DeltaTime), Vector2.Zero, Core.Host.Screen.Size);
+        var (low, high) = parent.Field;
+        cursor = Vector2.Clamp(cursor + stick * (parent.Ui.UnitPixels * ControllerCursorSpeed * GameTime.DeltaTime), low, high);
     }
 }

@@ -110,10 +110,9 @@ public sealed class InGameEditUi : DisposableDisposer
         Show(ui.TouchPeek.Object, type is CursorNaviType.TouchWaiting or CursorNaviType.TouchWaitingFirst);
         Show(ui.Menu.Object, type is CursorNaviType.TouchWaiting);
         Show(ui.Chosen.Object, chosen != null && !isHolding && type != CursorNaviType.TouchHolding);
-        if (chosen is not { } place)
-            return;
-        ui.Chosen.Position = new Vector3(place, 0);
-        ui.Menu.Position = new Vector3(BelowFace(place.X, face), 0);
+        if (chosen is { } place)
+            ui.Chosen.Position = new Vector3(place, 0);
+        ui.Menu.Position = new Vector3(face.Middle - new Vector2(0, face.Radius + EditLayout.MenuSize.Y * UnitPixels * 0.6f), 0);
     }
 
     public void ShowHand(Vector2 place, CursorType type)
@@ -127,16 +126,6 @@ public sealed class InGameEditUi : DisposableDisposer
     {
         Show(CursorNaviType.Hide, Vector2.Zero, null, default, canGrab: false);
         (FinishTimer, Peeking.Value) = (0, false);
-    }
-
-    /// <summary>As near to the chip as it can be without lying over the face.</summary>
-    private Vector2 BelowFace(float x, (Vector2 Middle, float Radius) face)
-    {
-        var half = EditLayout.MenuSize * UnitPixels / 2;
-        var away = Math.Clamp(x - face.Middle.X, -face.Radius, face.Radius);
-        var nearest = MathF.Max(MathF.Abs(away) - half.X, 0);
-        var edge = MathF.Sqrt(MathF.Max(face.Radius * face.Radius - nearest * nearest, 0));
-        return face.Middle + new Vector2(away, -edge - half.Y * 1.2f);
     }
 
     private static async Task Bob(Transform cursor)

@@ -36,6 +36,17 @@ public sealed class PartsController : Component, IUpdate
 
     internal IReadOnlyDictionary<ChipId, Transform> Chips => chips;
 
+    /// <summary>Two corners of the screen's part in which face and chips lie, in pixels.</summary>
+    internal (Vector2 Low, Vector2 High) Field
+    {
+        get
+        {
+            var (near, far) = (ChipPlaces.Corners.Nearest * ChipPlaces.Scale, ChipPlaces.Corners.Farthest * ChipPlaces.Scale);
+            var (low, high) = (scene.MainCamera.WorldToScreen(near), scene.MainCamera.WorldToScreen(far));
+            return (low, high with { X = scene.MainCamera.WorldToScreen(near with { X = far.X }).X });
+        }
+    }
+
     public void Setup(Match match, SceneElements scene, InGameEditUi ui, IReadOnlyDictionary<ChipId, Transform> chips)
     {
         (this.match, this.scene, Ui, this.chips) = (match, scene, ui, chips);

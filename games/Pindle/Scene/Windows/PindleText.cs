@@ -45,4 +45,5 @@ public enum PindleText
     ScoreLineNumOfIncorrect,
     ScoreLineFirst,
     ScoreLineTotal,
+    ScoreLineMaker,
 }

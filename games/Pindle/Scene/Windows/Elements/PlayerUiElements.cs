@@ -32,6 +32,19 @@ public sealed class RightPlayerUiElements : PlayerUiElements
     }
 }
 
+/// <summary>A name without a role below it stands in the middle of its plate.</summary>
+internal sealed class NamePlace(PlayerUiElements seat) : Component, IUpdate
+{
+    private readonly float besideRole = seat.Name.LayoutRect.AnchoredPosition.Y;
+
+    public void Update()
+    {
+        var hasRole = seat.Maker.Root.Active || seat.Responder.Root.Active || seat.Choice.Root.Active;
+        var name = seat.Name.LayoutRect;
+        name.AnchoredPosition = name.AnchoredPosition with { Y = hasRole ? besideRole : (name.Size.Y - seat.LayoutRect.Size.Y) / 2 };
+    }
+}
+
 /// <summary>A word on a small plate.</summary>
 public sealed class PlayerBalloonUiElements : ElementSet
 {

@@ -62,6 +62,7 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
         foreach (var (id, panel) in panels)
         {
             seats.Seat(id, match.Seats[id], panel);
+            panel.Root.Add(new NamePlace(panel));
             panel.Score.Text = "0";
             panel.Maker.Name.Text = text.Get(PindleText.WordFaceMaker);
             panel.Responder.Name.Text = text.Get(PindleText.WordGuesser);

@@ -5,7 +5,7 @@ internal static class CardLayout
 {
     public const float Gap = 5;
 
-    public const float Bottom = 8;
+    public const float Bottom = 5;
 
     /// <summary>Of the canvas: from there on there is room for two rows.</summary>
     public const float TallWindow = 1150;
@@ -19,16 +19,18 @@ internal static class CardLayout
     /// <summary>From card to card, and from row to row, with the pictures of those who chose them.</summary>
     public static Vector2 TallStep => Size + new Vector2(Gap, Head);
 
-    public static Vector2 Size { get; } = new(126, 58);
+    public static Vector2 Size { get; } = new(126, 66);
 
     public static void Make(SceneObject window)
     {
         var row = window.Box("Cards", new(0.5f, 0), new(0, Bottom), new(Constant.Options * (Size.X + Gap) - Gap, Size.Y))
             .With(new LayoutGroup { Axis = LayoutAxis.Horizontal, Spacing = Gap });
         var card = row.Press("Card", new(0, 0.5f), default, Size);
-        card.Ring("Active", 12, 1);
         card.Base("Base", Build.Plate(Plate, 12));
-        card.Text("Text", 13.5f, Palette.Ink, Build.Middle, default, Size - new Vector2(12, 8)).AsPhrase();
+
+        // Frames of neighbours don't meet.
+        card.Ring("Active", 12, -1);
+        card.Text("Text", 13.5f, Palette.Ink, Build.Middle, new(0, 1), Size - new Vector2(12, 14)).AsPhrase();
         AddHeads("First Players", 0, Size.X, Head);
         AddHeads("Other Players", Head, Size.X - Head, SmallHead);
         var marker = window.Box("Title Marker", Build.Middle, default, new(132, 30)).Centered().With(Build.Plate(Palette.Orange));

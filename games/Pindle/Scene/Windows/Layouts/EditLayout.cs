@@ -1,6 +1,6 @@
 namespace GameScene.Pindle;
 
-/// <summary>The face maker's tools: beside the chosen chip for pointers, below the seats for keys.</summary>
+/// <summary>The face maker's tools: below the face for pointers, above the cards for keys.</summary>
 internal static class EditLayout
 {
     public static Vector2 MenuSize { get; } = new(158, 34);
