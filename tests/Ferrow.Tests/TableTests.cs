@@ -161,15 +161,20 @@ public sealed class TableTests
         bool IsShown(string item) => game.Program.Scene.Root.Find(item).Active;
     }
 
-    /// <summary>It is a cancel key, and that one finishes.</summary>
+    /// <summary>It is a cancel key, and that one finishes; the press that closes the menu must not open it again.</summary>
     [Fact]
-    public void EscapeDoesNotFinish()
+    public void EscapeOpensAndClosesTheMenuAndDoesNotFinish()
     {
         using var game = new GameOnScreen(GameTitle.Ferrow, people: 1, computers: 1);
         var match = Begin(game);
-        game.Program.Keyboard.Set(Key.Escape, true);
-        game.Program.Pass(1);
-        game.Program.Keyboard.Set(Key.Escape, false);
+        foreach (var isOpen in new[] { true, false, true, false })
+        {
+            game.Program.Keyboard.Set(Key.Escape, true);
+            game.Program.Pass(1);
+            game.Program.Keyboard.Set(Key.Escape, false);
+            game.Program.Pass(1);
+            Assert.Equal(isOpen, !WindowManager.Instance.AllowTouchObjectInGame());
+        }
         Assert.True(match.Board.Players[match.MyPlayerIds[0]].IsInPlay);
     }
 

@@ -108,11 +108,11 @@ public sealed class TileController : DisposableDisposer
     /// <summary>Escape is a cancel key too, and whoever wants to get out must not finish the round by it.</summary>
     private static bool IsEscape(Controller controller) => controller.Device is Keyboard keyboard && keyboard.Keys.WasDown(Key.Escape);
 
+    /// <summary>A press that has just closed a window counts no more.</summary>
     private static void OpenMenu(Controller controller)
     {
-        controller.InGame.CancelPressingConsume();
         controller.InGame.CancelPressing = false;
-        if (((Keyboard)controller.Device).Keys.WasPressed(Key.Escape))
+        if (controller.InGame.CancelPressingConsume())
             WindowManager.Instance.RaiseEvent(new ZaboControllerUiEvent(UiControlInput.Start, false, controller.ControllerId, false));
     }
 
