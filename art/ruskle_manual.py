@@ -13,12 +13,12 @@ def secret(seconds, *part):
 PICTURES = {
     "IdeaGoal": after(14, 3.3, 0, 80, 1920),
     "IdeaWin": (["show Ruskle 6 watching friends from result", "window Ruskle Result", "wait 2"], (0, 0, 1880)),
-    "WordCategory": (["show Ruskle 6 friends", "window Ruskle Category Vote", "wait 6"], (400, 538, 1120)),
+    "WordCategory": (["show Ruskle 6 together friends", "window Ruskle Category Vote", "wait 6"], (400, 538, 1120)),
     "WordSecret": secret(7.2, 400, 370, 1120),
     "DrawLine": after(8, 3.45, 350, 290, 1200),
     "DrawHint": after(17, 4, 0, 85, 1920),
     "DrawBluff": secret(42.6, 400, 370, 1120),
-    "VoteSuspect": (["show Ruskle 6 friends from 18", "window Moment", "wait 9"], (0, 70, 1920)),
+    "VoteSuspect": (["show Ruskle 6 together friends from 18", "window Moment", "wait 9"], (0, 70, 1920)),
     "VoteCaught": after(17, 24.2, 780, 480, 1100),
     "VoteChance": (
         ["show Ruskle 6 watching friends from 17", "window Moment", "wait 24", "window Ruskle Title Vote", "wait 4.2"], (400, 60, 1120)),

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using System.Text;
 using SkiaSharp;
@@ -116,11 +117,15 @@ public sealed class TextLayout
         return new SKColor((byte)packed, (byte)(packed >> 8), (byte)(packed >> 16), (byte)(packed >> 24));
     }
 
-    /// <summary>East Asian words may go on in the next line.</summary>
+    /// <summary>A word keeps the marks that end it. East Asian words may go on in the next line.</summary>
     private static bool IsWithinWord(int before, int after)
     {
         const int FirstEastAsian = 0x1100;
-        return before < FirstEastAsian && Rune.IsLetterOrDigit(new Rune(before)) && !Rune.IsWhiteSpace(new Rune(after));
+        var (last, next) = (new Rune(before), new Rune(after));
+        if (before >= FirstEastAsian || Rune.IsWhiteSpace(last) || Rune.IsWhiteSpace(next))
+            return false;
+        return Rune.IsLetterOrDigit(last)
+            || Rune.GetUnicodeCategory(next) is UnicodeCategory.OtherPunctuation or UnicodeCategory.ClosePunctuation;
     }
 
     private float SizeOf(TextPiece piece) => piece.Size * look.Shrink ?? look.Size;

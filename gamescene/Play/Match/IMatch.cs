@@ -33,6 +33,11 @@ public interface IMatch : IDisposable
     /// <summary>Decides for the people of this device, as anybody could at that moment, until it is disposed. Only tools and tests do so.</summary>
     IDisposable SimulatePeople(VelkCore.Random.IRandom random, float secondsToThink);
 
+    /// <summary>
+    /// Lets computer players do what people could, in games that computers don't play. Only tools do so.
+    /// </summary>
+    void SimulateOthers(VelkCore.Random.IRandom random, float secondsToThink);
+
     /// <summary>The moves that the rules have taken so far.</summary>
     IReadOnlyList<IInGameEvent> History { get; }
 

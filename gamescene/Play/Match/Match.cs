@@ -88,6 +88,9 @@ public abstract class Match<TInput, TView> : DisposableDisposer, IMatch
     /// <summary>What everybody does, if the game repeats another.</summary>
     internal Repetition<TInput>? Repetition { get; private set; }
 
+    /// <summary>How computers play instead of thinking, if they are to play like people.</summary>
+    internal Func<PlayerId, CancellationToken, Task<TInput>>? Simulation { get; private set; }
+
     internal void TellTimeRanOut() => timeRanOut.OnNext(Unit.Default);
 
     internal ITypedTaskMessagePublisher<TView> ViewEventPublisher => viewEvents;
@@ -111,6 +114,14 @@ public abstract class Match<TInput, TView> : DisposableDisposer, IMatch
             people.Dispose();
         });
     }
+
+    public void SimulateOthers(IRandom random, float secondsToThink) => Simulation = async (seat, ended) =>
+    {
+        await Frame.Delay(secondsToThink * (0.5 + random.Next()), ended);
+        var choice = Flow.ChoicesOf(seat).ToArray().Sample(random);
+        await Flow.ActOut(choice, ended);
+        return choice;
+    };
 
     public void Repeat(IReadOnlyList<IInGameEvent> history, float secondsToThink) =>
         Repetition = new Repetition<TInput>(history.Cast<TInput>(), secondsToThink);

@@ -79,6 +79,8 @@ public abstract class NpcController<TInput, TView> : DisposableDisposer
             return QuickThink();
         try
         {
+            if (user == null && match.Simulation is { } simulate)
+                return await simulate(Id, ended);
             return await (user == null ? Think(ended) : ThinkForUser(ended));
         }
         catch (Exception failure) when (!ended.IsCancellationRequested)

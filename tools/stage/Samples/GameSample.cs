@@ -16,8 +16,8 @@ using ZaboCore;
 namespace Ludaro.Stage.Samples;
 
 /// <summary>
-/// A whole game: "6" players, the first at this device, or nobody with "6 watching". With "6 together", and where computers can't play,
-/// people who share this device do: the first has the keys, the others the pads. With "watching" they play by themselves.
+/// A whole game: "6" players, the first at this device, or nobody with "6 watching". With "6 together" people share this device: the first
+/// has the keys, the others the pads. Where computers can't play, the others are simulated people, who share the device when one watches.
 /// "6 watching from 50" is seen from the fiftieth move on, "from result" from the end; a game that plays itself is always the same, and the
 /// object "Moment" says that it has come so far. For pictures that players see there are "friends", who have plain names, and "bare", which
 /// leaves the windows out. "4 market from 64" tells a story of Zentro: this device's player has hardly any coins left.
@@ -41,18 +41,21 @@ public sealed class GameSample(GameTitle title, string[] words)
             manager.Object.Rect.AnchoredPosition = new(0, 5000);
         UserProfile.Mock = SamplePeople.Get(0);
 
-        var (isWatching, hasComputers) = (words.Contains("watching"), MainMaster.Find(title).AllowNpc && !words.Contains("together"));
-        var room = new SampleRoom(people: 1, players - 1) { PlayMode = hasComputers ? PlayMode.Online : PlayMode.Offline };
+        var (isWatching, allowsComputers) = (words.Contains("watching"), MainMaster.Find(title).AllowNpc);
+        var isShared = words.Contains("together") || (isWatching && !allowsComputers);
+        var room = new SampleRoom(people: 1, players - 1) { PlayMode = isShared ? PlayMode.Offline : PlayMode.Online };
         await manager.OpenAsync(room, new CursorWindow(), WindowLayer.Cursor);
-        var seats = !hasComputers ? [.. room.InGamePlayers!.Index().Select(seat => AtThisDevice(room.UserId, seat.Item, seat.Index))]
+        var seats = isShared ? [.. room.InGamePlayers!.Index().Select(seat => AtThisDevice(room.UserId, seat.Item, seat.Index))]
             : isWatching ? new SampleRoom(people: 0, players).InGamePlayers! : room.InGamePlayers!;
-        if (!hasComputers)
+        if (isShared)
             InputManager.Controllers.Subscribe(GiveToPlayers);
         using var game = await SampleGame.Begin(room, title, seats);
         Playing = game.Match;
         if (words.Contains("market"))
             game.Match.Repeat(MarketStory.Tell(game.Match), secondsToThink: 0);
-        if (isWatching && !hasComputers)
+        if (!allowsComputers)
+            game.Match.SimulateOthers(LinqExtensions.DefaultRandom, secondsToThink: 2);
+        if (isWatching && isShared)
             game.Match.SimulatePeople(LinqExtensions.DefaultRandom, secondsToThink: 2);
         if (words is [.., "from", var moment])
             SkipTo(moment, game.Match, manager.Object.Parent!, isPlayed: !isWatching).Detach();

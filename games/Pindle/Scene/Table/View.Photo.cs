@@ -30,6 +30,7 @@ public sealed partial class View
     private async Task GainPoints(GainPoints scored, CancellationToken token)
     {
         var board = scored.Board;
+        gallery.Add(new MadeFace(board.FaceMaker.Id, board.CorrectCard, [.. match.Face]));
         await window.ShowResult(board, token, SkipToken);
         Play(Music.Photo, 1);
         await TakePhoto(board, token);
@@ -80,36 +81,30 @@ public sealed partial class View
     private Task ShowBackdrop(float from, float to, float seconds, CancellationToken token) =>
         Tween.Run(from, to, seconds, Ease.OutQuart, alpha => backdrop.Alpha = alpha, token, SkipToken);
 
-    /// <summary>The last face to be seen is that of whoever has won.</summary>
+    /// <summary>At the end all faces are seen once more, with their cards.</summary>
     private async Task ShowGameResult(ShowGameResult result, CancellationToken token)
     {
         await Task.WhenAll(window.ShowPlayers(isShown: false, token, SkipToken), Common.ResultWindowMusic(SkipToken, token));
-        ShowWinners(result.Board);
-        var ground = face.Position;
-        var place = ground + new Vector3(AsideAt(ResultDistance), Lift + ResultDistance, 0);
+        var place = face.Position + new Vector3(AsideAt(ResultDistance), Lift + ResultDistance, 0);
         backdrop.Object.Active = true;
         await Task.WhenAll(
-            ShowBackdrop(0, 1, 1, token), Rise(face, ground.Y + Lift, 1, Ease.OutQuart, token),
-            MoveCamera(place, 1, Ease.InOutQuart, token), Turn(scene.CameraPivot, StraightDown, 1, Ease.InOutQuart, token));
+            ShowBackdrop(0, 1, 1, token), ShowGallery(token), MoveCamera(place, 1, Ease.InOutQuart, token),
+            Turn(scene.CameraPivot, StraightDown, 1, Ease.InOutQuart, token));
         windows.Time.StartGameResult(match.Model.PlayMode);
         using var pause = windows.Time.Pause(token);
         await windows.ShowResult(result, token, SkipToken);
     }
 
-    private void ShowWinners(Board board)
+    private Task ShowGallery(CancellationToken token)
     {
         foreach (var chip in chips.Values)
             chip.Position = scene.ChipSpawn;
-        var best = board.Players.Values.Max(player => player.Point);
-        Player[] winners = [.. board.PlayerOrder.Where(player => player.Point == best && best > 0)];
-        foreach (var (number, winner) in winners.Index())
-        {
-            // Its upper side is where the far end of the table is.
-            var place = new SceneObject("Winner", face.Object);
-            var width = ChipPlaces.FaceRadius * 1.7f / winners.Length;
-            place.Transform.LocalPosition = new Vector3(width * (number - (winners.Length - 1) / 2f), ChipPlaces.OnFace, 0);
-            place.Transform.LocalRotation = Rotation.About(Vector3.UnitX, 90);
-            Portrait.Add(place, match.Seats[winner.Id], height: 0, distance: 0.14f, width);
-        }
+        if (gallery.Faces.Count == 0)
+            return Rise(face, face.Position.Y + Lift, 1, Ease.OutQuart, token);
+        face.Object.Active = false;
+        var wall = new SceneObject("Gallery", scene.FaceBase);
+        (wall.Transform.Position, wall.Transform.LocalScale) = (face.Position + new Vector3(0, Lift, 0), Vector3.Zero);
+        window.ShowGallery(gallery.Faces.Zip(gallery.Hang(wall)));
+        return wall.Transform.ScaleTo(1, 1, Ease.OutBack, token, SkipToken);
     }
 }

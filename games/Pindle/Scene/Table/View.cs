@@ -17,6 +17,7 @@ public sealed partial class View : TableView<IGameViewEvent>
     private readonly TableSounds sounds;
     private readonly Vector3 farthest;
     private readonly Dictionary<ChipId, Transform> chips = [];
+    private readonly Gallery gallery;
     private Transform face = null!;
 
     /// <summary>The countdown is another player's: it ends no guess of this device.</summary>
@@ -31,6 +32,7 @@ public sealed partial class View : TableView<IGameViewEvent>
             (match, scene, components, windows, windows.InGame, sounds);
         backdrop = table.Find("BG").Get<Backdrop>()!;
         farthest = scene.CameraPivot.Position;
+        gallery = new Gallery(components);
         Hands = scene.Root.Add(new PartsController());
         TimeOver = windows.Time.CountdownFinished.CombineLatest(isOthersTime, (isOver, isOthers) => isOver && !isOthers)
             .ToReadOnlyReactiveProperty();

@@ -28,6 +28,9 @@ public sealed class InGameUiElements : ElementSet, IWindowUiElements
     public SceneObject ResultTextRoot { get; private set; } = null!;
     public VelkText ResultText { get; private set; } = null!;
 
+    /// <summary>Below the faces that are shown at the end.</summary>
+    public UiLayout<GalleryCardUiElements> Gallery { get; private set; } = null!;
+
     public RoundNaviUiElements RoundNavi { get; private set; } = null!;
 
     /// <summary>Calls one of several players of this device.</summary>
@@ -53,6 +56,7 @@ public sealed class InGameUiElements : ElementSet, IWindowUiElements
         PhaseDescription = mapper.Child<DescriptionUiElements>("Phase Desc");
         AnswerResult = mapper.Child<AnswerUiElements>("Answer Result");
         (ResultTextRoot, ResultText) = (mapper.Get("Result Text"), mapper.Get<VelkText>("Result Text/Text"));
+        Gallery = mapper.Layout<GalleryCardUiElements>("Gallery/Card", new VerticalLayouter(0));
         RoundNavi = mapper.Child<RoundNaviUiElements>("Round Navi");
         PlayerNavi = mapper.Child<AvatarNaviUiElements>("Player Navi");
         Ok = mapper.Child<KeymapTextButtonUiElements>("OK Button");

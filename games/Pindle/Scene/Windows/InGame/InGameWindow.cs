@@ -122,6 +122,20 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
     public Task HideResultText(CancellationToken cancellationToken, SkipToken skipToken) =>
         ui.ResultTextRoot.PopOut(0.3f, cancellationToken, skipToken);
 
+    /// <summary>Puts its card below each face, and whoever made it.</summary>
+    public void ShowGallery(IEnumerable<(MadeFace Made, SceneObject Face)> faces)
+    {
+        using var edit = ui.Gallery.Edit();
+        foreach (var (made, face) in faces)
+        {
+            var (card, maker) = (edit.Create(), match.Seats[made.Maker]);
+            card.Text.SetPhrase(cards.PhraseOf(made.Card));
+            card.Maker.Icon = UserIcon.Get(maker.Icon, maker.Color);
+            var edge = -ChipPlaces.FaceRadius * ChipPlaces.Scale * face.Transform.LocalScale.X;
+            card.LayoutRect.Follow3dObject(face, offset3d: new Vector3(0, 0, edge)).AddTo(this);
+        }
+    }
+
     private SceneObject RoleOf(Board board, PlayerId player) =>
         player == board.FaceMaker.Id ? panels[player].Maker.Root : panels[player].Responder.Root;
 

@@ -31,6 +31,7 @@ internal static class CardLayout
         // Frames of neighbours don't meet.
         card.Ring("Active", 12, -1);
         card.Text("Text", 13.5f, Palette.Ink, Build.Middle, new(0, 1), Size - new Vector2(12, 14)).AsPhrase();
+        AddGallery(window);
         AddHeads("First Players", 0, Size.X, Head);
         AddHeads("Other Players", Head, Size.X - Head, SmallHead);
         var marker = window.Box("Title Marker", Build.Middle, default, new(132, 30)).Centered().With(Build.Plate(Palette.Orange));
@@ -38,6 +39,16 @@ internal static class CardLayout
             new(0.5f, 0.94f);
         marker.Text("Text", 16, Palette.Paper, Build.Middle, default, new(116, 24));
         marker.Hidden();
+
+        static void AddGallery(SceneObject window)
+        {
+            var size = new Vector2(124, 32);
+            var card = window.Cover("Gallery").Box("Card", Build.Middle, default, size);
+            card.Rect.Pivot = new(0.5f, 0.85f);
+            card.Base("Base", Build.Plate(Plate, 10));
+            card.Text("Text", 12, Palette.Ink, Build.Middle, new(12, 1), size - new Vector2(32, 4)).AsPhrase();
+            card.Avatar("Avatar", new(0, 0.5f), new(-3, 0), 28);
+        }
 
         void AddHeads(string name, float left, float width, float size) => card.Box(name, new(0, 1), new(left, size - 4), new(width, size))
             .Avatar("Player", Vector2.Zero, default, size);
