@@ -18,7 +18,10 @@ public sealed class Trail : EffectRenderer, ILateUpdate
     public void LateUpdate()
     {
         var now = Tree.Loop.Time.Elapsed;
-        points.RemoveAll(point => now - point.Time > Seconds);
+        var old = 0;
+        while (old < points.Count && now - points[old].Time > Seconds)
+            old++;
+        points.RemoveRange(0, old);
         var place = Transform.Position;
         if (Emitting && (points.Count == 0 || Vector3.DistanceSquared(points[^1].Position, place) > 1e-6f))
             points.Add((place, now));
