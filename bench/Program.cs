@@ -73,7 +73,12 @@ static void RunSilently(DebugEntrance entrance)
         Thread.Sleep(1);
     }
     for (var i = 0; i < 1200; i++)
+    {
         host.Loop.Step(1.0 / 60);
+
+        // What was only needed for loading is let go beside the frames.
+        Thread.Sleep(3);
+    }
     Console.WriteLine($"{Process.GetCurrentProcess().WorkingSet64 / 1048576.0:0}");
 }
 
