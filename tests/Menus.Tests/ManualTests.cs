@@ -44,9 +44,12 @@ public sealed class ManualTests : IDisposable
         Assert.Equal("0:00/0:04", time.Text);
         program.Pass(4.4);
         Assert.False(player.Loaded);
-        program.Pass(2.2);
-        Assert.True(player.IsPlaying.CurrentValue);
+        program.Await(() => Frame.Until(() => player.IsPlaying.CurrentValue));
         Assert.StartsWith("0:0", time.Text);
+
+        // Whoever wants to start it just now doesn't stop it.
+        program.Press(UiControlInput.Submit);
+        Assert.True(player.IsPlaying.CurrentValue);
         program.Press(UiControlInput.Down);
         Assert.False(player.IsPlaying.CurrentValue || manual.Find("Help UI/Video").Active);
         program.Press(UiControlInput.Up);

@@ -11,12 +11,16 @@ internal sealed class ManualFilm : DisposableDisposer
     private const int SeekSeconds = 10;
     private const float SplashAlpha = 0.7f;
 
+    /// <summary>A press so soon after the film has begun by itself was meant to begin it.</summary>
+    private const double SecondsToNotice = 1.5;
+
     private readonly VideoUiElements ui;
     private readonly ManualAsset manual;
     private readonly MoviePlayer player;
     private readonly Image screen;
     private readonly bool isJapanese = LanguageMemo.Language == Language.Japanese;
     private bool isLoading;
+    private double begunByItself = double.MinValue;
 
     public ManualFilm(VideoUiElements ui, IModel model, ManualAsset manual, MoviePlayer player)
     {
@@ -92,15 +96,16 @@ internal sealed class ManualFilm : DisposableDisposer
             return;
         token.ThrowIfCancellationRequested();
         player.Play();
+        begunByItself = GameTime.Time;
         await Tween.Run(0, 1, 0.75f, Ease.InBack, alpha => screen.Color = Color.White.WithAlpha(alpha), token);
     }
 
     private void PlayOrPause()
     {
-        if (player.IsPlaying.CurrentValue)
-            player.Pause();
-        else
+        if (!player.IsPlaying.CurrentValue)
             player.Play();
+        else if (GameTime.Time > begunByItself + SecondsToNotice)
+            player.Pause();
     }
 
     /// <summary>False while it is being loaded for somebody else.</summary>
