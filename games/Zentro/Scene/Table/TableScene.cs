@@ -29,7 +29,8 @@ public static class TableScene
     private const float CameraDistance = 11.4f;
     private const float FieldOfView = 30;
 
-    private const float NarrowestAspect = 1.7f;
+    /// <summary>Also in our own turn, seen from closer by, a narrower picture shows the whole width.</summary>
+    private const float NarrowestAspect = 1.78f;
 
     private static readonly Vector3 Aim = new(0, 0, -0.1f);
 

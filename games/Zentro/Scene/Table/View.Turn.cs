@@ -22,12 +22,18 @@ public sealed partial class View
             table.TurnMarker.Set(IndexOfPlayer(turn), token, SkipToken),
             .. match.MyPlayerIds.Select(own => HandsAnimation(board.PlayerOf(own), null, bend: false, token))]);
         window.TurnStart(turn);
+        window.Line.Hide();
+        if (!isOwn)
+            window.ShowTurnLine(turn);
         windows.Time.Start(match.TimeLimit, match.TimeLimit, enableSe: !SkipToken.IsRequested, isOwn);
         using var pause = windows.Time.Pause(token);
         await windows.Common.TurnStart(match.Seats[turn], windows.Time, token, SkipToken);
         if (isOwn)
         {
             resetTurnStart = await OfferCards(board, board.PlayerOf(turn), token);
+
+            // Not before it is true: until now nothing could be taken.
+            window.ShowTurnLine(turn);
             return;
         }
         window.ShowChoice(turn, ZentroText.ChoiceCardSelecting);
@@ -133,7 +139,7 @@ public sealed partial class View
     {
         window.ClearReasons();
         if (state.Market is { } reason)
-            window.AddReason(reason, scene.Players[0].Market.Object);
+            window.ShowMarketRefusal(reason, scene.Players[0].Market.Object);
         return Task.CompletedTask;
     }
 

@@ -11,5 +11,8 @@ public static class Companies
 
     public static string NameOf(Company company) => All[(int)company].Name;
 
+    /// <summary>The animal alone.</summary>
+    public static string ShortNameOf(Company company) => NameOf(company).Split(' ')[0];
+
     public static Color ColorOf(Company company) => Color.Hex(All[(int)company].Color);
 }

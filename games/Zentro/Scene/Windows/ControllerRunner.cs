@@ -75,6 +75,8 @@ public sealed class ControllerRunner(
             using var either = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken);
             var area = window.OnSelectArea(board, seat, card, either.Token);
             var other = SelectHand(either.Token);
+            foreach (var held in hand)
+                ShowChosen(cards[held].Children[^1].Get<InGameSelectableEffect>()!);
             try
             {
                 if (await Task.WhenAny(area, other) == other)
@@ -93,6 +95,14 @@ public sealed class ControllerRunner(
                 Pass(new SelectCardState(null));
             }
         }
+    }
+
+    /// <summary>The focus is with the buttons now: only the chosen card has a frame, a white one.</summary>
+    private static void ShowChosen(InGameSelectableEffect highlight)
+    {
+        highlight.SelectingLook.Active = false;
+        highlight.SelectingLook = highlight.SelectableLook;
+        highlight.Apply();
     }
 
     private void Pass(IGameViewTemporaryEvent passing) => Pass(new InputViewTemporaryEvent(passing));

@@ -4,13 +4,20 @@ namespace GameScene.Zentro;
 internal static class InGameLayout
 {
     /// <summary>Towards the table: from near, left, far and right.</summary>
-    public static IReadOnlyList<Vector2> Forward { get; } = [new(8, 6), new(0, -5), new(0, -5), new(0, -5)];
+    public static IReadOnlyList<Vector2> Forward { get; } = [new(8, 6), new(0, -3), new(0, -3), new(0, -3)];
 
     /// <summary>The own plate is in a corner, the others where their players sit beyond the table.</summary>
     private static readonly (Vector2 At, Vector2 Offset)[] Seats =
         [(Vector2.Zero, new(8, 8)), (new(0.5f, 1), new(-316, -52)), (new(0.5f, 1), new(-46, -52)), (new(0.5f, 1), new(212, -52))];
 
+    /// <summary>One for each other player.</summary>
+    public const int LastMoves = 3;
+
+    private const float LineHeight = 13.5f;
+
     private static readonly Vector2 ButtonSize = new(176, 38);
+
+    public static float HeightOfMoves(int lines) => LineHeight * lines + 5;
 
     public static void Make(SceneObject window)
     {
@@ -22,7 +29,8 @@ internal static class InGameLayout
         cost.Text("Text", 26, Palette.Paper, Build.Middle, new(-9, 0), new(40, 34), HorizontalAlignment.Right).Outlined();
         cost.Coin(new(0.5f, 0.5f), new(22, 0), 17);
         cost.Hidden();
-        AddNote(window, "Reason");
+        AddNote(window, "Reason", 62);
+        AddNote(window, "Refusal", 270);
         window.AddTurnLine();
         window.AddAudiences();
         AddRule(window);
@@ -47,9 +55,9 @@ internal static class InGameLayout
 
         var points = seat.Box("Round Score", Vector2.One, new(-6, -3), new(30, 16)).With(Build.Flat(Palette.Title.Upper));
         points.Text("Points", 12, Palette.Paper, Build.Middle, default, new(26, 16));
-        var choice = seat.Box("Choice", at.Y == 0 ? new(0.5f, 1) : new(0.5f, 0), new(0, at.Y == 0 ? 26 : -26), new(SeatLayout.Size.X, 22)).Centered();
+        var choice = seat.Box("Choice", at.Y == 0 ? new(0.5f, 1) : new(0.5f, 0), new(0, at.Y == 0 ? 26 : -19), new(SeatLayout.Size.X, 18)).Centered();
         choice.Base("Base", Build.Plate(Palette.Title));
-        choice.Text("Text", 12, Palette.Paper, Build.Middle, default, new(SeatLayout.Size.X - 12, 20));
+        choice.Text("Text", 12, Palette.Paper, Build.Middle, default, new(SeatLayout.Size.X - 12, 17));
         var (edge, inwards, way) = side == 3 ? (1, -1, HorizontalAlignment.Right) : (0, 1, HorizontalAlignment.Left);
         seat.Balloon("Chat Message", new(edge, 0.5f), new(inwards * (SeatLayout.Size.X - 6), -4), way);
     }
@@ -88,25 +96,34 @@ internal static class InGameLayout
     /// <summary>In the corner that nobody sits at.</summary>
     private static void AddLastMoves(SceneObject window)
     {
-        var moves = window.Box("Last Moves", new(0, 1), new(8, -8), new(274, 38)).With(Build.Paper(12));
-        moves.Text("Earlier", 11.5f, Palette.Quiet, new(0, 1), new(10, -3), new(256, 16), HorizontalAlignment.Left);
-        moves.Text("Latest", 12.5f, Palette.Ink, Vector2.Zero, new(10, 3), new(256, 17), HorizontalAlignment.Left);
+        var moves = window.Box("Last Moves", new(0, 1), new(8, -4), new(274, HeightOfMoves(LastMoves))).With(Build.Paper(10));
+        for (var i = 0; i < LastMoves; i++)
+            moves.Text($"Line {i + 1}", 11.5f, Palette.Quiet, new(0, 1), new(10, -2 - LineHeight * i), new(256, 15), HorizontalAlignment.Left);
         moves.Hidden();
     }
 
-    private static void AddNote(SceneObject window, string name)
+    private static void AddNote(SceneObject window, string name, float width)
     {
-        const float Width = 62;
-        var note = window.Box(name, Build.Middle, default, new(Width, 42)).Centered();
-        note.Box("Base", Build.Middle, default, new(Width, 20)).With(Build.Plate(Palette.Title, 8)).Add(new FittedPlate { Margins = new(10, 6) });
-        note.Text("Text", 11.5f, Palette.Paper, Build.Middle, default, new(Width - 10, 42)).Wrapped(VerticalAlignment.Middle)
-            .With(new BalancedLines { Widest = Width - 10 });
+        var note = window.Box(name, Build.Middle, default, new(width, 42)).Centered();
+        note.Box("Base", Build.Middle, default, new(width, 20)).With(Build.Plate(Palette.Title, 8)).Add(new FittedPlate { Margins = new(10, 6) });
+        note.Text("Text", 11.5f, Palette.Paper, Build.Middle, default, new(width - 10, 42)).Wrapped(VerticalAlignment.Middle)
+            .With(new BalancedLines { Widest = width - 10 });
         note.Hidden();
     }
 
-    /// <summary>Beside the own hand; it speaks of the whole table, so it points at nothing.</summary>
-    private static void AddGuide(SceneObject window, string name) =>
-        window.GuideBalloon(name, new(1, 0), new(-6, 16)).Find("Tip").Active = false;
+    /// <summary>Beside the own hand, also while it pulses; it speaks of the whole table, so it points at nothing.</summary>
+    private static void AddGuide(SceneObject window, string name)
+    {
+        var room = new Vector2(230, 48);
+        var guide = window.GuideBalloon(name, new(1, 0), new(GuidePieces.BalloonSize.X - room.X - 24, 16));
+        guide.Rect.SetPivotWithKeepingPosition(0, 0.5f);
+        guide.Rect.Size = room;
+        guide.Rect.SetPivotWithKeepingPosition(0.5f, 0.5f);
+        guide.Find("Tip").Active = false;
+        var text = guide.Find("./Text");
+        text.Rect.Size = room - new Vector2(40, 12);
+        text.Get<BalancedLines>()!.Widest = text.Rect.Size.X;
+    }
 
     /// <summary>As large as the letters beside it.</summary>
     private static void Coin(this SceneObject parent, Vector2 at, Vector2 offset, float size) => parent.Box("Coin", at, offset, new(size)).With(

@@ -18,6 +18,9 @@ public sealed class InGameUiElements : ElementSet, IWindowUiElements
     /// <summary>To be copied: why something can't be done.</summary>
     public DescriptionUiElements Reason { get; private set; } = null!;
 
+    /// <summary>To be copied: why the chosen card can't be sold.</summary>
+    public DescriptionUiElements Refusal { get; private set; } = null!;
+
     /// <summary>What everything is about: while cards are dealt, and while they are counted.</summary>
     public DescriptionUiElements Rule { get; private set; } = null!;
 
@@ -37,6 +40,7 @@ public sealed class InGameUiElements : ElementSet, IWindowUiElements
         TurnLine = mapper.Child<TurnLineUiElements>("Turn Line");
         Cost = mapper.Child<DescriptionUiElements>("Cost");
         Reason = mapper.Child<DescriptionUiElements>("Reason");
+        Refusal = mapper.Child<DescriptionUiElements>("Refusal");
         Rule = mapper.Child<DescriptionUiElements>("Rule");
         Payday = mapper.Child<PaydayUiElements>("Payday");
         LastMoves = mapper.Child<LastMovesUiElements>("Last Moves");

@@ -10,6 +10,7 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
     private readonly Dictionary<PlayerId, int> sides = [];
     private readonly Dictionary<PlayerId, ZentroText> choices = [];
     private readonly List<DescriptionUiElements> reasons = [];
+    private readonly List<(PlayerId Player, string Told)> turns = [];
     private InGameUiElements ui = null!;
     private ICategoryTranslator<ZentroText> text = null!;
     private MenuEventReceiver receiver = null!;
@@ -52,11 +53,12 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
 
     public void TurnStart(PlayerId player)
     {
-        Line.Show(players[player]);
         Seats.ShowTurn([player]);
         beating.Dispose();
         beating = UiAnimation.TurnIconAnimation(PanelOf(player).Icon);
     }
+
+    public void ShowTurnLine(PlayerId player) => Line.Show(players[player]);
 
     public void TurnFinish()
     {
@@ -127,14 +129,25 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
             panel.RoundScore.Active = panel.Crown.Active = false;
     }
 
-    /// <summary>Tells what a player has just done; what was told before stays above it.</summary>
+    /// <summary>
+    /// Tells what a player does in this turn, in one line. The last turn of everybody else stays in sight; what we did ourselves we know.
+    /// </summary>
     public void TellMove(ZentroText move, PlayerId player, Company? company = null)
     {
-        (ui.LastMoves.Earlier.Text, ui.LastMoves.Root.Active) = (ui.LastMoves.Latest.Text, true);
-        ui.LastMoves.Latest.Text = company is { } moved ? text.Get(move, NameOf(player), Companies.NameOf(moved)) : text.Get(move, NameOf(player));
+        if (players[player].IsHere(model))
+            return;
+        var isNewTurn = move is ZentroText.MoveDraw or ZentroText.MoveTake;
+        var before = isNewTurn ? NameOf(player) : turns.Find(turn => turn.Player == player).Told;
+        turns.RemoveAll(turn => turn.Player == player);
+        turns.Add((player, company is { } moved ? text.Get(move, before, Companies.ShortNameOf(moved)) : text.Get(move, before)));
+        ui.LastMoves.Show([.. turns.TakeLast(InGameLayout.LastMoves).Select(turn => turn.Told)]);
     }
 
-    public void ForgetMoves() => (ui.LastMoves.Earlier.Text, ui.LastMoves.Latest.Text, ui.LastMoves.Root.Active) = ("", "", false);
+    public void ForgetMoves()
+    {
+        turns.Clear();
+        ui.LastMoves.Show([]);
+    }
 
     /// <param name="pile">The card that costs it.</param>
     public void ShowCost(int fee, bool canPay, SceneObject pile)
@@ -153,9 +166,15 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
     {
         var note = ui.Reason.Duplicate();
         note.Text.Text = text.Get(reason.ToInfoText());
-        note.Root.Active = true;
-        note.RectTransform.Follow3dObject(card, offset);
-        reasons.Add(note);
+        Show(note, card, offset);
+    }
+
+    /// <summary>Says over the market why the chosen card can't go there. It is one line, so that it covers no card.</summary>
+    public void ShowMarketRefusal(PreconditionCheckErrors reason, SceneObject market)
+    {
+        var note = ui.Refusal.Duplicate();
+        note.Text.Text = text.Get(reason.ToInfoText());
+        Show(note, market, new Vector2(0, 37));
     }
 
     public void ClearReasons()
@@ -163,6 +182,13 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
         foreach (var note in reasons)
             note.Root.Destroy();
         reasons.Clear();
+    }
+
+    private void Show(DescriptionUiElements note, SceneObject piece, Vector2 offset)
+    {
+        note.Root.Active = true;
+        note.RectTransform.Follow3dObject(piece, offset);
+        reasons.Add(note);
     }
 
     private string NameOf(PlayerId player) => $"{players[player].Name}";

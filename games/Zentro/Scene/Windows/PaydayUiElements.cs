@@ -16,16 +16,22 @@ public sealed class PaydayUiElements : ElementSet
     }
 }
 
-/// <summary>What has happened last, and before that.</summary>
+/// <summary>The last turns, a line for each; the latest is the lowest.</summary>
 public sealed class LastMovesUiElements : ElementSet
 {
-    public VelkText Earlier { get; private set; } = null!;
-
-    public VelkText Latest { get; private set; } = null!;
+    public VelkText[] Lines { get; private set; } = [];
 
     public override void Initialize(UiMapper mapper)
     {
         base.Initialize(mapper);
-        (Earlier, Latest) = (mapper.Get<VelkText>("Earlier"), mapper.Get<VelkText>("Latest"));
+        Lines = [.. Enumerable.Range(1, InGameLayout.LastMoves).Select(line => mapper.Get<VelkText>($"Line {line}"))];
+    }
+
+    public void Show(IReadOnlyList<string> moves)
+    {
+        Root.Active = moves.Count > 0;
+        Root.Rect.Size = Root.Rect.Size with { Y = InGameLayout.HeightOfMoves(moves.Count) };
+        foreach (var (i, line) in Lines.Index())
+            (line.Text, line.Color) = (moves.ElementAtOrDefault(i) ?? "", i == moves.Count - 1 ? Palette.Ink : Palette.Quiet);
     }
 }

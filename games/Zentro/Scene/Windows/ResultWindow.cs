@@ -10,6 +10,7 @@ public sealed class ResultWindow(
         model, Rows(board, players, isGameOver), closing, isGameOver ? Se.ZentroGameEnd : Se.ZentroRoundEnd)
 {
     private readonly List<RectTransform> rows = [];
+    private readonly ICategoryTranslator<ZentroText> texts = Static.Repository.Load(Tag<ITranslator>.Type).GetTranslator<ZentroText>();
 
     protected override bool IsGameOver => isGameOver;
 
@@ -28,7 +29,11 @@ public sealed class ResultWindow(
         base.Fill(place, row);
         rows.Add(place.RectTransform);
         if (rows.Count == 1)
+        {
             Ui.Reason.Text = GetReason();
+            if (!isGameOver)
+                ShowCompanies();
+        }
         var points = board.PlayerOf(players.Single(player => player.Value == row.Player).Key).RoundPoint;
         place.Mapper.Get("Round Score/Title").Active = rows.Count == 1;
         place.Mapper.Get<VelkText>("Round Score/Total").Text = $"{points.Sum()}";
@@ -36,10 +41,28 @@ public sealed class ResultWindow(
         place.Mapper.Get("Coin").Active = place.Score.Object.Active = !isGameOver;
     }
 
+    /// <summary>The payday at a glance.</summary>
+    private void ShowCompanies()
+    {
+        var trades = board.GetTradeDetail();
+        foreach (var company in Constant.Companies)
+        {
+            var plate = Ui.Mapper.Get($"{company}");
+            plate.Active = true;
+            plate.Find("Name").Get<VelkText>()!.Text = Companies.NameOf(company);
+            plate.Find("Most").Get<VelkText>()!.Text = trades.GetValueOrDefault(company) switch
+            {
+                null => texts.Get(ZentroText.PaydayNone),
+                { Winner: null } => texts.Get(ZentroText.ResultTie, board.Players.Max(player => player.CountEstablished(company))),
+                { Winner: { } winner, Losers: var losers } =>
+                    $"{players[winner].Name} +{Constant.FlippedCapitalChipValue * losers.Values.Sum()}",
+            };
+        }
+    }
+
     /// <summary>What brought the first place, or what a place in a round brings.</summary>
     private string GetReason()
     {
-        var texts = Static.Repository.Load(Tag<ITranslator>.Type).GetTranslator<ZentroText>();
         var winner = board.PlayerOf(board.GetGameRanking()[0]);
         return (isGameOver, board.Round, board.GetGameLead()) switch
         {

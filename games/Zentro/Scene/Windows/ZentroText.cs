@@ -25,6 +25,7 @@ public enum ZentroText
     PaydayTie,
     PaydayAlone,
     PaydayNone,
+    ResultTie,
 
     MoveDraw,
     MoveTake,
