@@ -21,7 +21,7 @@ def making(steps, *part):
 
 
 PICTURES = {
-    "RoundSecret": when("Title Marker", 12, 1.5, 210, 60, 1500),
+    "RoundSecret": when("Title Marker", 12, 1.5, 390, 185, 1140),
     "RoundFace": when("Cards", 44, 0, 330, 130, 1260),
     "RoundGuess": when("Cards", 74.5, 0, 0, 160, 1920),
     "ChipsMove": making(["press mouse Chip14", "move mouse 0.47,0.47 in 0.7", "wait 0.3"], 400, 210, 1000),
@@ -29,7 +29,7 @@ PICTURES = {
     "ChipsDone": making([*drag(14, 0.5, 0.45), "press mouse Finish Button", "wait 0.7"], 860, 440, 1060),
     "PointsRight": when("Answer Result/Correct", 76, 2, 0, 0, 1920),
     "PointsMaker": when("Score Delta", 92, 2.4, 330, 130, 1260),
-    "PointsEnd": (["show Pindle 6 watching friends from result", "window Moment", "wait 9"], (0, 60, 1920)),
+    "PointsEnd": (["show Pindle 6 watching friends from result", "window Moment", "wait 9"], (0, 0, 1920)),
 }
 
 

@@ -45,5 +45,4 @@ public enum PindleText
     ScoreLineNumOfIncorrect,
     ScoreLineFirst,
     ScoreLineTotal,
-    ScoreLineMaker,
 }

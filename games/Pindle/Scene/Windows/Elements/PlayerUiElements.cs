@@ -32,17 +32,21 @@ public sealed class RightPlayerUiElements : PlayerUiElements
     }
 }
 
-/// <summary>A name without a role below it stands in the middle of its plate.</summary>
+/// <summary>Name and points stand in the middle of their plate when nothing is below them.</summary>
 internal sealed class NamePlace(PlayerUiElements seat) : Component, IUpdate
 {
-    private readonly float besideRole = seat.Name.LayoutRect.AnchoredPosition.Y;
+    private readonly float nameHeight = seat.Name.LayoutRect.AnchoredPosition.Y;
+    private readonly float scoreHeight = seat.Score.LayoutRect.AnchoredPosition.Y;
 
     public void Update()
     {
         var hasRole = seat.Maker.Root.Active || seat.Responder.Root.Active || seat.Choice.Root.Active;
-        var name = seat.Name.LayoutRect;
-        name.AnchoredPosition = name.AnchoredPosition with { Y = hasRole ? besideRole : (name.Size.Y - seat.LayoutRect.Size.Y) / 2 };
+        Put(seat.Name.LayoutRect, hasRole ? nameHeight : null);
+        Put(seat.Score.LayoutRect, hasRole || seat.Self.Active ? scoreHeight : null);
     }
+
+    private void Put(RectTransform text, float? height) => text.AnchoredPosition =
+        text.AnchoredPosition with { Y = height ?? (text.Size.Y - seat.LayoutRect.Size.Y) / 2 };
 }
 
 /// <summary>A word on a small plate.</summary>

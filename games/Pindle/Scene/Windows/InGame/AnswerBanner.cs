@@ -22,7 +22,7 @@ internal sealed class AnswerBanner(AnswerUiElements ui, ICategoryTranslator<Pind
                 : Show(false, PindleText.AnswerIncorrect, default, []);
         }
         return correct == 0 ? Show(false, PindleText.AnswerMakerIncorrect, default, [])
-            : isShared ? Show(true, PindleText.AnswerMakerCorrect, PindleText.ScoreTitleCorrect, [.. Guesser(false), (PindleText.ScoreLineMaker, "+1")])
+            : isShared ? Show(true, PindleText.AnswerMakerCorrect, PindleText.ScoreTitleCorrect, [.. Guesser(false), (PindleText.WordFaceMaker, $"+{correct}")])
             : Show(true, PindleText.AnswerMakerCorrect, PindleText.ScoreTitleCommon, isMaker ? Maker() : []);
 
         List<(PindleText, string)> Guesser(bool isFirst) =>

@@ -11,6 +11,9 @@ internal sealed class Reveal(InGameUiElements ui, CardRow row, SpotLightAsset sp
     /// <summary>From the edge of a card to that of the light.</summary>
     private const float Margin = 25;
 
+    /// <summary>The right card grows, and stays within the window.</summary>
+    private const float Lift = 6;
+
     public async Task Show(Board board, CancellationToken token, SkipToken skip)
     {
         var frame = ui.Root.GetAbove<Canvas>()!.Object.Rect;
@@ -79,10 +82,12 @@ internal sealed class Reveal(InGameUiElements ui, CardRow row, SpotLightAsset sp
     private async Task Find(SpotLightImage light, float width, CardId correct, CancellationToken token, SkipToken skip)
     {
         SoundHolder.Play(Se.PindleThemeReveal, skip);
-        row.Cards.Single(card => card.Card == correct).Ui.Root.Transform.MoveToFront();
+        var found = row.Cards.Single(card => card.Card == correct).Ui;
+        found.Root.Transform.MoveToFront();
         await Task.WhenAll([
             .. row.Cards.Select(card => card.Ui.Root.Transform.ScaleTo(
                 card.Card == correct ? 1.2f : 0.7f, 0.4f, card.Card == correct ? Ease.OutBack : Ease.OutQuart, token, skip)),
+            found.LayoutRect.SlideTo(found.LayoutRect.AnchoredPosition + new Vector2(0, Lift), 0.4f, Ease.OutQuart, token, skip),
             Tween.Run(width, width * 1.2f, 0.3f, Ease.OutQuart, scale => light.Scale = scale, token, skip)]);
         await Tween.Wait(1, token, skip);
         await Tween.Run(Darkness, 0, 0.3f, Ease.OutQuart, alpha => light.Alpha = alpha, token, skip);
