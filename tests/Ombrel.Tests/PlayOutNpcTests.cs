@@ -22,7 +22,7 @@ public sealed class PlayOutNpcTests
             }
             board.AuctionResult();
         }
-        Assert.Equal(["RRROOYBB", "RROYYYB", "OOOYBBB", "gg", "OggB", "gBBB", "", "RRgg", ""], bids);
+        Assert.Equal(["RRRBB", "RROB", "YBBB", "OOgg", "OggB", "gBBB", "", "RRgg", "RYY"], bids);
     }
 
     [Fact]

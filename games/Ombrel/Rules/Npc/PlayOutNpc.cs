@@ -1,6 +1,8 @@
 namespace GameScene.Ombrel;
 
-/// <summary>How a computer player bids: it tries every bid that its hand allows, and takes the one that leaves the best hand.</summary>
+/// <summary>
+/// How a computer player bids: it tries every bid that its hand allows and that can pay off, and takes the one that leaves the best hand.
+/// </summary>
 public static class PlayOutNpc
 {
     public static InputBid Think(PlayerId id, Board board)
@@ -8,7 +10,8 @@ public static class PlayOutNpc
         var augur = new Augur(board, id);
         var limit = StoneVector.Of(color => augur.Prize[color] > 0 ? 0 : augur.MyBag[color]);
         var (best, bestScore) = (default(StoneVector), float.MinValue);
-        foreach (var bid in BidsWithin(limit))
+        var most = MostPointsOf(board);
+        foreach (var bid in BidsWithin(limit).Where(bid => bid.Sum <= most))
         {
             augur.ResetDiff(bid.Sum > 0 ? augur.Prize : default, bid);
             var score = new EvalValue(augur).EvalBag(augur.MyBag);
@@ -18,6 +21,17 @@ public static class PlayOutNpc
         var hand = board.Players[id].Stones;
         return new InputBid(id, [.. Constant.Colors.SelectMany(
             color => hand.Where(stone => stone.Color == color).Take((int)best[color]).Select(stone => stone.Id))]);
+    }
+
+    /// <summary>
+    /// What the coin and the prize bring if its colours become the commonest. A stone of the hand is worth about a point: whoever pays more
+    /// stones than that throws the round away.
+    /// </summary>
+    private static int MostPointsOf(Board board)
+    {
+        var prize = board.PrizeStones.CountBy(stone => stone.Color).ToDictionary();
+        var values = new StoneValues([.. Constant.ColorsWithoutGold.OrderByDescending(color => prize.GetValueOrDefault(color))]);
+        return board.PrizePoints + prize.Sum(color => values.CalculateScore(color.Key, color.Value).Score);
     }
 
     /// <summary>Gold changes last. The empty bid comes first, so that it wins against equals.</summary>

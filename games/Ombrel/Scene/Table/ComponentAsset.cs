@@ -118,9 +118,9 @@ public sealed class ComponentAsset : IDisposable
             Material = new Material("Felt")
             {
                 Shader = new Shader("Felt", surface: """
-                    vec2 at = world.xz - vec2(0.0, (back - 1.36) / 2.0);
+                    vec2 at = world.xz - vec2(0.0, (back - front) / 2.0);
                     float away = smoothstep(0.3, 3.0, length(at * vec2(0.8, 1.0)));
-                    vec2 corner = abs(at) - vec2(2.75, (back + 1.36) / 2.0 - 0.25);
+                    vec2 corner = abs(at) - vec2(2.75, (back + front) / 2.0 - 0.25);
                     float edge = length(max(corner, 0.0)) + min(max(corner.x, corner.y), 0.0) - 0.25;
                     vec2 cell = abs(fract(vec2(at.x + at.y, at.x - at.y) * 1.9) - 0.5);
                     float weave = smoothstep(0.455, 0.475, max(cell.x, cell.y)) + smoothstep(0.12, 0.1, cell.x + cell.y);
@@ -136,7 +136,7 @@ public sealed class ComponentAsset : IDisposable
                         normal = normalize(vec3(out_.x, 0.0, out_.y) * (edge - 0.1) * 9.0 + vec3(0.0, 1.0, 0.0));
                         gloss = 0.55;
                     }
-                    """, values: TallWindow.Back),
+                    """, values: [TallWindow.Back, TallWindow.Front]),
                 Gloss = 0.02f,
                 Order = 2,
             },

@@ -2,15 +2,20 @@ namespace GameScene.Ombrel;
 
 /// <summary>
 /// A tall window shows more of the table behind the prize: there the tray of discarded stones lies, more than twice as large, and the table
-/// reaches that far.
+/// reaches that far, and below the own hand, which lies before the players.
 /// </summary>
 public sealed class TallWindow : Component, IUpdate
 {
     /// <summary>Names where the table ends at the back.</summary>
     public const string Back = "back";
 
+    /// <summary>Names where it ends before the players.</summary>
+    public const string Front = "front";
+
     private const float UsualBack = 2;
     private const float FarBack = 4.6f;
+    private const float UsualFront = 1.36f;
+    private const float NearFront = 2.05f;
     private const float Size = 2.3f;
 
     private static readonly Vector3 BehindPrize = new(0, 0, 2.85f);
@@ -28,6 +33,6 @@ public sealed class TallWindow : Component, IUpdate
     public void Update()
     {
         (Tray.Position, Tray.LocalScale) = IsTall ? (BehindPrize, new(Size)) : (TrayHome, Vector3.One);
-        Felt[Back] = IsTall ? FarBack : UsualBack;
+        (Felt[Back], Felt[Front]) = IsTall ? (FarBack, NearFront) : (UsualBack, UsualFront);
     }
 }

@@ -18,6 +18,7 @@ public sealed class Trash
     private readonly float size;
     private readonly StoneColorDictionary<int> counts = new();
     private readonly Dictionary<StoneColor, Transform[]> rows;
+    private readonly Dictionary<StoneColor, SceneObject> glows;
 
     /// <param name="tray">In the middle of its parent, which has its place on the table.</param>
     /// <param name="stoneMax">So many of a colour end the round.</param>
@@ -34,6 +35,7 @@ public sealed class Trash
             (room.Transform.LocalScale, room.Get<MeshRenderer>()!.Color) = (new(size * 0.9f, 0.03f, size * 0.9f), new Color(0.42f, 0.42f, 0.42f));
             return Lay("Stone", look.Mesh!, look.Material!, place).Transform;
         }).ToArray());
+        glows = Constant.Colors.ToDictionary(color => color, color => RowGlow.Add(tray, new Vector3(0, 0.034f, (2.5f - color.SortOrder()) * Row), new(Width, Row)));
         Clear();
         tray.Active = false;
 
@@ -58,6 +60,15 @@ public sealed class Trash
     {
         var coming = new StoneColorDictionary<int>();
         return [.. added.Select(color => rows[color][Math.Min(counts[color] + coming[color]++, rows[color].Length - 1)].Position)];
+    }
+
+    /// <summary>Lights the rows that these stones would fill.</summary>
+    /// <returns>Whether there is one.</returns>
+    public bool Warn(IReadOnlyCollection<StoneColor> coming)
+    {
+        foreach (var (color, glow) in glows)
+            glow.Active = coming.Contains(color) && counts[color] + coming.Count(other => other == color) >= rows[color].Length;
+        return glows.Values.Any(glow => glow.Active);
     }
 
     /// <summary>One stone after the other. Every full colour says so, each time.</summary>

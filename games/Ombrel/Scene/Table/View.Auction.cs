@@ -72,6 +72,7 @@ public sealed partial class View
     {
         var board = end.Board;
         windows.Time.Hide();
+        WarnOfEnd([]);
         window.AuctionEnd(token, SkipToken);
         await Task.WhenAll(bidAnimations);
         Play(Music.AuctionResult, 0.5f);

@@ -29,6 +29,7 @@ public sealed partial class View
             await window.Counter.Update(colors, token, SkipToken);
             await Wait(1, token);
         }
+        await window.Counter.TellTie(token, SkipToken);
         var values = board.CalculateStoneValues();
         foreach (var player in order)
             await window.ShowScoreDelta(player, values, token, SkipToken);

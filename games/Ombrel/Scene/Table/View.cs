@@ -53,7 +53,8 @@ public sealed partial class View : TableView<IGameViewEvent>
         var board = setup.Board;
         var tray = TableTop.Lay(scene, components, board.Players.Count);
         trash = new Trash(tray, components, Constant.StoneCountForRoundEnd(board.Players.Count));
-        window.LabelTrash(tray);
+        window.LabelTrash(new SceneObject("Label", tray).With(new TrayLabel()));
+        window.Input.Selecting.Subscribe(WarnOfEnd).AddTo(this);
         foreach (var player in board.Players.Keys)
         {
             var isOwn = match.MyPlayerIds.Contains(player);
@@ -94,6 +95,9 @@ public sealed partial class View : TableView<IGameViewEvent>
         positions = order.Index().ToDictionary(seat => seat.Item.Id, seat => scene.PlayerPositions[seat.Index]);
         window.SetPlayerOrder(order);
     }
+
+    /// <summary>Shows which rows these stones of the own hand would fill.</summary>
+    private void WarnOfEnd(IReadOnlyList<StoneId> chosen) => window.TellEnd(trash.Warn([.. chosen.Select(Stone.GetColor)]));
 
     private StoneObject[] Rent(IEnumerable<Stone> stones) => [.. stones.Select(stone =>
     {

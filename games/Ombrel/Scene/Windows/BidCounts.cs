@@ -1,7 +1,8 @@
 namespace GameScene.Ombrel.Window;
 
-/// <summary>The numbers beside the piles of a revealed auction. The highest stay, the others go.</summary>
-public sealed class BidCounts(CountUiElements source)
+/// <summary>The numbers beside the piles of a revealed auction. The highest and who has passed stay, the others go.</summary>
+/// <param name="pass">Stands where nothing was bid.</param>
+public sealed class BidCounts(CountUiElements source, string pass)
 {
     private const float Highlighted = 1.2f;
 
@@ -28,14 +29,19 @@ public sealed class BidCounts(CountUiElements source)
     public async Task Show(PlayerId player, int count, CancellationToken token, SkipToken skip)
     {
         var badge = places[player];
-        (badge.Value.Text, badge.Value.Color, badge.Root.Active) = ($"{count}", Palette.Paper, true);
+        badge.Fill(count == 0 ? pass : $"{count}", isNumber: count > 0);
         SoundHolder.Play(Se.OmbrelCupDisplayNumJewels, skip);
         badge.Root.Transform.LocalScale = new Vector3(1.3f);
         await badge.Root.Transform.ScaleTo(1, 0.4f, Ease.OutBack, token, skip);
         await Tween.Wait(0.5f, token, skip);
-        if (count == 0 || count < most)
+        if (count == 0)
         {
-            SoundHolder.Play(count == 0 ? Se.OmbrelCupDisplayNumZero : Se.OmbrelYouLose, skip);
+            SoundHolder.Play(Se.OmbrelCupDisplayNumZero, skip);
+            return;
+        }
+        if (count < most)
+        {
+            SoundHolder.Play(Se.OmbrelYouLose, skip);
             await badge.Root.PopOut(0.4f, token, skip);
             return;
         }

@@ -14,6 +14,8 @@ public sealed class BidInput(
     private readonly List<StoneId> history = [];
     private TaskCompletionSource decided = new();
 
+    public ReadOnlyReactiveProperty<StoneId[]> Selecting => selecting;
+
     private OwnedStonesUiElements Ui => hand.Ui;
 
     /// <summary>Ends a moment after the button was pressed: until then the choice can still change.</summary>
@@ -37,6 +39,7 @@ public sealed class BidInput(
         receiver.CustomEvent[UiControlInput.Cancel] = _ => Undo(selector);
         receiver.CustomSe = Se.OmbrelJewelsChoose;
         receiver.Set(localIndex, selector);
+        InputManager.Mode.Where(mode => mode == InputMode.Gamepad).Subscribe(_ => advise(OmbrelText.NaviKeys)).AddTo(handlers);
         InputManager.Mode.CombineLatest(receiver.Selecting, (mode, focus) => (mode, focus))
             .Subscribe(now => ShowFocus(now.mode, now.focus)).AddTo(handlers);
         try

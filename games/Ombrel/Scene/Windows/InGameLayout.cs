@@ -38,7 +38,7 @@ internal static class InGameLayout
         AddCounter(window);
         window.Box("Count", Build.Middle, default, new(38)).With(Build.Plate(Palette.Ink))
             .Text("Text", 22, Palette.Paper, Build.Middle, default, new(34, 30));
-        window.Box("Trash Limit", Build.Middle, default, new(150, 20)).Text("Text", 14, Palette.Paper, Build.Middle, default, new(150, 20)).Outlined();
+        window.Box("Trash Limit", Build.Middle, default, new(250, 20)).Text("Text", 14, Palette.Paper, Build.Middle, default, new(250, 20)).Outlined();
         AddHeadline(window);
         window.AddAudiences();
         window.Find("Audiences").Rect.AnchoredPosition = new(BesideHand, -215);
@@ -84,9 +84,10 @@ internal static class InGameLayout
 
     private static void AddHand(SceneObject window)
     {
-        var hand = window.Box("Owned Jewels", Right, new(-7, Top - 131 * HandSize), new(76, 262)).With(Build.Flat(Leather, 14));
+        var side = window.Box("Hand Side", Right, default, default).With(new HandSide());
+        var hand = side.Box("Owned Jewels", Right, new(-7, Top - 131 * HandSize), new(76, 262)).With(Build.Flat(Leather, 14));
         hand.Transform.LocalScale = new Vector3(HandSize);
-        var jewel = hand.Box("Jewel", UpperLeft, new(8, -6), new(30)).Centered();
+        var jewel = hand.Box("Jewel", UpperLeft, new(8, -6), new(30)).Centered().With(new Upright());
         jewel.Picture("Active", null, Build.Middle, default, new(36)).Centered();
         var button = jewel.Press("Jewel Button", Build.Middle, default, new(30));
         button.Picture("Graphic", null, Build.Middle, default, new(32));
@@ -95,10 +96,11 @@ internal static class InGameLayout
             .Picture("Sign", Signs.Check, Build.Middle, default, new(11), Palette.Paper);
         jewel.TooMany(new(0.5f, 1), new(0, 4)).With(new UiGroup());
 
-        var total = hand.Box("Total Count", new(0.5f, 0), new(0, -36), new(88, 34));
+        var below = hand.Box("Below", new(0.5f, 0), default, default).With(new Upright { Aside = new(32, -44), Size = 0.75f });
+        var total = below.Box("Total Count", new(0.5f, 0), new(0, -36), new(88, 34));
         total.Text("Text", 11.5f, Palette.Paper, new(0.5f, 1), default, new(77, 15)).Outlined();
         total.Text("Value", 20, Palette.Mine, new(0.5f, 0), new(0, -6), new(60, 26)).Outlined();
-        hand.TextButton("OK Button", ButtonLook.Blue, new(0.5f, 0), new(0, -84), new(64, 34)).Ring("Active", 19, 2).Hidden();
+        below.TextButton("OK Button", ButtonLook.Blue, new(0.5f, 0), new(0, -84), new(64, 34)).Ring("Active", 19, 2).Hidden();
     }
 
     public static SceneObject Mark(this SceneObject stone, string name, Color color, Vector2 at, Vector2 offset, float size) =>
@@ -115,12 +117,12 @@ internal static class InGameLayout
     /// <summary>How stones score, a warning, and what the player does now.</summary>
     private static void AddAdvice(SceneObject window)
     {
-        window.Box("Desc", Right, new(BesideHand, Top - 46), new(166, 92)).With(Build.Flat(Leather, 14)).With(new UiGroup()).With(new AdviceSide())
+        window.Box("Desc", Right, new(BesideHand, Top - 46), new(166, 92)).With(Build.Flat(Leather, 14)).With(new UiGroup()).With(new TallPlace { Move = new(-528, 0) })
             .Text("Text", 12.5f, Palette.Paper, Build.Middle, default, new(150, 82)).Wrapped(VerticalAlignment.Middle);
         var warning = window.Box("Warn", Right, new(BesideHand, Top - 121), new(166, 46)).With(new UiGroup());
         warning.Box("Base", new(0.5f, 0), default, warning.Rect.Size).With(Build.Plate(Palette.Red, 12));
         warning.Text("Text", 12.5f, Palette.Paper, new(0.5f, 0), new(0, 5.75f), new(148, 34)).Wrapped(VerticalAlignment.Bottom);
-        var navi = window.Box("Navi", Right, new(BesideHand - 8, Top - 174), NaviSize);
+        var navi = window.Box("Navi", Right, new(BesideHand - 8, Top - 174), NaviSize).With(new TallPlace { Move = new(-200, -440) });
         foreach (var name in (string[])["Self", "Other"])
         {
             // Beside the prize there is room for two short lines.
@@ -154,6 +156,17 @@ internal static class InGameLayout
         var gold = scores.Box("Gold Item", new(1, 0), new(-8, 2), new(CounterStep, 54));
         gold.Picture("Graphic", null, new(0.5f, 1), new(0, -2), new(29));
         gold.Text("Score", 16, Palette.Paper, new(0.5f, 0), default, new(50, 20));
+        AddTie(scores);
+    }
+
+    /// <summary>Beside the counted stones.</summary>
+    private static void AddTie(SceneObject scores)
+    {
+        const float Step = 30;
+        var tie = scores.Box("Tie", Left, new(-196, 0), new(190, 58)).With(Build.Flat(Leather, 16)).Centered();
+        tie.Text("Text", 12.5f, Palette.Paper, new(0.5f, 1), new(0, -5), new(178, 18));
+        foreach (var (place, color) in Constant.ColorsWithoutGold.Index())
+            tie.Picture($"{color}", null, new(0.5f, 0), new((place - 2) * Step, 5), new(26));
     }
 
     /// <summary>One player's round, line by line; the total stands next to the player.</summary>

@@ -61,9 +61,17 @@ public sealed partial class InGameWindow
         {
             Headline.Say(
                 text.Get(OmbrelText.EverybodyBids),
-                commonText.Get(UiText.InGameWaitingFor, string.Join(", ", choosing.Select(player => players[player].Name))),
+                commonText.Get(UiText.InGameWaitingFor, string.Join(", ", choosing.OrderByDescending(own.Contains).Select(NameOf))),
                 choosing.Any(own.Contains));
         }
+    }
+
+    /// <summary>Above the tray stands when the round ends, or that the chosen stones would end it.</summary>
+    public void TellEnd(bool isNear)
+    {
+        var line = ui.TrashLimit.Value;
+        line.Text = isNear ? text.Get(OmbrelText.BidEndsRound) : text.Get(OmbrelText.TextStoneTrashTotal, StoneMax);
+        line.Color = isNear ? Palette.Mine : Palette.Paper;
     }
 
     /// <summary>Somebody's bid is made. Who is done reads whom the table waits for.</summary>
@@ -152,12 +160,15 @@ public sealed partial class InGameWindow
             ui.StoneWarningBase.Size = ui.StoneWarningBase.Size with { Y = ui.StoneWarningText.GetRenderedValues().Y + 11.5f };
     }
 
-    /// <summary>The balloon's right edge stays beside the hand.</summary>
+    private string NameOf(PlayerId player) => own.Contains(player) ? text.Get(OmbrelText.You) : $"{players[player].Name}";
+
+    /// <summary>The balloon's right edge stays beside the hand; in a tall window the hand lies above it.</summary>
     private void Say(NaviUiElements balloon, OmbrelText what)
     {
         balloon.SetText(text, what);
         var width = balloon.Mapper.Get<VelkImage>("./Base").LayoutRect.Size.X;
         balloon.LayoutRect.AnchoredPosition = balloon.LayoutRect.AnchoredPosition with { X = -width / 2 };
-        ui.NaviSelfArrow.Rect.AnchoredPosition = new(width / 2 - 1, 0);
+        ui.NaviSelfArrow.Rect.AnchoredPosition = TallWindow.IsTall ? new(0, InGameLayout.NaviSize.Y / 2 - 1) : new(width / 2 - 1, 0);
+        ui.NaviSelfArrow.Transform.LocalRotation = Rotation.Euler(0, 0, TallWindow.IsTall ? 180 : 90);
     }
 }

@@ -48,14 +48,18 @@ public sealed partial class InGameWindow
             Counter.Hide(token, skip), ui.PhaseTitle.Hide(token, skip)]);
     }
 
-    /// <summary>The plates make room for the winner, and go where they stand in other games.</summary>
+    /// <summary>
+    /// The result names everybody. Of the plates only the portraits stay, for those who go on talking, where they are in other games.
+    /// </summary>
     public async Task StartGameResult(CancellationToken token, SkipToken skip)
     {
         var hand = ui.OwnedStones.LayoutRect;
         var row = ui.Players.Original.Root.Parent!.Rect;
         var corner = ui.Root.Rect.Size * new Vector2(-0.5f, 0.5f) - row.AnchoredPosition + row.Size * new Vector2(0.5f, -0.5f);
+        foreach (var panel in panels.Values)
+            panel.LeavePortrait();
         await Task.WhenAll([
-            hand.SlideTo(hand.AnchoredPosition + new Vector2(250, 0), 0.5f, Ease.InQuart, token, skip),
+            hand.SlideTo(hand.AnchoredPosition + HandSide.Away, 0.5f, Ease.InQuart, token, skip),
             ui.GameDescriptionRoot.FadeTo(0, 0.3f, Ease.OutQuart, token, skip),
             .. ui.Players.Elements.Select((panel, i) => panel.LayoutRect.SlideTo(
                 corner + InGameLayout.ColumnPlace(i), 0.5f, Ease.InOutQuart, token, skip))]);

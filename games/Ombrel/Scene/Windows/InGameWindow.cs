@@ -68,9 +68,9 @@ public sealed partial class InGameWindow(
         Headline = new Headline(ui.Headline);
         Hand = new Hand(ui.OwnedStones, pictures);
         Input = new BidInput(model, receiver, Hand, text, advice => Say(ui.NaviSelf, advice));
-        ui.TrashLimit.Value.Text = text.Get(OmbrelText.TextStoneTrashTotal, StoneMax);
-        Counts = new BidCounts(ui.CountSource);
-        Counter = new ResultCounter(ui.ResultCounter, pictures);
+        TellEnd(isNear: false);
+        Counts = new BidCounts(ui.CountSource, text.Get(OmbrelText.ButtonPass));
+        Counter = new ResultCounter(ui.ResultCounter, pictures, text.Get(OmbrelText.TieOfColors));
         return Task.FromResult<IEventReceiver?>(receiver);
     }
 
@@ -114,8 +114,7 @@ public sealed partial class InGameWindow(
         }
     }
 
-    /// <summary>Over the far edge of the tray.</summary>
-    public void LabelTrash(SceneObject tray) => ui.TrashLimit.LayoutRect.Follow3dObjectLikeChild(tray, offset3d: new Vector3(0, 0, 0.73f));
+    public void LabelTrash(SceneObject place) => ui.TrashLimit.LayoutRect.Follow3dObject(place);
 
     /// <summary>Why stones lie there before anybody has paid.</summary>
     public void TellTrash()
@@ -134,7 +133,7 @@ public sealed partial class InGameWindow(
         if (board.Round == 1)
         {
             advice.Alpha = 0;
-            hand.AnchoredPosition = handHome + new Vector2(250, 0);
+            hand.AnchoredPosition = handHome + HandSide.Away;
             await hand.SlideTo(handHome, 0.6f, Ease.OutQuart, token, skip);
             await Tween.Wait(0.3f, token, skip);
         }

@@ -23,4 +23,8 @@ public enum OmbrelText
     EverybodyBids,
     BarredColor,
     ResultReason,
+    BidEndsRound,
+    TieOfColors,
+    You,
+    NaviKeys,
 }

@@ -13,8 +13,12 @@ public sealed class ResultCounter
     private readonly Vector2 home;
     private readonly Vector2[] places;
 
-    public ResultCounter(ResultCounterUiElements ui, Pictures pictures)
+    /// <param name="tie">Stands above the order that decides between colours of which there are equally many.</param>
+    public ResultCounter(ResultCounterUiElements ui, Pictures pictures, string tie)
     {
+        ui.TieText.Text = tie;
+        foreach (var (picture, color) in ui.TieOrder.Zip(Constant.ColorsWithoutGold))
+            picture.Picture = pictures.Stone(color);
         (this.ui, home) = (ui, ui.LayoutRect.AnchoredPosition);
         ui.Gold.Picture = pictures.Stone(StoneColor.Gold);
         ui.GoldScore.SetScoreTextWithColor(1);
@@ -35,6 +39,7 @@ public sealed class ResultCounter
     {
         foreach (var color in Constant.ColorsWithoutGold)
             counts[color] = 0;
+        ui.Tie.Active = false;
         SoundHolder.Play(Se.OmbrelResultDisplayWindow, skip);
         await Update([], token, SkipToken.Always);
         ui.Root.Active = true;
@@ -67,6 +72,15 @@ public sealed class ResultCounter
             }
             cell.Count.Text = $"{target}";
         }
+    }
+
+    /// <summary>Why one colour brings more than another of which there are as many.</summary>
+    public Task TellTie(CancellationToken token, SkipToken skip)
+    {
+        int[] ranked = [.. Constant.ColorsWithoutGold.Select(color => counts[color]).OrderDescending()];
+        var decides = ranked.Zip(ranked.Skip(1), Worth.Zip(Worth.Skip(1))).Any(pair =>
+            pair.First > 0 && pair.First == pair.Second && pair.Third.First != pair.Third.Second);
+        return decides ? ui.Tie.PopIn(0.4f, Ease.OutBack, token, skip) : Task.CompletedTask;
     }
 
     public async Task Hide(CancellationToken token, SkipToken skip)

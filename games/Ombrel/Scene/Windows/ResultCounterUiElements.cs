@@ -8,6 +8,12 @@ public sealed class ResultCounterUiElements : ElementSet
     public VelkImage Gold { get; private set; } = null!;
     public VelkText GoldScore { get; private set; } = null!;
 
+    /// <summary>Which colour comes first where there are equally many.</summary>
+    public SceneObject Tie { get; private set; } = null!;
+
+    public VelkText TieText { get; private set; } = null!;
+    public VelkImage[] TieOrder { get; private set; } = [];
+
     public override void Initialize(UiMapper mapper)
     {
         base.Initialize(mapper);
@@ -16,6 +22,8 @@ public sealed class ResultCounterUiElements : ElementSet
         Score = mapper.Layout<ResultCounterScoreUiElements>(
             "Score Grid/Item", new HorizontalLayouter(mapper.Get<LayoutGroup>("Score Grid")));
         (Gold, GoldScore) = (mapper.Get<VelkImage>("Gold Item/Graphic"), mapper.Get<VelkText>("Gold Item/Score"));
+        (Tie, TieText) = (mapper.Get("Tie"), mapper.Get<VelkText>("Tie/Text"));
+        TieOrder = [.. Constant.ColorsWithoutGold.Select(color => mapper.Get<VelkImage>($"Tie/{color}"))];
     }
 }
 

@@ -95,6 +95,7 @@ internal sealed class CardsContent() : AuctionContent("Cards", () => SampleAucti
         await game.Counter.Show(default, Skip);
         var stones = board.Players.Values.SelectMany(player => player.Stones);
         await game.Counter.Update([.. stones.Select(stone => stone.Color)], default, Skip);
+        await game.Counter.TellTie(default, Skip);
         foreach (var player in board.Players.Values)
             await game.ShowScoreDelta(player, board.CalculateStoneValues(), default, Skip);
     }
