@@ -14,6 +14,9 @@ public sealed class GameStopWatch : DisposableDisposer, IGameStopWatch
 
     public bool IsStarted { get; private set; }
 
+    /// <summary>How many times as fast as usual it runs.</summary>
+    public double Pace { get; set; } = 1;
+
     public ReadOnlyReactiveProperty<double> Time => time;
 
     /// <summary>Stays true once the clock was stopped at its limit.</summary>
@@ -52,7 +55,7 @@ public sealed class GameStopWatch : DisposableDisposer, IGameStopWatch
         var passed = Now - lastTick;
         lastTick = Now;
         if (!paused)
-            StopAtLimit(time.Value + passed * Core.TimeScale);
+            StopAtLimit(time.Value + passed * Core.TimeScale * Pace);
     }
 
     private void StopAtLimit(double now)
