@@ -183,6 +183,7 @@ public enum UiText
     ButtonSelect,
     RulePointsForGameEnd,
     RuleFerrowAdditionalTime,
+    RuleFerrowAlone,
     RuleTimeInfinity,
     RuleCpuLevel,
     RuleCpuLevelAmazing,

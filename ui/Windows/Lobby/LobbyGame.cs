@@ -1,3 +1,4 @@
+using Master;
 using Master.Definition;
 
 namespace Ui.Window;
@@ -14,12 +15,19 @@ internal static class LobbyGame
         selectingGame.CombineLatest(ExpansionDieMark.IsShown, (game, isNew) => game == GameTitle.Morvane && isNew)
             .Subscribe(isNew => ui.OptionNewBadge.Active = isNew).AddTo(disposer);
         ui.GameRule.Wrapping = false;
-        model.GameRule.Subscribe(rule =>
-        {
-            ui.GameRule.Text = rule.CreateGameRuleText(texts);
-            expansion.ShowMorvaneExpansionDie.Value = rule.DiceMorvane == DiceMorvane.ExpansionDie;
-        }).AddTo(disposer);
+        model.GameRule.CombineLatest(model.LobbyPlayerList, (rule, _) => (Rule: rule, IsAlone: IsAgainstClock(model, rule)))
+            .DistinctUntilChanged()
+            .Subscribe(table =>
+            {
+                var rules = table.Rule.CreateGameRuleText(texts);
+                ui.GameRule.Text = table.IsAlone ? $"{rules}\n{texts.Get(UiText.RuleFerrowAlone)}" : rules;
+                expansion.ShowMorvaneExpansionDie.Value = table.Rule.DiceMorvane == DiceMorvane.ExpansionDie;
+            }).AddTo(disposer);
     }
+
+    /// <summary>Whoever starts alone has nobody else to beat.</summary>
+    private static bool IsAgainstClock(ILobbyModel model, GameRule rule) => rule.Title == GameTitle.Ferrow
+        && model.PlayMode == PlayMode.Offline && model.GetPlayPlayers(MainMaster.Find(rule.Title)).Count() == 1;
 
     /// <summary>The game's name, with what makes this table special.</summary>
     private static string GetTitle(GameRule rule, GameTitle game, ICategoryTranslator<UiText> texts)
