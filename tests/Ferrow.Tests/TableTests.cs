@@ -179,6 +179,23 @@ public sealed class TableTests
     }
 
     [Fact]
+    public void ComputersHurryWhenNoPersonPlaysAnyMore()
+    {
+        using var game = new GameOnScreen(GameTitle.Ferrow, people: 2, computers: 1);
+        var match = Begin(game);
+        foreach (var person in match.MyPlayerIds)
+        {
+            Assert.Equal(1, match.Clock.Pace);
+            game.Program.Do(() => match.InputEvents.Queue(
+                new InputFinish(person, match.Time, match.Board.Players[person].TileSet.GetSyncData(), FinishType.Wrong)));
+            game.Program.Frames(3);
+        }
+        var before = match.Time;
+        game.Program.Pass(0.5);
+        Assert.InRange(match.Time - before, 2000, 4000);
+    }
+
+    [Fact]
     public void APlayAgainstTheClockIsKeptAndShownAmongTheBest()
     {
         using var game = new GameOnScreen(GameTitle.Ferrow, people: 1, computers: 0, rule => rule with { FerrowPointsForGameEnd = 3 });

@@ -13,7 +13,17 @@ public sealed class Cameraman : DisposableDisposer
 
     private const float Widest = 16 / 9f;
     private const float WinnerDistance = 9;
-    private const float CanvasHeight = 450;
+    public const float CanvasHeight = 450;
+
+    /// <summary>From one square to the next in a tall window, where they lie in two columns, and two players' in one.</summary>
+    private const float TallApart = 2.16f;
+
+    /// <summary>From the middle of a square to its card, and how much of the window's width that takes.</summary>
+    private const float ToCard = 1.1f;
+    private const float CardShare = 0.104f;
+
+    /// <summary>Of the canvas, above and below the squares.</summary>
+    private const float TallMargins = 340;
 
     private static readonly float[] PaddingX = [4, 4, 4.8f, 4.8f, 5, 4, 4, 4];
     private static readonly float[] OffsetX = [0, 0, 0, 0, 0, 0.6f, 0.6f, 0.6f];
@@ -44,9 +54,21 @@ public sealed class Cameraman : DisposableDisposer
         ],
     ];
 
-    /// <summary>The middle of a square, on the table.</summary>
+    public static bool IsTall => ScreenUtility.GetAspectRate() < 1;
+
+    /// <summary>Begins with what is now.</summary>
+    public static Observable<bool> TallChanges =>
+        Observable.EveryUpdate().Prepend(Unit.Default).Select(_ => IsTall).DistinctUntilChanged();
+
+    /// <summary>The middle of a square, on the table, in a window of the present shape.</summary>
     public static Vector3 PlaceOf(int square, int squares)
     {
+        if (IsTall && squares > 1)
+        {
+            var (columns, rows) = TallGrid(squares);
+            var column = square == squares - 1 && square % columns == 0 ? 0 : square % columns - (columns - 1) / 2f;
+            return new Vector3(-column, 0, square / columns - (rows - 1) / 2f) * TallApart;
+        }
         var place = DefinedTilePositions[squares - 1][square];
         return new Vector3(place.X * -3, 0, place.Y * 2);
     }
@@ -55,7 +77,6 @@ public sealed class Cameraman : DisposableDisposer
     public void Setup(int squares)
     {
         places = DefinedTilePositions[squares - 1];
-        scene.CameraPivot.LocalPosition = new Vector3(OffsetX[squares - 1], 0, 0);
         scene.MainCamera.NarrowestAspect = squares == 1 ? Widest : 0;
         Follow();
     }
@@ -75,8 +96,12 @@ public sealed class Cameraman : DisposableDisposer
     {
         if (places.Length == 1)
             ShowSingle(OnlinePlaces.Now);
-        else if (places.Length > 1)
-            scene.MainCamera.Transform.LocalPosition = new Vector3(0, GetFittingDistance(), 0);
+        if (places.Length < 2)
+            return;
+        var height = IsTall ? GetTallHeight() : GetFittingHeight();
+        scene.MainCamera.Transform.LocalPosition =
+            new Vector3(0, height / 2 / MathF.Tan(scene.MainCamera.FieldOfView * MathF.PI / 360), 0);
+        scene.CameraPivot.LocalPosition = new Vector3(IsTall ? 0 : OffsetX[places.Length - 1], 0, 0);
     }
 
     /// <summary>The window says where the square has to be, and how large.</summary>
@@ -90,11 +115,21 @@ public sealed class Cameraman : DisposableDisposer
     }
 
     /// <summary>Three or four squares fill the height while their cards have room beside them, all others the width.</summary>
-    private float GetFittingDistance()
+    private float GetFittingHeight()
     {
-        var (count, high) = (places.Length, MathF.Tan(scene.MainCamera.FieldOfView * MathF.PI / 360));
+        var count = places.Length;
         var width = 3 * (places.Max(place => place.X) - places.Min(place => place.X)) + PaddingX[count - 1];
         var tall = count is 3 or 4 ? 2 * (places.Max(place => place.Y) - places.Min(place => place.Y)) + 4 : 0;
-        return MathF.Max(width / ScreenUtility.GetAspectRate(), tall) / 2 / high;
+        return MathF.Max(width / ScreenUtility.GetAspectRate(), tall);
+    }
+
+    private static (int Columns, int Rows) TallGrid(int squares) => squares == 2 ? (1, 2) : (2, (squares + 1) / 2);
+
+    /// <summary>The squares and their cards fill the width, or the height between the patterns.</summary>
+    private float GetTallHeight()
+    {
+        var ((columns, rows), canvas) = (TallGrid(places.Length), 800 / ScreenUtility.GetAspectRate());
+        var width = ((columns - 1) * TallApart + 2 * ToCard) / (1 - 2 * CardShare);
+        return MathF.Max(width / ScreenUtility.GetAspectRate(), rows * TallApart * canvas / (canvas - TallMargins));
     }
 }

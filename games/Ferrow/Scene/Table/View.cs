@@ -18,6 +18,7 @@ public sealed class View : TableView<IGameViewEvent>
     private readonly Dictionary<PlayerId, TileController> tileControllers = [];
     private readonly Dictionary<PlayerId, TileSyncAnimator<Tile3dAnimator>> tileSyncAnimators = [];
     private Cameraman cameraman = null!;
+    private IDisposable arranging = Disposable.Empty;
 
     /// <summary>A round runs, and the people of this device can't lay their tiles yet.</summary>
     private bool mustBegin;
@@ -56,6 +57,11 @@ public sealed class View : TableView<IGameViewEvent>
             var place = Cameraman.PlaceOf(number, shown.Count);
             squares.Add(id, new TileSquare(scene.TileRoot, place, board.Players[id], color, components, fx));
         }
+        arranging = Cameraman.TallChanges.Subscribe(_ =>
+        {
+            foreach (var (number, id) in shown.Index())
+                squares[id].Root.Transform.LocalPosition = Cameraman.PlaceOf(number, shown.Count);
+        }).AddTo(this);
         window.SetPlayer(squares.ToDictionary(square => square.Key, square => square.Value.Root), controlTypes);
         foreach (var (id, square) in squares)
         {
@@ -174,6 +180,7 @@ public sealed class View : TableView<IGameViewEvent>
 
     private void ShowWinner(Player winner)
     {
+        arranging.Dispose();
         var shown = squares.GetValueOrDefault(winner.Id) ?? squares.Values.First();
         foreach (var square in squares.Values)
             square.Root.Active = square == shown;

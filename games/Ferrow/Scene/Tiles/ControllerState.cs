@@ -23,6 +23,9 @@ public sealed class ControllerState : IState
     private readonly TileHand hand;
     private readonly ReadOnlyReactiveProperty<FerrowControllerControlType> type;
     private Position cursor = Middle;
+
+    /// <summary>Where the square is in the picture, whose shape may change.</summary>
+    private Vector3 middle;
     private TileId? pickup;
 
     /// <summary>To the right and downwards, by one each.</summary>
@@ -50,6 +53,8 @@ public sealed class ControllerState : IState
     public bool Update(Controller? controller, Touch? touch)
     {
         var pad = controller?.InGame;
+        if (ToScreen(Middle) != middle)
+            Refresh();
         MoveCursor(pad?.Vector ?? Vector2.Zero, pad?.SubmitPressing == true);
         if (pickup is { } held)
         {
@@ -174,6 +179,7 @@ public sealed class ControllerState : IState
     /// <summary>Shows where the cursor is, what it holds, and which tile would make room.</summary>
     private void Refresh()
     {
+        middle = ToScreen(Middle);
         var ui = hand.Ui.Cursor;
         (ui.Normal.Active, ui.Grab.Active) = (pickup == null, pickup != null);
         var below = hand.TileSet[cursor].Id;

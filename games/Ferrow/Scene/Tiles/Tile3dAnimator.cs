@@ -1,8 +1,7 @@
 namespace GameScene.Ferrow;
 
 /// <summary>Moves the tiles on the table.</summary>
-/// <param name="positions">The places of the square in the world.</param>
-public sealed class Tile3dAnimator(IReadOnlyDictionary<TileId, TileObject> tileObjects, IReadOnlyList<Vector3> positions) : ITileAnimator
+public sealed class Tile3dAnimator(IReadOnlyDictionary<TileId, TileObject> tileObjects) : ITileAnimator
 {
     private const float Seconds = 0.15f;
 
@@ -13,6 +12,9 @@ public sealed class Tile3dAnimator(IReadOnlyDictionary<TileId, TileObject> tileO
     private const float SecondsToJump = 0.5f;
     private const float JumpHeight = 0.7f;
 
+    /// <summary>In degrees; with more, neighbours would touch.</summary>
+    private const float Swing = 16;
+
     public void Reset(TileSet tileSet)
     {
         foreach (var (id, piece) in tileObjects)
@@ -20,7 +22,7 @@ public sealed class Tile3dAnimator(IReadOnlyDictionary<TileId, TileObject> tileO
             var tile = tileSet[id];
             Tween.Renew(piece.Transform);
             Tween.Renew(piece.MeshTransform);
-            piece.Transform.Position = positions[tile.Position.Index];
+            piece.Transform.LocalPosition = TableScene.PlaceOf(tile.Position);
             piece.Selecting = piece.IsLifted = false;
             Turn(piece.MeshTransform, tile, tile.Side == Side.Back ? 180 : 360);
             piece.MeshTransform.LocalPosition = Vector3.Zero;
@@ -32,7 +34,7 @@ public sealed class Tile3dAnimator(IReadOnlyDictionary<TileId, TileObject> tileO
         foreach (var tile in new[] { a, b })
         {
             var piece = tileObjects[tile.Id].Transform;
-            piece.MoveTo(positions[tile.Position.Index], Seconds, Ease.InQuart, Tween.Renew(piece)).Detach();
+            piece.MoveLocalTo(TableScene.PlaceOf(tile.Position), Seconds, Ease.InQuart, Tween.Renew(piece)).Detach();
         }
     }
 
@@ -47,7 +49,7 @@ public sealed class Tile3dAnimator(IReadOnlyDictionary<TileId, TileObject> tileO
         }, Tween.Renew(mesh)).Detach();
     }
 
-    /// <summary>Once around, wave by wave from the upper left.</summary>
+    /// <summary>They jump and swing, wave by wave from the upper left. The picture stays up: it is the right one.</summary>
     public void Celebrate(TileSet tileSet)
     {
         foreach (var position in Position.All)
@@ -59,13 +61,13 @@ public sealed class Tile3dAnimator(IReadOnlyDictionary<TileId, TileObject> tileO
             await Tween.Wait((tile.Position.X + tile.Position.Y) * SecondsToNext, token);
             await Tween.Run(SecondsToJump, Ease.Linear, way =>
             {
-                Turn(mesh, tile, end - 360 * (1 - Ease.InOutSine.At(way)));
+                Turn(mesh, tile, end, way < 1 ? MathF.Sin(way * 2 * MathF.PI) * Swing : 0);
                 mesh.LocalPosition = new Vector3(0, way < 1 ? MathF.Sin(way * MathF.PI) * JumpHeight : 0, 0);
             }, token);
         }
     }
 
     /// <summary>Every tile lies a little askew, each time the same way on all tables.</summary>
-    private static void Turn(Transform mesh, Tile tile, float angle) => mesh.LocalRotation =
-        Rotation.Euler(0, (tile.Id.Value * 7 + (int)tile.Pattern * 5) % 13 / 2f - 3, angle);
+    private static void Turn(Transform mesh, Tile tile, float angle, float swing = 0) => mesh.LocalRotation =
+        Rotation.Euler(0, (tile.Id.Value * 7 + (int)tile.Pattern * 5) % 13 / 2f - 3 + swing, angle);
 }

@@ -57,12 +57,13 @@ public sealed class TileHand(TileSquare square, TileSet tileSet, TileControlUi u
     /// </summary>
     public TileId? FindTile(Vector2 place)
     {
-        if (camera.ScreenToRay(place).MeetLevel(square.Positions[0].Y + TileTop) is not { } point)
+        if (camera.ScreenToRay(place).MeetLevel(PlaceOf(default).Y + TileTop) is not { } point)
             return null;
-        foreach (var (index, position) in square.Positions.Index())
+        foreach (var position in Position.All)
         {
-            if (MathF.Max(MathF.Abs(point.X - position.X), MathF.Abs(point.Z - position.Z)) <= TableScene.Apart / 2)
-                return tileSet[new Position(index)].Id;
+            var middle = PlaceOf(position);
+            if (MathF.Max(MathF.Abs(point.X - middle.X), MathF.Abs(point.Z - middle.Z)) <= TableScene.Apart / 2)
+                return tileSet[position].Id;
         }
         return null;
     }
@@ -79,7 +80,7 @@ public sealed class TileHand(TileSquare square, TileSet tileSet, TileControlUi u
 
     public void ComeBack(TileId id) => Slide(id, tileSet[id].Position, 0);
 
-    public Vector3 PlaceOf(Position position) => square.Positions[position.Index];
+    public Vector3 PlaceOf(Position position) => square.PlaceOf(position);
 
     /// <summary>Lights the tile that something will happen to, and no other.</summary>
     public void Select(TileId? selected)

@@ -26,8 +26,7 @@ public sealed class TileSquare
         }
         sparkle = fx.GetCompleteFx.Instantiate(Root).Get<Sparkle>()!;
         sparkle.Transform.LocalPosition = new Vector3(0, 0.3f, 0);
-        Positions = [.. Position.All.Select(position => Root.Transform.ToWorld(TableScene.PlaceOf(position)))];
-        Animator = new Tile3dAnimator(Tiles, Positions);
+        Animator = new Tile3dAnimator(Tiles);
         Animator.Reset(player.TileSet);
     }
 
@@ -35,10 +34,10 @@ public sealed class TileSquare
 
     public Dictionary<TileId, TileObject> Tiles { get; } = [];
 
-    /// <summary>The places in the world.</summary>
-    public IReadOnlyList<Vector3> Positions { get; }
-
     public Tile3dAnimator Animator { get; }
+
+    /// <summary>In the world.</summary>
+    public Vector3 PlaceOf(Position position) => Root.Transform.ToWorld(TableScene.PlaceOf(position));
 
     public void Celebrate(TileSet tiles)
     {

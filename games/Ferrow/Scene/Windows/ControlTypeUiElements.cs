@@ -3,6 +3,9 @@ namespace GameScene.Ferrow;
 /// <summary>Which of the four ways a controller works in; the usual one is quieter.</summary>
 public sealed class ControlTypeUiElements : ElementSet
 {
+    /// <summary>It stays within its card.</summary>
+    private const float Largest = 1.07f;
+
     public VelkText Text { get; private set; } = null!;
     public VelkImage Base { get; private set; } = null!;
 
@@ -13,8 +16,9 @@ public sealed class ControlTypeUiElements : ElementSet
     }
 
     /// <summary>Shows a player's way until that is disposed.</summary>
+    /// <param name="isLasting">It has a place of its own; otherwise it is there only for a moment after each change.</param>
     public IDisposable Follow(
-        ReadOnlyReactiveProperty<FerrowControllerControlType> type, ICategoryTranslator<FerrowText> text, bool withTitle)
+        ReadOnlyReactiveProperty<FerrowControllerControlType> type, ICategoryTranslator<FerrowText> text, bool isLasting)
     {
         var isFirst = true;
         return type.SubscribeToTask(async (chosen, token) =>
@@ -27,21 +31,27 @@ public sealed class ControlTypeUiElements : ElementSet
                 FerrowControllerControlType.QuickSwap => (FerrowText.ControllerControlTypeQuickB, Color.Hex("A8E0A2")),
                 _ => throw new ArgumentOutOfRangeException(nameof(type), chosen, null),
             };
-            Text.Text = withTitle ? $"{text.Get(FerrowText.ControlTypeTitle)}: {text.Get(name)}" : text.Get(name);
+            Text.Text = isLasting ? $"{text.Get(FerrowText.ControlTypeTitle)}: {text.Get(name)}" : text.Get(name);
             Base.Color = color;
             Root.Transform.LocalScale = Vector3.One;
-            if (!isFirst && chosen != FerrowControllerControlType.DefaultNormal)
+            var isUsual = chosen == FerrowControllerControlType.DefaultNormal;
+            Root.Active = isLasting || !isFirst || !isUsual;
+            if (!isFirst && !isUsual)
                 await Pulse(token);
             isFirst = false;
+            if (isLasting)
+                return;
+            await Tween.Wait(2, token);
+            Root.Active = false;
         });
     }
 
     private async Task Pulse(CancellationToken token)
     {
         var root = Root.Transform;
-        await root.ScaleTo(1.15f, 0.1f, Ease.OutExpo, token);
-        await root.ScaleTo(1.1f, 0.4f, Ease.OutSine, token);
-        await root.ScaleTo(1.15f, 0.4f, Ease.OutSine, token);
+        await root.ScaleTo(Largest, 0.1f, Ease.OutExpo, token);
+        await root.ScaleTo(1.03f, 0.4f, Ease.OutSine, token);
+        await root.ScaleTo(Largest, 0.4f, Ease.OutSine, token);
         await root.ScaleTo(1, 0.3f, Ease.OutQuart, token);
     }
 }

@@ -12,15 +12,22 @@ internal static class FerrowResultLayout
 
     /// <summary>How much wider a row is than usual.</summary>
     private const float More = 192;
+    private const float NameGrows = 14;
 
     /// <summary>Between two rows. As many as there can be have room below the time.</summary>
-    private const float Gap = 4;
-    private const float Lower = 22;
+    private const float Gap = 2;
+    private const float RowHeight = 42;
+    private const float HeadingWidth = 54;
+    private const float HeadingHeight = 30;
+    private const float Lower = 32;
 
     public static void Make(SceneObject window)
     {
         var row = MakeWide(window);
         AddStats(row, 194);
+        AddHeadings(
+            window, (FerrowText.ResultAverageTimeWithNewLine, 238), (FerrowText.ResultWrong, 308), (FerrowText.ResultWon, 361),
+            (FerrowText.ResultPoints, 413), (FerrowText.ResultClosed, 460));
         var won = row.Box("Won", new(1, 0.5f), new(-104, 0), new(36, 26));
         won.Picture("Sign", Signs.Crown, new(0, 0.5f), default, new(17), SeatLayout.Gold.Lower);
         won.Text("Value", 16, Palette.Ink, new(1, 0.5f), default, new(17, 24), HorizontalAlignment.Left);
@@ -29,22 +36,25 @@ internal static class FerrowResultLayout
     public static void MakeTimeAttack(SceneObject window)
     {
         var row = MakeWide(window);
-        row.Text("Date", 12, Palette.Quiet, new(0, 0.5f), new(186, 0), new(104, 18), HorizontalAlignment.Left);
-        AddStats(row, 292);
+        row.Text("Date", 12, Palette.Quiet, new(0, 0.5f), new(216, 0), new(100, 18), HorizontalAlignment.Left);
+        AddStats(row, 312);
+        AddHeadings(window, (FerrowText.ResultAverageTimeWithNewLine, 356), (FerrowText.ResultWrong, 426));
         row.Find("Coin").Active = false;
     }
 
     private static SceneObject MakeWide(SceneObject window)
     {
         ResultLayout.Make(window);
-        window.Find("Winner").Rect.AnchoredPosition = new Vector2(WinnerX, 172);
+        var title = window.Find("Winner").Rect;
+        (title.AnchoredPosition, title.Size) = (new Vector2(WinnerX, 172), new Vector2(260, 40));
         window.Find("./Back Button").Rect.AnchoredPosition = new Vector2(WinnerX, 38);
         var winner = window.Avatar("Champion", Build.Middle, new(WinnerX, WinnerY), 104);
         winner.Find("Base").Get<Panel>()!.RimWidth = 6;
         winner.Picture("Crown", Signs.Crown, new(0.5f, 1), new(0, 32), new(44), SeatLayout.Gold.Lower);
         var row = window.Find("Result/Player");
         var list = row.Parent!;
-        row.Rect.Size += new Vector2(More, 0);
+        row.Rect.Size = new Vector2(row.Rect.Size.X + More, RowHeight);
+        row.Find("Name").Rect.Size += new Vector2(NameGrows, 0);
         row.Rect.AnchoredPosition += new Vector2(More / 2, 0);
         list.Get<LayoutGroup>()!.Spacing = Gap;
         list.Rect.Size = new Vector2(row.Rect.Size.X, ResultLayout.MostRows * (row.Rect.Size.Y + Gap) - Gap);
@@ -52,11 +62,27 @@ internal static class FerrowResultLayout
         return row;
     }
 
+    /// <summary>Above the first of so many rows, from the middle of the list.</summary>
+    public static float HeadingsY(int rows) => (rows - 1) * (RowHeight + Gap) / 2 + RowHeight / 2 + 19 - Lower;
+
+    /// <param name="headings">Each with the middle of its column, from the left of a row.</param>
+    private static void AddHeadings(SceneObject window, params ReadOnlySpan<(FerrowText Text, float Middle)> headings)
+    {
+        var row = window.Find("Result/Player").Rect;
+        var line = window.Box(
+            "Headings", new(1, 0.5f), new(window.Find("Result").Rect.AnchoredPosition.X, 0), new(row.Size.X, HeadingHeight));
+        foreach (var (text, middle) in headings)
+        {
+            line.Text($"{text}", 11.5f, Palette.Ink, new(0, 0.5f), new(middle - HeadingWidth / 2, 0), new(HeadingWidth, HeadingHeight))
+                .Wrapped(VerticalAlignment.Bottom);
+        }
+        line.Active = false;
+    }
+
     private static void AddStats(SceneObject row, float left)
     {
-        var stats = row.Box("Stats", new(0, 0.5f), new(left, 0), new(148, 40));
-        stats.Text("Title", 11.5f, Palette.Quiet, new(0, 0.5f), default, new(50, 32)).Wrapped(VerticalAlignment.Middle);
-        stats.AddTime(new(0, 0.5f), new(46, 0), 18);
+        var stats = row.Box("Stats", new(0, 0.5f), new(left, 0), new(130, 40));
+        stats.AddTime(new(0, 0.5f), new(14, 0), 18);
         var wrong = stats.Box("NG", new(1, 0.5f), new(0, 0), new(34, 26));
         wrong.Picture("Sign", Signs.Close, new(0, 0.5f), default, new(15), InGameLayout.Wrong);
         wrong.Text("Value", 16, Palette.Quiet, new(1, 0.5f), default, new(17, 24), HorizontalAlignment.Left);

@@ -33,4 +33,10 @@ public enum FerrowText
     Go,
     TouchFlip,
     TouchSwap,
+    OwnCorrect,
+    OwnRoundWon,
+    ResultWrong,
+    ResultWon,
+    ResultPoints,
+    ResultClosed,
 }

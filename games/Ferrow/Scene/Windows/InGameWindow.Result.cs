@@ -62,8 +62,9 @@ public sealed partial class InGameWindow
     {
         if (winners.Count > 1)
             return Task.CompletedTask;
-        ui.CountdownStartText.Text = winners is [var winner]
-            ? text.Get(FerrowText.RoundWon, match.Seats[winner.Id].Name) : text.Get(FerrowText.RoundLost);
+        ui.CountdownStartText.Text = winners is not [var winner] ? text.Get(FerrowText.RoundLost)
+            : IsOwnAlone(winner.Id) ? text.Get(FerrowText.OwnRoundWon)
+            : text.Get(FerrowText.RoundWon, match.Seats[winner.Id].Name);
         return ui.CountdownStartNotify.PopIn(0.3f, Ease.OutBack, token, skip);
     }
 

@@ -74,9 +74,14 @@ public sealed partial class InGameWindow
             offline.Hints[hint].Set(text.Get(what), key);
             offline.Hints[hint].Root.Active = match.MyPlayerIds.Count > 0;
         }
-        ui.Ready.LayoutRect.AnchoredPosition = ui.Go.LayoutRect.AnchoredPosition = OfflineLayout.CallPlace;
-        ui.Countdown.LayoutRect.AnchoredPosition = new Vector2(262, 186);
-        ui.CountdownStartNotify.Rect.AnchoredPosition = new Vector2(-276, 200);
+        Observable.EveryUpdate().Prepend(Unit.Default).Select(_ => OfflinePlaces.Of(players)).DistinctUntilChanged().Subscribe(places =>
+        {
+            ui.Ready.LayoutRect.AnchoredPosition = ui.Go.LayoutRect.AnchoredPosition = places.Call;
+            ui.Countdown.LayoutRect.AnchoredPosition = places.Countdown;
+            (ui.CountdownStartNotify.Rect.AnchoredPosition, ui.CountdownStartNotify.Rect.Size) = (places.Notice, places.NoticeSize);
+            ui.CountdownStartText.LayoutRect.Size = places.NoticeSize - new Vector2(14, 6);
+            ui.CountdownStartText.Wrapping = true;
+        }).AddTo(this);
     }
 
     private void SetOnlinePlayers(SeatPanels seats, ControlTypes controlTypes)
@@ -101,7 +106,7 @@ public sealed partial class InGameWindow
             flip.Object.Active = false;
         var own = match.MyPlayerIds[0];
         TileControlUis.Add(own, new TileControlUi(ui.Online.FinishTimer.Value, CreateCursor(cursors), touch));
-        ui.Online.ControlType.Follow(controlTypes[own], text, withTitle: true).AddTo(this);
+        ui.Online.ControlType.Follow(controlTypes[own], text, isLasting: true).AddTo(this);
 
         void Add(PlayerId id, PlayerUiElements panel, bool isLeft)
         {
@@ -136,17 +141,19 @@ public sealed partial class InGameWindow
 
             // The colour of the card says it already.
             panel.Self.Active = false;
-            var isRight = match.Seats.Count <= 4 && Cameraman.PlaceOf(number, match.Seats.Count).X < 0;
-            if (isRight)
-                panel.LayoutRect.SetPivotWithKeepingPosition(0, 0.5f);
-            panel.LayoutRect.Follow3dObject(squares[id], offset3d: new Vector3(isRight ? -1.04f : 1.04f, 0, 0));
+            var following = new SerialDisposable().AddTo(this);
+            Cameraman.TallChanges.Subscribe(isTall =>
+            {
+                var isRight = (isTall || match.Seats.Count <= 4) && Cameraman.PlaceOf(number, match.Seats.Count).X < 0;
+                panel.LayoutRect.Pivot = new Vector2(isRight ? 0 : 1, 0.5f);
+                following.Disposable = panel.LayoutRect.Follow3dObject(squares[id], offset3d: new Vector3(isRight ? -1.04f : 1.04f, 0, 0));
+            }).AddTo(this);
             square.LayoutRect.Follow3dObject(squares[id]);
             if (!match.MyPlayerIds.Contains(id))
                 continue;
             square.FinishTimer.Description.Text = text.Get(FerrowText.DescriptionFinishTimer);
-            square.ControlType.Root.Active = true;
             square.ControlType.Root.Rect.Follow3dObject(squares[id], offset3d: new Vector3(0, 0, 1));
-            square.ControlType.Follow(controlTypes[id], text, withTitle: false).AddTo(this);
+            square.ControlType.Follow(controlTypes[id], text, isLasting: false).AddTo(this);
             var cursor = CreateCursor(cursors);
             cursor.Normal.Get<Image>()!.Color = cursor.Grab.Get<Image>()!.Color = Color.Mix(Color.White, player.Color, 0.45f);
             cursor.Root.Transform.LocalScale = new Vector3(match.Seats.Count > 2 ? 0.8f : 1);

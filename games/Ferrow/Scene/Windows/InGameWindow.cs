@@ -10,6 +10,9 @@ namespace GameScene.Ferrow.Window;
 public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatModel chatModel, ComponentAsset component, bool isOnline)
     : DisposableDisposer, IWindowView<InGameUiElements, FerrowText>, INoBarrier
 {
+    /// <summary>So much faster computers play when no person does any more.</summary>
+    private const double PaceOfComputers = 6;
+
     private readonly Dictionary<PlayerId, PlayerPanel> panels = [];
     private readonly Dictionary<PlayerId, PlayerUiElements> online = [];
     private InGameUiElements ui = null!;
@@ -93,16 +96,16 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
         header.ShowTime(false);
         SoundHolder.Play(Se.FerrowInfoReady, skip);
         var ready = ui.Ready.Object;
-        Appear(ready, 0.6f, Ease.OutBack, Ease.OutQuart);
+        Appear(ready, 1.5f, 0.6f, Ease.OutBack, Ease.OutQuart);
         Tween.Run(180, 0, 0.4f, Ease.OutQuart, angle => ready.Transform.LocalRotation = Rotation.Euler(0, 0, angle), token, skip).Detach();
         await Until(-0.7);
         ready.Active = false;
 
         SoundHolder.Play(Se.FerrowInfoStart, skip);
         var go = ui.Go.Object;
-        Appear(go, 0.2f, Ease.OutQuart, Ease.InQuart);
+        Appear(go, 0.5f, 0.2f, Ease.OutQuart, Ease.InQuart);
         await Until(-0.5);
-        go.Transform.ScaleTo(2, 0.5f, Ease.OutQuart, token, skip).Detach();
+        go.Transform.ScaleTo(0.5f, 0.5f, Ease.InQuart, token, skip).Detach();
         go.Get<UiGroup>()!.FadeTo(0, 0.5f, Ease.InQuart, token, skip).Detach();
         await Until(0);
         go.Active = false;
@@ -111,9 +114,10 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
 
         Task Until(double time) => Frame.Until(() => skip.IsRequested || clock.Time.CurrentValue > time - 0.0001, token);
 
-        void Appear(SceneObject call, float seconds, Ease ease, Ease fade)
+        // Never over the pattern, which all look at now.
+        void Appear(SceneObject call, float size, float seconds, Ease ease, Ease fade)
         {
-            (call.Active, call.Transform.LocalScale, call.Get<UiGroup>()!.Alpha) = (true, new Vector3(2), 0);
+            (call.Active, call.Transform.LocalScale, call.Get<UiGroup>()!.Alpha) = (true, new Vector3(size), 0);
             call.Transform.ScaleTo(1, seconds, ease, token, skip).Detach();
             call.Get<UiGroup>()!.FadeTo(1, 0.1f, fade, token, skip).Detach();
         }
@@ -128,7 +132,8 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
         {
             SoundHolder.Play(isSomebodyCorrect ? Se.FerrowCompCorrect2Nd : Se.FerrowCompCorrect1St, skip);
             if (!isSomebodyCorrect)
-                roundClock?.NameFirst(match.Seats[player].Name);
+                roundClock?.Announce(seconds => IsOwnAlone(player)
+                    ? text.Get(FerrowText.OwnCorrect, seconds) : text.Get(FerrowText.FirstCorrect, match.Seats[player].Name, seconds));
             isSomebodyCorrect = true;
         }
         if (!match.MyPlayerIds.Contains(player))
@@ -138,9 +143,15 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
             ui.Online.Check.Set(type);
             ui.Online.Check.Root.PopIn(0.4f, Ease.OutBack, token, skip).Detach();
         }
-        if (!match.MyPlayerIds.Any(id => board.Players[id].IsInPlay))
-            StopTime(board.Players[player].Timestamp);
+        if (match.MyPlayerIds.Any(id => board.Players[id].IsInPlay))
+            return;
+        StopTime(board.Players[player].Timestamp);
+        if (model.PlayMode == PlayMode.Offline)
+            match.Clock.Pace = PaceOfComputers;
     }
+
+    /// <summary>Who plays alone at this device is "you".</summary>
+    private bool IsOwnAlone(PlayerId player) => match.MyPlayerIds is [var own] && own == player;
 
     /// <summary>Where nobody plays elsewhere, the race rests under the menu.</summary>
     public void Rest(bool isResting)

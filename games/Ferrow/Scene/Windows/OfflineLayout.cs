@@ -7,9 +7,6 @@ internal static class OfflineLayout
     private const float PatternMargin = 4;
     private const float CardWidth = 3 * PatternTile + 2 * PatternMargin;
 
-    /// <summary>At the left of the pattern, above all squares.</summary>
-    public static readonly Vector2 CallPlace = new(-206, 182);
-
     private static readonly Vector2 PlayerSize = new(83, 100);
 
     /// <summary>Where the squares leave a gap, the pattern fills it. The time and the goal make room.</summary>

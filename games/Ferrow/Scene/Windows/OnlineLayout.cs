@@ -90,7 +90,7 @@ internal static class OnlineLayout
         var hints = area.Box("Controller Desc", Build.Middle, new(0, -145), new(3 * PatternTile + 16, 74)).With(Build.Paper(12));
         hints.AddHint("Flip", new(0, 1), new(8, -3));
         hints.AddHint("Swap", new(0, 1), new(8, -26));
-        hints.AddHint("Change", new(0, 1), new(8, -49))
+        hints.AddHint("Change", new(0, 1), new(8, -49)).Centered()
             .Cover("Base").With(Build.Flat(Color.Clear)).With(new VelkImage()).Transform.MoveToBack();
         var touch = area.Box("Touch Desc", Build.Middle, new(0, -133), new(3 * PatternTile + 16, 50)).With(Build.Paper(12));
         foreach (var (row, name, sign) in new[] { (0, "Flip", Signs.Reload), (1, "Swap", Signs.Forward) })

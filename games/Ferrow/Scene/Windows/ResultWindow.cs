@@ -22,6 +22,7 @@ public sealed class ResultWindow(ILobbyModel model, Board board, IReadOnlyDictio
     protected override async Task Reveal(
         IReadOnlyList<(int Rank, RectTransform Row)> places, CancellationToken cancellationToken, SkipToken skipToken)
     {
+        Ui.ShowHeadings(places.Count);
         using var hidden = Ui.HideButton();
         await UiAnimation.ResultWindowAnimation(places, Jingle.FerrowInfoGameResult, IsGameOver, cancellationToken, skipToken);
     }
@@ -50,6 +51,16 @@ public abstract class ChampionResultUiElements : ResultUiElements
         Champion.Root.Active = false;
     }
 
+    /// <summary>Says above the columns what they are.</summary>
+    public void ShowHeadings(int rows)
+    {
+        var (text, headings) = (Static.Repository.Load(Tag<ITranslator>.Type).GetTranslator<FerrowText>(), Mapper.Get("Headings"));
+        headings.Active = true;
+        headings.Rect.AnchoredPosition = headings.Rect.AnchoredPosition with { Y = FerrowResultLayout.HeadingsY(rows) };
+        foreach (var heading in headings.Children)
+            heading.Get<VelkText>()!.Text = text.Get(Enum.Parse<FerrowText>(heading.Name));
+    }
+
     /// <summary>It waits at the right, and from its place below the winner that is not outside.</summary>
     public IDisposable HideButton()
     {
@@ -71,13 +82,10 @@ public sealed class ResultStatsUiElements : ElementSet
 {
     private static readonly Color SomeWrong = Color.Hex("D8283C");
 
-    private readonly ICategoryTranslator<FerrowText> text = Static.Repository.Load(Tag<ITranslator>.Type).GetTranslator<FerrowText>();
-
     /// <param name="averageTime">0 if the player was never right.</param>
     public void Set(long averageTime, int wrong)
     {
-        Mapper.Get<VelkText>("Title").Text = text.Get(FerrowText.ResultAverageTimeWithNewLine);
-        Mapper.Get("Title").Active = Mapper.Get("Time").Active = averageTime > 0;
+        Mapper.Get("Time").Active = averageTime > 0;
         Mapper.Child<RaceTimeUiElements>("Time").Set(averageTime);
         var number = Mapper.Get<VelkText>("NG/Value");
         (number.Text, number.Color) = ($"{wrong}", wrong > 0 ? SomeWrong : Palette.Quiet);

@@ -7,7 +7,7 @@ public sealed class RoundClock : DisposableDisposer
     private const float QuietSize = 0.6f;
 
     private readonly InGameUiElements ui;
-    private readonly ICategoryTranslator<FerrowText> text;
+    private readonly GameStopWatch clock;
 
     /// <summary>Digits are large only for the last seconds; with little extra time there are fewer.</summary>
     private readonly int countdownStart;
@@ -17,11 +17,11 @@ public sealed class RoundClock : DisposableDisposer
     private readonly SerialDisposable header = new();
     private int remaining;
     private bool isNotified;
-    private UserName? first;
+    private Func<int, string> notice;
 
     public RoundClock(InGameUiElements ui, ICategoryTranslator<FerrowText> text, Header header, Board board, GameStopWatch clock)
     {
-        (this.ui, this.text) = (ui, text);
+        (this.ui, this.clock, notice) = (ui, clock, seconds => text.Get(FerrowText.RemainingTime, seconds));
         (countdownStart, remaining) = (board.AdditionalTime >= 6000 ? 5 : 3, (int)clock.Limit);
         var additionalSeconds = (int)(board.AdditionalTime / 1000);
         noticeStart = additionalSeconds < remaining ? additionalSeconds : 0;
@@ -32,7 +32,8 @@ public sealed class RoundClock : DisposableDisposer
     }
 
     /// <summary>Somebody is right, and the time of the others begins to run out.</summary>
-    public void NameFirst(UserName name) => first = name;
+    /// <param name="notice">Says who it is, from the seconds that are left.</param>
+    public void Announce(Func<int, string> notice) => this.notice = notice;
 
     /// <summary>Everybody here is done: their time stays to be read.</summary>
     public void StopHeader() => header.Disposable = null;
@@ -47,15 +48,15 @@ public sealed class RoundClock : DisposableDisposer
         ui.Countdown.Transform.LocalScale = new Vector3(QuietSize);
         if (seconds >= 1 && seconds <= countdownStart)
         {
-            SoundHolder.Play(Se.FerrowInfoCountdown);
+            if (clock.Pace == 1)
+                SoundHolder.Play(Se.FerrowInfoCountdown);
             ui.Countdown.Transform.LocalScale = new Vector3(1.5f);
             ui.Countdown.Transform.ScaleTo(1, 0.2f, Ease.OutQuart, Tween.Renew(ui.Countdown)).Detach();
         }
         if (isNotified || seconds > noticeStart || seconds == 0)
             return;
         isNotified = true;
-        ui.CountdownStartText.Text = first is { } name
-            ? text.Get(FerrowText.FirstCorrect, name, seconds) : text.Get(FerrowText.RemainingTime, seconds);
+        ui.CountdownStartText.Text = notice(seconds);
         Notify(this.CreateCancellationToken()).Detach();
     }
 

@@ -46,6 +46,7 @@ public sealed class TimeAttackResultWindow : ResultWindow<TimeAttackResultUiElem
     protected override async Task Reveal(
         IReadOnlyList<(int Rank, RectTransform Row)> places, CancellationToken cancellationToken, SkipToken skipToken)
     {
+        Ui.ShowHeadings(places.Count);
         using var hidden = Ui.HideButton();
         foreach (var (_, row) in places)
             row.LocalScale = Vector3.Zero;
