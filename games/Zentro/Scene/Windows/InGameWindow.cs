@@ -174,7 +174,7 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
     {
         var note = ui.Refusal.Duplicate();
         note.Text.Text = text.Get(reason.ToInfoText());
-        Show(note, market, new Vector2(0, 37));
+        Show(note, market, new Vector2(0, 34));
     }
 
     public void ClearReasons()

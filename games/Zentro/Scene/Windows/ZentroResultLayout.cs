@@ -11,7 +11,7 @@ internal static class ZentroResultLayout
     {
         ResultLayout.Make(window);
         var heading = window.Find("Winner").Rect;
-        (heading.AnchoredPosition, heading.Size) = (heading.AnchoredPosition - new Vector2(68, 0), heading.Size - new Vector2(50, 0));
+        (heading.AnchoredPosition, heading.Size) = (heading.AnchoredPosition - new Vector2(74, 0), heading.Size - new Vector2(62, 0));
         var reason = heading.Object.Box("Reason", new(0.5f, 0), new(0, -44), new(256, 44));
         reason.Box("Base", Build.Middle, default, reason.Rect.Size).With(Build.Plate(Palette.Title, 10)).Add(new FittedPlate { Margins = new(16, 8) });
         reason.Text("Text", 13, Palette.Paper, Build.Middle, default, new(236, 40)).Wrapped(VerticalAlignment.Middle)
