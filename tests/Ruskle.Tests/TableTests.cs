@@ -23,8 +23,8 @@ public sealed class TableTests
         {
             var calls = $"{match.Seats[player.Id].Name}, it's your turn to look. Nobody else peek!";
             PassUnseen(() => game.Texts.Contains(calls));
-            PassUnseen(() => game.Texts.Contains("OK"));
-            game.Press("OK");
+            PassUnseen(() => game.Texts.Contains("Show my word"));
+            game.Press("Show my word");
             game.PassUntil(() => game.Texts.Contains("Press OK when you've got it."));
             Assert.Equal(player.Role == Role.Artist, game.Texts.Contains(Word()));
             Assert.Contains(player.Role == Role.Artist ? "Your role: Artist" : "Your role: Impostor", game.Texts);
@@ -48,7 +48,7 @@ public sealed class TableTests
         using var game = new GameOnScreen(GameTitle.Ruskle, people: 3, computers: 0);
         Debug.DebugSkipAnimation = false;
         game.Press("Surprise me");
-        game.Press("OK");
+        game.Press("Show my word");
         game.PassUntil(() => game.Texts.Contains("Press OK when you've got it."));
         game.Program.Pass(1);
         var place = game.Program.Canvas.Find("Ruskle Intro/OK Button").Rect.ToWorld(Vector3.Zero);
@@ -58,6 +58,7 @@ public sealed class TableTests
             game.Program.Mouse.Set(PointerButton.Main, true);
             game.Program.Pass(0.1);
             game.Program.Mouse.Set(PointerButton.Main, false);
+            game.Program.Press(UiControlInput.Submit);
             game.Program.Pass(0.15);
         }
         game.Program.Pass(1.5);
@@ -85,11 +86,10 @@ public sealed class TableTests
         game.PassUntil(() =>
         {
             Assert.DoesNotContain("Waiting for the others…", game.Texts);
-            return game.Texts.Contains("OK");
+            return game.Texts.Contains("Show my word");
         });
         Debug.DebugSkipAnimation = true;
-        for (var press = 0; press < 6; press++)
-            game.Press("OK");
+        SeeWords(game);
         game.PassUntil(() => match.Awaited.CurrentValue != null);
         while (match.Board.Phase == Phase.Drawing)
         {
@@ -101,6 +101,14 @@ public sealed class TableTests
         {
             game.PassUntil(() => game.Texts.Contains("Vote"));
             Assert.Equal((1, 2), (game.Texts.Count(text => text == "Thinking…"), game.Texts.Count(text => text == "Vote")));
+            var (voter, other) = (match.Board.PlayerOrder[votes - 1].Id, match.Board.PlayerOrder[votes % 3].Id);
+            Assert.Contains($"Your turn, {match.Seats[voter].Name}!", game.Texts);
+            game.Program.Pass(0.7);
+
+            // The first press after a pointer only takes over.
+            game.Program.Press(UiControlInput.Submit, pads[other.Value]);
+            game.Program.Press(UiControlInput.Submit, pads[other.Value]);
+            Assert.Contains($"Only {match.Seats[voter].Name}'s controller counts now!", game.Texts);
             game.Press("Vote");
             game.PassUntil(() => match.Board.ArtistVotes.Count == votes);
         }
@@ -239,8 +247,7 @@ public sealed class TableTests
                 TimeLimits = new Dictionary<GameTitle, GameTimeLimit> { [GameTitle.Ruskle] = GameTimeLimit.VeryShort },
             });
         Debug.DebugSkipAnimation = false;
-        for (var press = 0; press < 6; press++)
-            game.Press("OK");
+        SeeWords(game);
         game.PassUntil(() => game.Flow.Outcome.IsCompleted);
         game.Press("OK");
         game.PassUntil(() => game.IsOver);
@@ -249,11 +256,20 @@ public sealed class TableTests
         Assert.All(board.ArtistVotes.Values, Assert.Null);
     }
 
+    /// <summary>One player after the other.</summary>
+    private static void SeeWords(GameOnScreen game)
+    {
+        for (var player = 0; player < 3; player++)
+        {
+            game.Press("Show my word");
+            game.Press("OK");
+        }
+    }
+
     private static void BeginToDraw(GameOnScreen game, Match match)
     {
         game.Press("Surprise me");
-        for (var press = 0; press < 6; press++)
-            game.Press("OK");
+        SeeWords(game);
         game.PassUntil(() => match.Board.Phase == Phase.Drawing && match.Awaited.CurrentValue != null);
         game.Program.Pass(0.5);
     }

@@ -51,9 +51,17 @@ public static class SeatLayout
 
     public static void AddTurnLine(this SceneObject window)
     {
-        var line = window.Box("Turn Line", new(0.5f, 1), new(0, -11), new(212, 35));
+        var line = window.Box("Turn Line", new(0.5f, 1), new(0, -11), default);
         line.Base("Base", Build.Plate(Palette.Orange));
-        line.Text("Text", 16, Palette.Paper, Build.Middle, default, new(186, 26));
+        line.Text("Text", 16, Palette.Paper, Build.Middle, default, default);
+        line.SetTurnLineWidth(isWide: false);
+    }
+
+    /// <param name="isWide">For a whole sentence.</param>
+    public static void SetTurnLineWidth(this SceneObject line, bool isWide)
+    {
+        var size = new Vector2(isWide ? 330 : 212, 35);
+        (line.Rect.Size, line.Find("./Text").Rect.Size) = (size, size - new Vector2(26, 9));
     }
 
     public static void AddAudiences(this SceneObject window)

@@ -6,22 +6,30 @@ namespace GameScene;
 /// <summary>Says at every moment whose decision is awaited: one player's, or that of several at once.</summary>
 public sealed class TurnLine(TurnLineUiElements ui, ILobbyModel model)
 {
-    private readonly ICategoryTranslator<UiText> texts = Static.Repository.Load(Tag<ITranslator>.Type).GetTranslator<UiText>();
+    private const float ReadingSeconds = 3;
 
-    /// <summary>Keeps the line right until the game has been decided. Between the decisions of a turn it stays.</summary>
+    private readonly ICategoryTranslator<UiText> texts = Static.Repository.Load(Tag<ITranslator>.Type).GetTranslator<UiText>();
+    private int changes;
+
+    /// <summary>
+    /// Keeps the line right until the game has been decided. Between the decisions of a turn it stays. Several at one device are called in the
+    /// order in which they are asked.
+    /// </summary>
     public IDisposable Follow(IMatch match) => match.Awaited.Subscribe(decision =>
     {
         if (match.Outcome.IsCompleted)
             Hide();
         else if (decision != null)
-            Show([.. match.Seats.Where(seat => IsAwaited(decision, seat.Key, seat.Value)).Select(seat => seat.Value)]);
+            Show([.. decision.Seats.Select(seat => match.Seats[seat]).Union(match.Seats.Values.Where(player => IsAwaited(decision, player)))]);
     });
 
     public void Show(params IReadOnlyList<IPlayer> awaited)
     {
+        changes++;
         ui.Root.Active = awaited.Count > 0;
         if (awaited.Count == 0)
             return;
+        ui.Root.SetTurnLineWidth(isWide: false);
         var here = awaited.Where(player => player.IsHere(model)).ToArray();
         ui.Text.Text = (here, awaited) switch
         {
@@ -33,8 +41,25 @@ public sealed class TurnLine(TurnLineUiElements ui, ILobbyModel model)
         ui.Base.Paint(here.Length > 0 ? Palette.Orange : Palette.Paper);
     }
 
-    public void Hide() => ui.Root.Active = false;
+    /// <summary>For a while it says whose controller counts, because somebody pressed another one.</summary>
+    public async Task ExplainController(IPlayer player)
+    {
+        Show(player);
+        var shown = changes;
+        ui.Root.SetTurnLineWidth(isWide: true);
+        ui.Text.Text = texts.Get(UiText.InGameOtherController, player.Name);
+        await ui.Root.PopIn(0.3f, Ease.OutBack, ui.Root.Lifetime, default);
+        await Tween.Wait(ReadingSeconds, ui.Root.Lifetime);
+        if (changes == shown)
+            Show(player);
+    }
 
-    private static bool IsAwaited(Decision decision, PlayerId seat, IPlayer player) =>
-        decision.Seats.Contains(seat) || (player is IUserOrGuestPlayer person && decision.Users.Contains(person.Id));
+    public void Hide()
+    {
+        changes++;
+        ui.Root.Active = false;
+    }
+
+    private static bool IsAwaited(Decision decision, IPlayer player) =>
+        player is IUserOrGuestPlayer person && decision.Users.Contains(person.Id);
 }

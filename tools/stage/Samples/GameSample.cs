@@ -48,7 +48,7 @@ public sealed class GameSample(GameTitle title, string[] words)
         var seats = isShared ? [.. room.InGamePlayers!.Index().Select(seat => AtThisDevice(room.UserId, seat.Item, seat.Index))]
             : isWatching ? new SampleRoom(people: 0, players).InGamePlayers! : room.InGamePlayers!;
         if (isShared)
-            InputManager.Controllers.Subscribe(GiveToPlayers);
+            InputManager.Controllers.Subscribe(controllers => GiveToPlayers(controllers, players));
         using var game = await SampleGame.Begin(room, title, seats);
         Playing = game.Match;
         if (words.Contains("market"))
@@ -66,8 +66,10 @@ public sealed class GameSample(GameTitle title, string[] words)
         ? new UserPlayer(user, player.Name, player.Icon, player.Color, HasGuest: true)
         : new GuestPlayer(user, player.Name, player.Icon, player.Color, number, 0);
 
-    private static void GiveToPlayers(IReadOnlyList<Controller> controllers) => Static.Repository.Save(
-        new ControllerMap(controllers.Index().ToDictionary(controller => controller.Index, controller => controller.Item.ControllerId), null));
+    /// <summary>As players choose them: each has one, or every one counts for everybody.</summary>
+    private static void GiveToPlayers(IReadOnlyList<Controller> controllers, int players) => Static.Repository.Save(new ControllerMap(
+        controllers.Count < players ? null : controllers.Index().ToDictionary(controller => controller.Index, controller => controller.Item.ControllerId),
+        null));
 
     /// <summary>Until then the person of this device plays like a simulated one.</summary>
     private static async Task SkipTo(string moment, IMatch match, SceneObject canvas, bool isPlayed)

@@ -55,6 +55,9 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
 
     public bool EnableSubStickEvent { get; set; } = true;
 
+    /// <summary>Somebody pressed Submit whose controller doesn't count now.</summary>
+    public Action? Refused { get; set; }
+
     public void Set(IUiSelector next, VelkSelectable? cancel)
     {
         selector.Value.Dispose();
@@ -93,7 +96,11 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
         if (!model.IsOperable().CurrentValue || (pressed.IsSubStickEvent && !EnableSubStickEvent))
             return UiEventType.Used;
         if (!CheckControllerId(pressed, boundPlayer))
+        {
+            if (pressed.Input == UiControlInput.Submit)
+                Refused?.Invoke();
             return Throw();
+        }
 
         var input = CustomInputReplace.GetValueOrDefault(pressed.Input, pressed.Input);
         if (input == UiControlInput.Cancel && cancel != null)

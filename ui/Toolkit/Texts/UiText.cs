@@ -73,6 +73,7 @@ public enum UiText
     InGameYourTurnGuest,
     InGameYourTurnNeedOperation,
     InGameWaitingFor,
+    InGameOtherController,
     TitleGameSelect,
     TitleLobbyGameTitle,
     DisallowGuest,

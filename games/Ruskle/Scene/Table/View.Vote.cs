@@ -16,7 +16,6 @@ public sealed partial class View
         await Wait(0.5f, token);
         await SoundHolder.PlayWait(Se.RuskleDrawPhaseEnd, token, SkipToken);
         Play(Music.Vote);
-        studio.ShowPlayers(true);
         await windows.Canvas.StepBack(token, SkipToken);
         await window.ShowVoteTitle(RuskleText.TitleVotePlayer, token, SkipToken);
         window.ShowThinking(vote.Board.Players.Keys);
@@ -38,6 +37,7 @@ public sealed partial class View
         windows.Time.Hide();
         await window.HideVoteTitle(token, SkipToken);
         studio.ShowPicture();
+        studio.ShowPlayers(true);
         await windows.Canvas.Hide(token, SkipToken);
         await window.ShowVoteTitle(RuskleText.TitleVotePlayerResult, token, SkipToken);
         await window.ShowVotes(board, token, SkipToken);

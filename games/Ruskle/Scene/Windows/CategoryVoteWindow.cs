@@ -1,7 +1,8 @@
 namespace GameScene.Ruskle.Window;
 
 /// <summary>What shall be drawn: one of five kinds, or any.</summary>
-public sealed class CategoryVoteWindow(ILobbyModel model, TitleMaster words)
+/// <param name="isShared">Several players at this device choose together.</param>
+public sealed class CategoryVoteWindow(ILobbyModel model, TitleMaster words, bool isShared)
     : DisposableDisposer, IWindowView<CategoryVoteUiElements, RuskleText>, INoBarrier
 {
     private IWindow window = null!;
@@ -39,7 +40,7 @@ public sealed class CategoryVoteWindow(ILobbyModel model, TitleMaster words)
     /// <returns>None for any.</returns>
     public Task<CategoryId?> Ask(CancellationToken cancellationToken)
     {
-        ui.Navi.SetSelfText(text, RuskleText.NaviVoteCategory);
+        ui.Navi.SetSelfText(text, isShared ? RuskleText.NaviVoteCategoryTogether : RuskleText.NaviVoteCategory);
         ui.Navi.Navi!.Show(isSelf: true, cancellationToken).Detach();
         return grid.Ask(choices, null, Se.Submit, cancellationToken);
     }

@@ -1,7 +1,8 @@
 namespace GameScene.Ruskle.Window;
 
 /// <summary>Buttons of which a player presses one: with a pointer, or with a controller that goes from one to the next.</summary>
-internal sealed class ChoiceGrid(IModel model, MenuEventReceiver receiver)
+/// <param name="line">Says whose controller counts when another one is pressed.</param>
+internal sealed class ChoiceGrid(IModel model, MenuEventReceiver receiver, TurnLine? line = null)
 {
     /// <summary>Ends with the first press. Before and after it, and when nobody waits any more, the buttons do nothing.</summary>
     /// <param name="choices">Their places, to the right and downwards.</param>
@@ -20,6 +21,7 @@ internal sealed class ChoiceGrid(IModel model, MenuEventReceiver receiver)
         receiver.Set(
             (player as IUserOrGuestPlayer)?.LocalIndex,
             new GridSelector([.. choices.Select(choice => (choice.Place, (VelkSelectable)choice.Button.Button))], choices[0].Place, GridSelectorType.DefaultLoop));
+        receiver.Refused = () => line?.ExplainController(player!).Detach();
         using var marking = InputManager.Mode.CombineLatest(receiver.Selecting, (mode, focus) => (mode, focus)).Subscribe(now =>
         {
             foreach (var (_, button, _) in choices)

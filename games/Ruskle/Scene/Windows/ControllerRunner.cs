@@ -52,15 +52,18 @@ public sealed class ControllerRunner(Match match, RuskleWindows windows)
 
     protected override bool IsDecidedByGame(IGameInputEvent standard) => standard is not InputDraw;
 
-    private Task<LineStroke> Draw(PlayerId seat, IPlayer player, CancellationToken cancellationToken) => windows.Canvas.Drawing.Draw(
-        ((IUserOrGuestPlayer)player).ToOperator(), match.MyPlayerIds.Count > 1,
-        (start, points) => Pass(new InputViewTemporaryEvent(new DrawingPoints(seat, start, points))), cancellationToken);
+    private Task<LineStroke> Draw(PlayerId seat, IPlayer player, CancellationToken cancellationToken)
+    {
+        windows.InGame.ExpectController(player);
+        return windows.Canvas.Drawing.Draw(
+            ((IUserOrGuestPlayer)player).ToOperator(), match.MyPlayerIds.Count > 1,
+            (start, points) => Pass(new InputViewTemporaryEvent(new DrawingPoints(seat, start, points))), cancellationToken);
+    }
 
     private async Task<PlayerId> Vote(PlayerId seat, IPlayer player, CancellationToken cancellationToken)
     {
         // The next one has as much time, from when the buttons are there.
         windows.Time.Stop();
-        windows.InGame.Line.Show(player);
         await windows.InGame.CallVoter(player, match.MyPlayerIds.Count > 1, cancellationToken);
         windows.Time.Start(match.TimeLimit, match.TimeLimit, enableSe: true, myTurn: true);
         return await windows.InGame.AskVote(seat, cancellationToken);

@@ -30,7 +30,7 @@ public sealed partial class InGameWindow(
         Line = new TurnLine(ui.TurnLine, model);
         receiver = new MenuEventReceiver(
             model, window, new Dictionary<UiControlInput, VelkButton> { [UiControlInput.Square] = ui.Visibility.Button });
-        voting = new ChoiceGrid(model, receiver);
+        voting = new ChoiceGrid(model, receiver, Line);
         return Task.FromResult<IEventReceiver?>(receiver);
     }
 
@@ -131,6 +131,13 @@ public sealed partial class InGameWindow(
         ui.Navi.Navi!.Show(isOwn, cancellationToken, skipToken).Detach();
     }
 
+    /// <summary>Until the turn ends, whoever presses another controller than that of the player who draws learns whose counts.</summary>
+    public void ExpectController(IPlayer drawer)
+    {
+        receiver.Set(((IUserOrGuestPlayer)drawer).LocalIndex, new NullSelector());
+        receiver.Refused = () => Line.ExplainController(drawer).Detach();
+    }
+
     /// <summary>A tap draws nothing.</summary>
     public void ExplainDrawing() => ui.Navi.SetSelfText(text, RuskleText.NaviDrawHold);
 
@@ -138,6 +145,7 @@ public sealed partial class InGameWindow(
 
     public void TurnEnd()
     {
+        receiver.Set(new NullSelector(), null);
         turn.Dispose();
         Seats.ShowTurn([]);
     }

@@ -9,7 +9,10 @@ internal static class IntroLayout
     {
         window.PhaseTitle("Phase Title", new(0.5f, 1), new(0, -50));
         window.Text("Category", 24, Palette.Paper, new(0.5f, 1), new(0, -104), new(400, 34)).Outlined().Hidden();
-        window.AvatarBalloon("Navi", Build.Middle, default);
+
+        // It speaks to a person, not to the crayon below it.
+        window.AvatarBalloon("Navi", Build.Middle, default).Find("Tip").Active = false;
+        window.TextButton("Show Button", ButtonLook.Blue, Build.Middle, new(0, -58), new(200, 46)).WithKey().Hidden();
         window.GuideBalloon("Splash", Build.Middle, new(0, -4));
         AddCard(window);
         window.GuideBalloon("Hint", new(0.5f, 0), new(0, 84));
@@ -51,6 +54,10 @@ public sealed class IntroUiElements : ElementSet, IWindowUiElements
     public Panel RoleBase { get; private set; } = null!;
     public SceneObject Mask { get; private set; } = null!;
     public NaviUiElements Hint { get; private set; } = null!;
+
+    /// <summary>Uncovers the word, elsewhere than <see cref="Ok"/>, which covers it again.</summary>
+    public KeymapTextButtonUiElements Show { get; private set; } = null!;
+
     public KeymapTextButtonUiElements Ok { get; private set; } = null!;
 
     public override void Initialize(UiMapper mapper)
@@ -60,6 +67,7 @@ public sealed class IntroUiElements : ElementSet, IWindowUiElements
         (Navi, Splash) = (mapper.Child<AvatarNaviUiElements>("Navi"), mapper.Child<NaviUiElements>("Splash"));
         Word = mapper.Child<WordUiElements>("Word");
         (Role, RoleBase, Mask) = (mapper.Get<VelkText>("Role/Text"), mapper.Get<Panel>("Role/Base"), mapper.Get("Role/Mask"));
-        (Hint, Ok) = (mapper.Child<NaviUiElements>("Hint"), mapper.Child<KeymapTextButtonUiElements>("OK Button"));
+        (Show, Ok) = (mapper.Child<KeymapTextButtonUiElements>("Show Button"), mapper.Child<KeymapTextButtonUiElements>("OK Button"));
+        Hint = mapper.Child<NaviUiElements>("Hint");
     }
 }

@@ -8,26 +8,40 @@ namespace GameScene.Ruskle.Window;
 /// </summary>
 /// <param name="patience">Seconds that simulated people look at things.</param>
 public sealed class IntroWindow(
-    ILobbyModel model, IReadOnlyDictionary<PlayerId, IPlayer> players, TitleMaster words, TimeUiElements time, float? patience)
+    ILobbyModel model, IReadOnlyDictionary<PlayerId, IPlayer> players, TitleMaster words, TimeUiElements time, TurnLine line, float? patience)
     : DisposableDisposer, IWindowView<IntroUiElements, RuskleText>, INoBarrier
 {
     private const int ReadingSeconds = 10;
     private const float Seconds = 0.4f;
     private const float Way = 750;
 
-    /// <summary>Who presses OK once more, because it didn't seem to help, must not see the next player's word.</summary>
+    /// <summary>
+    /// Who presses OK once more, because it didn't seem to help, must not see the next player's word: it can't be had until nobody has pressed
+    /// anything for so long.
+    /// </summary>
     private const float HandOver = 0.8f;
 
     private IntroUiElements ui = null!;
     private ICategoryTranslator<RuskleText> text = null!;
     private MenuEventReceiver receiver = null!;
+    private float quiet;
 
     public Task<IEventReceiver?> LoadAsync(IWindow window, IntroUiElements ui, ICategoryTranslator<RuskleText> text)
     {
         (this.ui, this.text) = (ui, text);
         ui.Ok.Text = text.Get(RuskleText.ButtonOk);
         ui.Ok.Set(UiControlInput.Submit);
+        ui.Show.Text = text.Get(RuskleText.ButtonShowWord);
+        ui.Show.Set(UiControlInput.Submit);
+
+        // Whose turn it is stands above it.
+        ui.PhaseTitle.Text.FontSize = 18;
         receiver = new MenuEventReceiver(model, window);
+        receiver.CustomEvent[UiControlInput.Submit] = _ =>
+        {
+            quiet = 0;
+            return UiEventType.Used;
+        };
         return Task.FromResult<IEventReceiver?>(receiver);
     }
 
@@ -53,21 +67,24 @@ public sealed class IntroWindow(
         foreach (var player in here)
         {
             var profile = players[player.Id];
+            line.Show(profile);
             ui.Navi.SetText(profile, text, RuskleText.NaviCheckTitleIntro, profile.Name);
             await Fly(Way, 0, Ease.OutBack);
             CommonInGameWindow.ControllerVibration(model, profile, skipToken);
             SoundHolder.Play(Se.RuskleThemeReady, skipToken);
             if (player != here[0])
-                await Tween.Wait(HandOver, cancellationToken, skipToken);
-            var isThere = await WaitForOk(profile, secondsToCall, cancellationToken, skipToken);
+                await WaitForQuiet(cancellationToken, skipToken);
+            var isThere = await WaitFor(ui.Show, profile, secondsToCall, cancellationToken, skipToken);
             await Fly(0, -Way, Ease.InBack);
             ui.Navi.Root.Active = false;
             if (!isThere)
                 continue;
             await ShowRole(board, player.Role, cancellationToken, skipToken);
-            await WaitForOk(profile, secondsToCall, cancellationToken, skipToken, RuskleText.NaviCheckTitle2);
+            ui.Hint.SetText(text, RuskleText.NaviCheckTitle2);
+            await WaitFor(ui.Ok, profile, secondsToCall, cancellationToken, skipToken);
             await HideRole(cancellationToken, skipToken);
         }
+        line.Hide();
         foreach (var player in here)
             CommonInGameWindow.ControllerVibration(model, players[player.Id], skipToken);
 
@@ -111,21 +128,30 @@ public sealed class IntroWindow(
         return ui.Word.Root.PopOut(Seconds, cancellationToken, skipToken);
     }
 
+    private async Task WaitForQuiet(CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        for (quiet = 0; quiet < HandOver && !skipToken.IsRequested; quiet += GameTime.DeltaTime)
+        {
+            await Frame.Next(cancellationToken);
+            if (CursorSelector.ReadPointers().IsHeld)
+                quiet = 0;
+        }
+    }
+
     /// <summary>Only the controller of that player counts, and a finger or the mouse of whoever has them.</summary>
     /// <returns>False when nobody pressed it in time.</returns>
-    private async Task<bool> WaitForOk(
-        IPlayer player, int seconds, CancellationToken cancellationToken, SkipToken skipToken, RuskleText? hint = null)
+    private async Task<bool> WaitFor(
+        KeymapTextButtonUiElements button, IPlayer player, int seconds, CancellationToken cancellationToken, SkipToken skipToken)
     {
         var pressed = new TaskCompletionSource();
-        if (hint is { } words)
-            ui.Hint.SetText(text, words);
-        ui.Ok.Root.Active = true;
-        using var click = ui.Ok.OnClickEvent(model, Se.Submit, () => pressed.TrySetResult());
+        button.Root.Active = true;
+        using var click = button.OnClickEvent(model, Se.Submit, () => pressed.TrySetResult());
         receiver.Set(
-            ((IUserOrGuestPlayer)player).LocalIndex, new NullSelector(), new Dictionary<UiControlInput, VelkButton> { [UiControlInput.Submit] = ui.Ok.Button });
+            ((IUserOrGuestPlayer)player).LocalIndex, new NullSelector(), new Dictionary<UiControlInput, VelkButton> { [UiControlInput.Submit] = button.Button });
+        receiver.Refused = () => line.ExplainController(player).Detach();
         try
         {
-            await ui.Ok.Root.PopIn(Seconds, Ease.OutBack, cancellationToken, skipToken);
+            await button.Root.PopIn(Seconds, Ease.OutBack, cancellationToken, skipToken);
             if (patience != null)
                 pressed.TrySetResult();
             await Tween.Wait(patience ?? 0, cancellationToken, skipToken);
@@ -140,7 +166,7 @@ public sealed class IntroWindow(
         {
             if (!ui.Root.IsDestroyed)
             {
-                (ui.Ok.Root.Active, ui.Hint.Root.Active) = (false, false);
+                (button.Root.Active, ui.Hint.Root.Active) = (false, false);
                 receiver.Set(null, new NullSelector(), (IReadOnlyDictionary<UiControlInput, VelkButton>?)null);
             }
         }

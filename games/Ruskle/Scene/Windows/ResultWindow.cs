@@ -24,7 +24,9 @@ public sealed class ResultWindow(
         var word = words.GetText(board.Category, board.Title);
         showsWord.Subscribe(isShown =>
         {
-            ui.Word.Set(text.Get(RuskleText.ResultTheme, words.GetText(board.Category)), isShown ? word : null);
+            ui.Word.Set(
+                isShown ? text.Get(RuskleText.ResultTheme, words.GetText(board.Category)) : text.Get(RuskleText.ResultThemeHidden),
+                isShown ? word : null);
             ui.Visibility.IsWordShown = isShown;
         }).AddTo(this);
         ui.Visibility.OnClickEvent(model, Se.Submit, () => showsWord.Value = !showsWord.Value);
@@ -103,7 +105,7 @@ internal static class GalleryLayout
         var word = window.Box("Word", new(0.5f, 0), new(-100, 16), new(216, 56)).Centered().With(Build.Paper(14));
         word.Text("Title", 12, Palette.Quiet, new(0.5f, 1), new(0, -5), new(196, 16));
         word.Text("Text", 22, Palette.Ink, new(0.5f, 0), new(0, 4), new(170, 32));
-        word.Picture("Cross", Signs.Close, new(0.5f, 0), new(0, 6), new(28), Palette.Red.Upper);
+        word.Picture("Cross", Signs.EyeClosed, new(0.5f, 0), new(0, 6), new(28), Palette.Quiet);
         word.Hidden();
         window.AddWordEye(new(0.5f, 0), new(32, 26), ButtonLook.White, 36);
         window.TextButton("Back Button", ButtonLook.Blue, new(0.5f, 0), new(134, 22), new(140, 44)).WithKey().Hidden();

@@ -33,16 +33,16 @@ public sealed class RuskleWindows(
     public void FollowTurns() => following = InGame.Line.Follow(match).AddTo(this);
 
     public async Task<CategoryVoteWindow> OpenCategories(CancellationToken cancellationToken) =>
-        Categories = await Open(new CategoryVoteWindow(Model, words), ResultLayer, cancellationToken);
+        Categories = await Open(new CategoryVoteWindow(Model, words, match.MyPlayerIds.Count > 1), ResultLayer, cancellationToken);
 
     public async Task<TitleVoteWindow> OpenTitles(CancellationToken cancellationToken) =>
-        Titles = await Open(new TitleVoteWindow(Model, words), ResultLayer, cancellationToken);
+        Titles = await Open(new TitleVoteWindow(Model, words, InGame.Line), ResultLayer, cancellationToken);
 
     /// <summary>Everybody at this device learns what they may know.</summary>
     public async Task ShowRoles(Board board, CancellationToken cancellationToken, SkipToken skipToken)
     {
         var window = await Model.OpenWhenPossible(
-            new IntroWindow(Model, match.Seats, words, Time, match.SimulatedSeconds), ResultLayer, cancellationToken);
+            new IntroWindow(Model, match.Seats, words, Time, InGame.Line, match.SimulatedSeconds), ResultLayer, cancellationToken);
         try
         {
             Player[] here = [.. board.PlayerOrder.Where(player => match.MyPlayerIds.Contains(player.Id))];

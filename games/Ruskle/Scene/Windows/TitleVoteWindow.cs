@@ -1,7 +1,7 @@
 namespace GameScene.Ruskle.Window;
 
 /// <summary>The impostor names the word, and everybody sees among what.</summary>
-public sealed class TitleVoteWindow(ILobbyModel model, TitleMaster words)
+public sealed class TitleVoteWindow(ILobbyModel model, TitleMaster words, TurnLine? line = null)
     : DisposableDisposer, IWindowView<TitleVoteUiElements, RuskleText>, INoBarrier
 {
     private const float Seconds = 0.4f;
@@ -22,7 +22,7 @@ public sealed class TitleVoteWindow(ILobbyModel model, TitleMaster words)
         ui.Navi.SetupNaviComponent(enableAnimation: true);
         home = ui.Navi.RectTransform.AnchoredPosition;
         var receiver = new MenuEventReceiver(model, window);
-        grid = new ChoiceGrid(model, receiver);
+        grid = new ChoiceGrid(model, receiver, line);
         return Task.FromResult<IEventReceiver?>(receiver);
     }
 
@@ -38,7 +38,7 @@ public sealed class TitleVoteWindow(ILobbyModel model, TitleMaster words)
     /// <summary>Ends when the impostor has the device in hand.</summary>
     public async Task AskReady(IPlayer impostor, CancellationToken cancellationToken)
     {
-        ui.Ok.Text = text.Get(RuskleText.ButtonOk);
+        ui.Ok.Text = text.Get(RuskleText.ButtonShowWords);
         ui.Ok.Root.Active = true;
         try
         {
@@ -91,11 +91,23 @@ public sealed class TitleVoteWindow(ILobbyModel model, TitleMaster words)
         SoundHolder.Play(answer == board.Title ? Se.RuskleTitleCorrect : Se.RuskleTitleIncorrect, skipToken);
         await Task.WhenAll(
             ui.Answer.LayoutRect.SlideTo(home, Seconds, Ease.OutQuart, cancellationToken, skipToken),
-            ui.Correct.Root.PopIn(Seconds, Ease.OutBack, cancellationToken, skipToken));
+            ui.Correct.Root.PopIn(Seconds, Ease.OutBack, cancellationToken, skipToken),
+            ShowVerdict(board, answer, cancellationToken, skipToken));
         await Tween.Wait(3, cancellationToken, skipToken);
         await Task.WhenAll(
+            ui.Verdict.Object.PopOut(Seconds, cancellationToken, skipToken),
             ui.Answer.Root.PopOut(Seconds, cancellationToken, skipToken), ui.Correct.Root.PopOut(Seconds, cancellationToken, skipToken));
         window.CloseImmediate();
+    }
+
+    private Task ShowVerdict(Board board, TitleId? answer, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        if (answer == null)
+            return Task.CompletedTask;
+        var isRight = answer == board.Title;
+        ui.Verdict.Text = text.Get(isRight ? RuskleText.UiAnswerRight : RuskleText.UiAnswerWrong);
+        ui.Verdict.Color = isRight ? Palette.Mine : Palette.Paper;
+        return ui.Verdict.Object.PopIn(Seconds, Ease.OutBack, cancellationToken, skipToken);
     }
 
     private void SetNavi(Board board, bool isHere, RuskleText self)
@@ -131,6 +143,9 @@ public sealed class TitleVoteUiElements : ElementSet, IWindowUiElements
     public WordUiElements Answer { get; private set; } = null!;
     public WordUiElements Correct { get; private set; } = null!;
 
+    /// <summary>Over both answers.</summary>
+    public VelkText Verdict { get; private set; } = null!;
+
     public override void Initialize(UiMapper mapper)
     {
         base.Initialize(mapper);
@@ -138,6 +153,7 @@ public sealed class TitleVoteUiElements : ElementSet, IWindowUiElements
         Titles = [.. Enumerable.Range(1, TitleVoteLayout.Titles).Select(number => mapper.Child<ActiveTextButtonUiElements>($"Title {number}"))];
         Ok = mapper.Child<ActiveTextButtonUiElements>("OK Button");
         (Answer, Correct) = (mapper.Child<WordUiElements>("Ruskle Answer"), mapper.Child<WordUiElements>("Correct Answer"));
+        Verdict = mapper.Get<VelkText>("Verdict");
         foreach (var button in Titles)
             button.Interactable = false;
     }
@@ -152,9 +168,8 @@ internal static class TitleVoteLayout
     /// <summary>How much higher the question stands while there is a button below it.</summary>
     public const float AboveButton = 62;
 
-    private const float Gap = 5;
-
-    private static readonly Vector2 Size = new(216, 30);
+    private static readonly Vector2 Gap = new(18, 6);
+    private static readonly Vector2 Size = new(206, 29);
     private static readonly Vector2 AnswerSize = new(216, 96);
 
     public static void Make(SceneObject window)
@@ -162,7 +177,7 @@ internal static class TitleVoteLayout
         for (var i = 0; i < Titles; i++)
         {
             var (column, row) = (i / Rows, i % Rows);
-            var place = new Vector2((column - 0.5f) * (Size.X + Gap + 3), 11 + ((Rows - 1) / 2f - row) * (Size.Y + Gap));
+            var place = new Vector2((column - 0.5f) * (Size.X + Gap.X), 11 + ((Rows - 1) / 2f - row) * (Size.Y + Gap.Y));
             var button = window.TextButton($"Title {i + 1}", ButtonLook.Blue, Build.Middle, place, Size, 15);
             button.Ring("Active", Size.Y / 2, 3).Hidden();
             button.Hidden();
@@ -171,6 +186,7 @@ internal static class TitleVoteLayout
         var ok = window.TextButton("OK Button", ButtonLook.Blue, new(0.5f, 0), new(0, 22), new(170, 48));
         ok.Ring("Active", 24, 3).Hidden();
         ok.Hidden();
+        window.Text("Verdict", 40, Palette.Paper, Build.Middle, new(0, 90), new(400, 52)).Outlined().Hidden();
         AddAnswer(window, "Ruskle Answer", -1);
         AddAnswer(window, "Correct Answer", 1);
     }

@@ -100,7 +100,7 @@ internal sealed class CategoryVoteContent : RuskleContent
 
     protected override void Fill(IWindow window, IWindowUiElements ui, ICategoryTranslator<RuskleText> text, TitleMaster words)
     {
-        var vote = new CategoryVoteWindow(Room, words);
+        var vote = new CategoryVoteWindow(Room, words, isShared: true);
         vote.LoadAsync(window, (CategoryVoteUiElements)ui, text).Detach();
         vote.Show([.. words.Categories.OrderByDescending(category => words.GetText(category).Length).Take(Constant.CategoryOptions)], default, SkipToken.Always)
             .Detach();
