@@ -178,6 +178,28 @@ public sealed class TableTests
         Assert.True(match.Board.Players[match.MyPlayerIds[0]].IsInPlay);
     }
 
+    /// <summary>Otherwise the pattern could be studied without any time passing, or time would pass without the players.</summary>
+    [Fact]
+    public void UnderTheMenuTheRaceRestsAndThePatternIsCovered()
+    {
+        using var game = new GameOnScreen(GameTitle.Ferrow, people: 1, computers: 0);
+        var match = Begin(game);
+        var pattern = game.Program.Scene.Root.Find("Pattern Area/Header").Transform;
+        game.Program.Press(UiControlInput.Start);
+        game.Program.Frames(1);
+        var time = match.Time;
+        for (var i = 0; i < 60; i++)
+        {
+            Assert.Equal(0, pattern.LocalScale.X);
+            game.Program.Frames(1);
+        }
+        Assert.Equal(time, match.Time);
+        game.Program.Press(UiControlInput.Cancel);
+        game.Program.Pass(1);
+        Assert.Equal(1, pattern.LocalScale.X);
+        Assert.InRange(match.Time - time, 500, 1200);
+    }
+
     [Fact]
     public void ComputersHurryWhenNoPersonPlaysAnyMore()
     {
