@@ -19,7 +19,7 @@ public sealed class HandTests : IDisposable
         match = (Match)game.Flow.Match;
         match.Taken.Subscribe(taken.Add);
         game.Program.Do(() => game.Program.Host.Input.Connect(mouse));
-        game.PassUntil(() => match.Awaited.CurrentValue != null, "a face to make");
+        game.PassUntil(() => game.Texts.Contains("Hold: skip"), "a face to make");
         game.Program.Pass(1);
     }
 
