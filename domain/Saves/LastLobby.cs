@@ -17,6 +17,9 @@ public sealed record LastJoinedLobbyV3(
 /// <summary>The table at which a game ran when its connection was lost.</summary>
 public sealed record LostGame(RoomId RoomId) : IStorable<LostGame, VolatileStorage>;
 
+/// <summary>The latest game whose result was saved. Who leaves during the result and comes back sees it end again.</summary>
+public sealed record CountedGame(RoomId RoomId, int RandomSeed) : IStorable<CountedGame, VolatileStorage>;
+
 /// <summary>The room that a search for players passes over.</summary>
 public sealed record LastJoinedRoomForMatching(RoomId RoomId) : IStorable<LastJoinedRoomForMatching, VolatileStorage>;
 

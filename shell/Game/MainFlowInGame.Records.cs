@@ -29,6 +29,14 @@ public sealed partial class MainFlowInGame
         return record;
     }
 
+    /// <summary>False for somebody who saw the same game end before, left and came back.</summary>
+    public static bool IsFirstEnd(CountedGame game)
+    {
+        var isFirst = Static.Repository.LoadOrDefault(Tag<CountedGame>.Type) != game;
+        Static.Repository.Save(game);
+        return isFirst;
+    }
+
     /// <summary>Saves all that a finished game has brought. What is new waits for the lobby as <see cref="UnlockNotify"/>.</summary>
     public static async Task SaveRecords(
         GameTitle title, bool isPlayer, PlayRecordCommon playRecord, ICommitCommand<PlayRecordStorage>? ownRecord,

@@ -75,6 +75,8 @@ public sealed partial class MainFlowInGame(MainFlowOperator mainFlowOperator, Lo
         async Task SaveOutcome()
         {
             var (ownRecord, achievements) = await game.Outcome;
+            if (!IsFirstEnd(new CountedGame(model.RoomId, setup.RandomSeed)))
+                return;
             await SaveRecords(title, isPlayer, UpdatePlayRecordFinished(title, isPlayer), ownRecord, achievements, model.RandomEachUser);
         }
     }

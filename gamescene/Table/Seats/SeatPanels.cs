@@ -86,6 +86,16 @@ public sealed class SeatPanels(ILobbyModel model, IChatModel chatModel, SceneObj
         }
     }
 
+    /// <summary>The plates stay where they are until somebody else moves them.</summary>
+    public void LetGo()
+    {
+        foreach (var seat in seats.Values)
+        {
+            Tween.Renew(seat.LayoutRect);
+            seat.LayoutRect.LocalScale = Vector3.One;
+        }
+    }
+
     public override void Dispose()
     {
         beating.Dispose();

@@ -53,6 +53,7 @@ public sealed partial class InGameWindow
     /// </summary>
     public async Task StartGameResult(CancellationToken token, SkipToken skip)
     {
+        Seats.LetGo();
         var hand = ui.OwnedStones.LayoutRect;
         var row = ui.Players.Original.Root.Parent!.Rect;
         var corner = ui.Root.Rect.Size * new Vector2(-0.5f, 0.5f) - row.AnchoredPosition + row.Size * new Vector2(0.5f, -0.5f);

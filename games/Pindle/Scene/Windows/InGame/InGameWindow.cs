@@ -76,6 +76,7 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
     /// <summary>The seats slide in from both sides, or make room for a picture.</summary>
     public Task ShowPlayers(bool isShown, CancellationToken cancellationToken, SkipToken skipToken)
     {
+        seats.LetGo();
         return Task.WhenAll(Slide(ui.PlayersLeft.Elements, -Away), Slide(ui.PlayersRight.Elements, Away));
 
         Task Slide(IReadOnlyList<PlayerUiElements> column, float away) => Task.WhenAll(column.Select(async (panel, row) =>
