@@ -29,7 +29,7 @@ public sealed class BidInput(
         foreach (var id in hand.Order)
         {
             hand[id].Button.OnClickEvent(model, Se.None, () => Toggle(id)).AddTo(handlers);
-            hand[id].Barred.OnClickEvent(model, Se.OmbrelJewelsUnset, () => advise(OmbrelText.BarredColor)).AddTo(handlers);
+            hand[id].Barred.OnClickEvent(model, Se.None, TellBarred).AddTo(handlers);
         }
         Ui.Ok.OnClickEvent(model, Se.None, Confirm).AddTo(handlers);
         selecting.Subscribe(Show).AddTo(handlers);
@@ -66,6 +66,12 @@ public sealed class BidInput(
     {
         if (decided.TrySetResult())
             SoundHolder.Play(Se.OmbrelChooseOk);
+    }
+
+    private void TellBarred()
+    {
+        SoundHolder.Play(Se.OmbrelJewelsUnset);
+        advise(OmbrelText.BarredColor);
     }
 
     private void Toggle(StoneId id)
