@@ -75,8 +75,12 @@ public sealed class TableTests : IDisposable
             .Where(item => item.Name == "Jewel Button" && item.ActiveInTree && item.Get<VelkButton>()!.IsActive).Take(2).ToArray();
         foreach (var button in buttons)
             game.Program.Click(button);
+        var decided = 0;
+        match.TimeRanOut.Subscribe(_ => decided++);
         game.PassUntil(() => bids.Count > 0);
-        Assert.Equal(2, bids[0].Stones.Count);
+        Assert.Equal((2, 0), (bids[0].Stones.Count, decided));
+        game.PassUntil(() => bids.Count > 1);
+        Assert.Equal((0, 1), (bids[1].Stones.Count, decided));
         game.PassUntil(() => game.IsOver);
     }
 

@@ -53,7 +53,7 @@ internal static class InGameLayout
     /// <summary>It names up to four players at once.</summary>
     private static void AddHeadline(SceneObject window)
     {
-        var line = window.Box("Headline", new(0.5f, 1), new(-12, -8), new(280, 44)).Hidden();
+        var line = window.Box("Headline", new(0.5f, 1), new(-12, -8), new(280, 44));
         line.Base("Base", Build.Plate(Palette.Orange));
         line.Text("Title", 16, Palette.Paper, Build.Middle, default, new(250, 23));
         line.Text("Detail", 12, Palette.Paper, Build.Middle, new(0, -11), new(250, 16));

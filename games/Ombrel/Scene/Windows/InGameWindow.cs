@@ -55,7 +55,7 @@ public sealed partial class InGameWindow(
         ui.NaviSelf.SetupNaviComponent(enableAnimation: true);
         ui.NaviOther.SetupNaviComponent(enableAnimation: true);
         ui.NaviSelf.Navi!.MaxScale = NaviPulse;
-        ui.OwnedStones.Ok.Root.Active = false;
+        ui.OwnedStones.Ok.Root.Active = ui.Headline.Root.Active = false;
 
         // Those who watch read there whose stones they see.
         ui.OwnedStones.TotalRoot.Active = own.Count == 0;

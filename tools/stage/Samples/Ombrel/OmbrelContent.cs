@@ -90,6 +90,7 @@ internal sealed class CardsContent() : AuctionContent("Cards", () => SampleAucti
 {
     protected override async Task Arrange(InGameWindow game, Board board)
     {
+        game.Headline.Hide();
         await game.RoundResultWillStart(default, Skip);
         await game.RoundResultStart(default, Skip);
         await game.Counter.Show(default, Skip);
