@@ -232,6 +232,92 @@ public sealed class TableTests
         game.PassUntil(() => game.Texts.Contains($"{score.AverageTime / 1000}") && game.Texts.Contains("1"), "the row");
     }
 
+    [Fact]
+    public void TwoQuickThumbsTurnTilesOverAndARestingOneHindersNobody()
+    {
+        using var game = new GameOnScreen(GameTitle.Ferrow, people: 1, computers: 1);
+        var match = Begin(game);
+        var tiles = match.Board.Players[match.MyPlayerIds[0]].TileSet;
+        var expected = tiles.Copy();
+        Pointer[] thumbs = [new(1000, "Finger 1", PointerKind.Touch), new(1001, "Finger 2", PointerKind.Touch)];
+        game.Program.Do(() => Array.ForEach(thumbs, game.Program.Host.Input.Connect));
+        Press(0, PlaceOf(0));
+        Press(1, PlaceOf(4));
+        Lift(0);
+        Press(0, PlaceOf(8));
+        Lift(1);
+        Lift(0);
+
+        Press(0, new(5, 360));
+        Press(1, PlaceOf(2));
+        Lift(1);
+        Lift(0);
+
+        // What was pressed under a window stays without effect after it.
+        Press(0, new(5, 360));
+        PressEscape(opensMenu: true);
+        Lift(0);
+        Press(0, PlaceOf(6));
+        PressEscape(opensMenu: false);
+        Press(1, new(5, 360));
+        Lift(1);
+        Lift(0);
+        game.Program.Pass(0.5);
+        foreach (var place in new[] { 0, 4, 8, 2 })
+            expected.Flip(expected[new Position(place)].Id);
+        game.Program.Point(game.Program.Scene.Root.Find("Finish Side Button"));
+        game.Program.Mouse.Set(PointerButton.Main, true);
+        game.Program.Pass(0.8);
+        game.Program.Mouse.Set(PointerButton.Main, false);
+        Assert.Equal(PlayerState.FinishWrong, match.Board.Players[match.MyPlayerIds[0]].State);
+        Assert.Equal(expected.GetPatterns(), tiles.GetPatterns());
+
+        Vector2 PlaceOf(int place) => game.Program.Scene.MainCamera!.WorldToScreen(
+            game.Program.Scene.Root.Find($"Tile {expected[new Position(place)].Id}").Transform.Position);
+
+        void Press(int thumb, Vector2 place)
+        {
+            thumbs[thumb].Move(place);
+            thumbs[thumb].Set(PointerButton.Main, true);
+            game.Program.Pass(0.1);
+        }
+
+        // The first key after a touch only takes over.
+        void PressEscape(bool opensMenu)
+        {
+            for (var press = 0; press < 2 && IsMenuOpen() != opensMenu; press++)
+            {
+                game.Program.Keyboard.Set(Key.Escape, true);
+                game.Program.Pass(0.1);
+                game.Program.Keyboard.Set(Key.Escape, false);
+                game.Program.Pass(1);
+            }
+            Assert.Equal(opensMenu, IsMenuOpen());
+        }
+
+        bool IsMenuOpen() => game.Program.Do(() => !WindowManager.Instance.AllowTouchObjectInGame());
+
+        void Lift(int thumb)
+        {
+            thumbs[thumb].Set(PointerButton.Main, false);
+            game.Program.Pass(0.1);
+        }
+    }
+
+    /// <summary>Somebody who has left is done before all others, with the latest time that there is.</summary>
+    [Fact]
+    public void WhoeverShortensTheTimeIsNamed()
+    {
+        using var game = new GameOnScreen(GameTitle.Ferrow, people: 3, computers: 0);
+        var match = Begin(game);
+        var (away, first) = (match.MyPlayerIds[0], match.MyPlayerIds[1]);
+        game.Program.Do(() => match.InputEvents.Queue(new InputFinish(away, 99999, match.Board.CurrentTheme.SyncData, FinishType.Correct)));
+        game.Program.Pass(0.5);
+        game.Program.Do(() => match.InputEvents.Queue(new InputFinish(first, match.Time, match.Board.CurrentTheme.SyncData, FinishType.Correct)));
+        game.PassUntil(() => game.Texts.Any(text => text.Contains(" is right! ")), "the notice");
+        Assert.StartsWith($"{match.Seats[first].Name}", game.Texts.Single(text => text.Contains(" is right! ")));
+    }
+
     private static Match Begin(GameOnScreen game)
     {
         var match = (Match)game.Flow.Match;

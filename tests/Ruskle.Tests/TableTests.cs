@@ -237,6 +237,47 @@ public sealed class TableTests
         }
     }
 
+    [Fact]
+    public void TheLineStaysWithTheFingerThatBeganIt()
+    {
+        using var game = new GameOnScreen(GameTitle.Ruskle, people: 3, computers: 0);
+        var match = (Match)game.Flow.Match;
+        BeginToDraw(game, match);
+        var strokes = new List<InputDraw>();
+        match.Taken.Subscribe(record => strokes.AddRange(new[] { record }.OfType<InputDraw>()));
+        Pointer[] fingers = [.. Enumerable.Range(0, 3).Select(i => new Pointer(1000 + i, $"Finger {i + 1}", PointerKind.Touch))];
+        game.Program.Do(() => Array.ForEach(fingers, game.Program.Host.Input.Connect));
+
+        // One thumb rests beside the paper from the beginning, and a palm comes onto it later.
+        game.Program.Pass(0.5);
+        Press(0, new(-400, 0));
+        Press(1, new(-100, 0));
+        for (var way = 0; way <= 30; way++)
+        {
+            Put(1, new(-100 + way * 3, 20));
+            game.Program.Frames(1);
+            if (way == 10)
+                Press(2, new(100, -80));
+        }
+        fingers[1].Set(PointerButton.Main, false);
+        game.PassUntil(() => strokes.Count == 1);
+        Assert.All(strokes[0].LineStroke!.Points!, point => Assert.InRange(point.Position.X, -101, -9));
+        Assert.InRange(strokes[0].LineStroke!.Points![^1].Position.X, -11, -9);
+
+        void Press(int finger, Vector2 place)
+        {
+            Put(finger, place);
+            fingers[finger].Set(PointerButton.Main, true);
+            game.Program.Frames(1);
+        }
+
+        void Put(int finger, Vector2 place)
+        {
+            var world = game.Program.Canvas.Find("Ruskle Canvas/Paper").Rect.ToWorld(new Vector3(place, 0));
+            fingers[finger].Move(new Vector2(world.X, world.Y));
+        }
+    }
+
     /// <summary>Also where a time that runs out meets a window that is just opening.</summary>
     [Fact]
     public void TheGameEndsWithoutAnybodyAnswering()

@@ -33,7 +33,6 @@ public sealed class View : TableView<IGameViewEvent>
         soundPlayer = new InGameSoundPlayer().AddTo(this);
         On<Setup>((setup, _) => Setup(setup.Board, scene, components, fx, isOnline ? match.MyPlayerIds : [.. match.Seats.Keys]));
         On<GameStart>(GameStart);
-        On<RoundStart>(RoundStart);
         On<ReadyGo>(ReadyGo);
         On<Finish>(Finish);
         On<RoundResult>(RoundResult);
@@ -86,12 +85,6 @@ public sealed class View : TableView<IGameViewEvent>
         await window.ShowPlayers(token, SkipToken);
         await Wait(0.3f, token);
         await window.GameStart(token, SkipToken);
-    }
-
-    private Task RoundStart(RoundStart start, CancellationToken token)
-    {
-        window.RoundStart();
-        return Task.CompletedTask;
     }
 
     private async Task ReadyGo(ReadyGo ready, CancellationToken token)

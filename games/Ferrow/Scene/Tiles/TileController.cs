@@ -36,7 +36,8 @@ public sealed class TileController : DisposableDisposer
     private readonly Action<long> sent;
     private IState? state;
     private IDisposable tileSync = Disposable.Empty;
-    private bool isTouching;
+    private readonly OnePointer pointer = new();
+    private Pointer? touching;
 
     /// <param name="allowTouch">This seat is the only one here.</param>
     /// <param name="sent">The player is done at that time, in milliseconds.</param>
@@ -73,7 +74,10 @@ public sealed class TileController : DisposableDisposer
 
     private void Update()
     {
-        var (controller, touch) = WindowManager.Instance?.AllowTouchObjectInGame() == true ? Read() : default;
+        var isAllowed = WindowManager.Instance?.AllowTouchObjectInGame() == true;
+        if (!isAllowed)
+            pointer.LetGo();
+        var (controller, touch) = isAllowed ? Read() : default;
         if (state == null)
             return;
         if (allowTouch && !InputManager.ModeChangedFrame && state is TouchState != IsTouchMode())
@@ -84,18 +88,26 @@ public sealed class TileController : DisposableDisposer
             Send(FinishType.TimeUp);
     }
 
-    /// <summary>A finger that was down before doesn't count.</summary>
     private (Controller? Controller, Touch? Touch) Read()
     {
         var controller = CursorSelector.FindGamepad(player);
-        var touch = allowTouch ? Touch.Read() : null;
-        var isOurs = isTouching || touch?.IsNew == true;
-        isTouching = isOurs && Touch.IsAnyDown;
         if (controller?.InGame.R3PressingConsume() == true)
             ChangeControlType();
         if (controller != null && IsEscape(controller))
             OpenMenu(controller);
-        return (controller, isOurs ? touch : null);
+        return (controller, allowTouch ? ReadTouch() : null);
+    }
+
+    /// <summary>Two thumbs take turns: the second one may be down before the first has let go.</summary>
+    private Touch? ReadTouch()
+    {
+        var before = touching;
+        touching = pointer.Follow(finger => hand.FindTile(finger.Position) != null);
+        if (touching == null)
+            return null;
+        var buttons = touching.Buttons;
+        var isNew = touching != before || buttons.WasPressed(PointerButton.Main);
+        return new Touch(touching.Position, isNew, buttons.WasDown(PointerButton.Main));
     }
 
     private void ChangeControlType()

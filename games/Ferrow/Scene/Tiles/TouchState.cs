@@ -39,12 +39,14 @@ public sealed class TouchState : IState
     public bool Update(Controller? controller, Touch? touch)
     {
         PlaceFlipButtons();
+
+        // A quick hand is up and down again within one frame, and elsewhere.
+        if (holding.State != HoldingState.None && touch is not { IsNew: false })
+            Release();
         lastTouch = touch?.Place ?? lastTouch;
         if (holding.State == HoldingState.Dirty && Vector3.Distance(OnPlane(lastTouch), pickupPosition) > DragDistance)
             Take();
-
-        // A quick hand is up and down again within one frame.
-        if (holding.State != HoldingState.None && touch is not { IsNew: false, IsDown: true })
+        if (holding.State != HoldingState.None && touch?.IsDown != true)
             Release();
         if (holding.State == HoldingState.None && touch?.IsDown == true && hand.FindTile(lastTouch) is { } tile)
             Press(tile);

@@ -19,7 +19,6 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
     private ICategoryTranslator<FerrowText> text = null!;
     private Header header = null!;
     private RoundClock? roundClock;
-    private bool isSomebodyCorrect;
 
     /// <summary>What the hands of this device's players need.</summary>
     public Dictionary<PlayerId, TileControlUi> TileControlUis { get; } = [];
@@ -77,8 +76,6 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
             tiles.Animator.Root.Active = !match.MyPlayerIds.Contains(id);
     }
 
-    public void RoundStart() => isSomebodyCorrect = false;
-
     /// <summary>
     /// Shows the pattern, and calls all to begin at once. The clock already runs towards 0, so that nobody gains time to look by holding
     /// the program up.
@@ -130,11 +127,13 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
             SoundHolder.Play(Se.FerrowCompWrong, skip);
         if (type == FinishType.Correct)
         {
-            SoundHolder.Play(isSomebodyCorrect ? Se.FerrowCompCorrect2Nd : Se.FerrowCompCorrect1St, skip);
-            if (!isSomebodyCorrect)
+            var isFirst = board.GetRoundRanking()[PlayerRoundResult.Win].Any(winner => winner.Id == player);
+            SoundHolder.Play(isFirst ? Se.FerrowCompCorrect1St : Se.FerrowCompCorrect2Nd, skip);
+
+            // Who has left is done at once, but with so late a time that nobody has to hurry.
+            if ((board.Players[player].Timestamp + board.AdditionalTime) / 1000.0 <= match.Clock.Limit)
                 roundClock?.Announce(seconds => IsOwnAlone(player)
                     ? text.Get(FerrowText.OwnCorrect, seconds) : text.Get(FerrowText.FirstCorrect, match.Seats[player].Name, seconds));
-            isSomebodyCorrect = true;
         }
         if (!match.MyPlayerIds.Contains(player))
             return;

@@ -18,6 +18,7 @@ internal sealed partial class DrawControllerSelf(PartsController parent, HandMes
 
     private readonly TaskCompletionSource finished = new();
     private readonly ChipTurning turning = new();
+    private readonly OnePointer pointer = new();
     private PartsControllerViewer? target;
     private Hand hand;
     private Vector2 cursor = Core.Host.Screen.Size / 2;
@@ -54,7 +55,7 @@ internal sealed partial class DrawControllerSelf(PartsController parent, HandMes
         if (WindowManager.Instance.AllowTouchObjectInGame())
             FollowInput();
         else
-            (isPointerDown, canFinish, parent.Ui.Peeking.Value, Pointed, pointedAt) = (false, false, false, null, null);
+            Rest();
         if (target == null)
             return;
         target.Update();
@@ -69,6 +70,13 @@ internal sealed partial class DrawControllerSelf(PartsController parent, HandMes
         Finish();
     }
 
+    /// <summary>A window is open.</summary>
+    private void Rest()
+    {
+        pointer.LetGo();
+        (isPointerDown, canFinish, parent.Ui.Peeking.Value, Pointed, pointedAt) = (false, false, false, null, null);
+    }
+
     private void FollowInput()
     {
         var mode = hand switch
@@ -81,10 +89,12 @@ internal sealed partial class DrawControllerSelf(PartsController parent, HandMes
         parent.Ui.Peeking.Value = hand == Hand.Empty && (mode == InputMode.Touch ? parent.Ui.IsPeekHeld : pad?.R3Pressing == true);
         if (parent.Ui.Peeking.Value)
             return;
-        var pointer = CursorSelector.ReadPointers();
-        isPointerDown = pointer.IsHeld && (isPointerDown || (pointer.IsNew && !WindowManager.Instance.IsSelectingUi(pointer.Place!.Value)));
+        var touching = pointer.Follow(
+            finger => finger.Buttons.WasPressed(PointerButton.Main) && !WindowManager.Instance.IsSelectingUi(finger.Position),
+            isBusy: hand == Hand.Pointer);
+        isPointerDown = touching?.Buttons.WasDown(PointerButton.Main) == true;
         if (mode == InputMode.Touch)
-            FollowPointer(pointer.Place);
+            FollowPointer(touching?.Position);
         else if (pad != null)
             FollowPad(pad);
         FollowFinish(mode, pad);

@@ -10,6 +10,7 @@ internal sealed class Pen(RectTransform paper, Operator player, Vector2 start)
     private const float Margin = 30;
     private const float MarginOfKeys = -4;
 
+    private readonly OnePointer pointer = new();
     private Vector2 cursor = start;
 
     /// <summary>From the paper's middle.</summary>
@@ -49,19 +50,22 @@ internal sealed class Pen(RectTransform paper, Operator player, Vector2 start)
             var wasPressed = pad?.SubmitPressingConsume() == true;
             return IsOnPaper(cursor) ? (pad?.SubmitPressing == true, wasPressed) : default;
         }
-        if (CursorSelector.ReadPointers() is not { IsHeld: true, Place: { } touched })
+        if (pointer.Follow(finger => CanDrawAt(finger.Position)) is not { } touching || !touching.Buttons.WasDown(PointerButton.Main))
         {
             Place = FindMouse() is { } mouse ? paper.ToLocal(mouse) : cursor;
             return default;
         }
-        Place = LineEnd = paper.ToLocal(touched);
-        if (!IsOnPaper(Place) || WindowManager.Instance.IsSelectingUi(touched))
+        pointer.IgnoreOthers();
+        Place = LineEnd = paper.ToLocal(touching.Position);
+        if (!CanDrawAt(touching.Position))
             return default;
         cursor = Place;
         return (true, true);
     }
 
     private static bool IsOnPaper(Vector2 place) => Vector2.Clamp(place, -Constant.Paper / 2, Constant.Paper / 2) == place;
+
+    private bool CanDrawAt(Vector2 screen) => IsOnPaper(paper.ToLocal(screen)) && !WindowManager.Instance.IsSelectingUi(screen);
 
     private static Vector2? FindMouse()
     {

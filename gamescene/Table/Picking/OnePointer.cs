@@ -1,0 +1,42 @@
+namespace GameScene.StageComponent;
+
+/// <summary>The finger, pen or mouse that a hand follows: the same one until it has let go, whatever else touches the screen.</summary>
+public sealed class OnePointer
+{
+    private readonly List<Pointer> ignored = [];
+    private Pointer? current;
+
+    /// <summary>The one to follow in this frame, also when it lets go in it.</summary>
+    /// <param name="canBegin">A thumb that rests where nothing can be done leaves the screen to the others.</param>
+    /// <param name="isBusy">Without anything in hand it makes way for the next one that can begin.</param>
+    public Pointer? Follow(Func<Pointer, bool> canBegin, bool isBusy = true)
+    {
+        ignored.RemoveAll(pointer => !IsStill(pointer));
+        if (current != null && !IsStill(current) && !current.Buttons.WasReleased(PointerButton.Main))
+            current = null;
+        if (current == null || !isBusy)
+            current = FindDown().FirstOrDefault(pointer => !ignored.Contains(pointer) && canBegin(pointer)) ?? current;
+        return current;
+    }
+
+    /// <summary>Whatever else is down now counts only when it is put down again.</summary>
+    public void IgnoreOthers()
+    {
+        ignored.Clear();
+        ignored.AddRange(FindDown().Where(pointer => pointer != current));
+    }
+
+    /// <summary>Whatever is down now counts only when it is put down again.</summary>
+    public void LetGo()
+    {
+        current = null;
+        IgnoreOthers();
+    }
+
+    private static IEnumerable<Pointer> FindDown() =>
+        Core.Host.Input.Devices.OfType<Pointer>().Where(pointer => pointer.Buttons.WasDown(PointerButton.Main));
+
+    /// <summary>Since an earlier frame.</summary>
+    private static bool IsStill(Pointer pointer) =>
+        pointer.Buttons.IsDown(PointerButton.Main) && !pointer.Buttons.WasPressed(PointerButton.Main);
+}
