@@ -125,11 +125,46 @@ public sealed class HandTests : IDisposable
             Put(Camera.WorldToScreen(place));
             game.Program.Do(() => mouse.Turn(new(0, -2)));
             game.Program.Frames();
-            game.Program.Do(() => mouse.Set(PointerButton.Right, true));
-            game.Program.Frames();
-            game.Program.Do(() => mouse.Set(PointerButton.Right, false));
-            game.Program.Pass(0.5);
+            FlipAt(place);
         }
+    }
+
+    /// <summary>A mouse chooses and flips a chip in one moment.</summary>
+    [Fact]
+    public void TheOthersSeeTheSideThatAMouseTurnsUp()
+    {
+        Drag(4, new(-0.2f, 0, 0.1f));
+        Drag(0, new(0, 0, -0.2f));
+        var before = Chip(4).LocalRotation;
+        List<IHandEvent> sent = [];
+        Follow<GrabChip>();
+        Follow<MoveChip>();
+        Follow<ReleaseChip>();
+        Follow<FlipChip>();
+        FlipAt(ChipAt(4));
+        Assert.NotEqual(ChipPlaces.IsFlipped(before), ChipPlaces.IsFlipped(Chip(4).LocalRotation));
+
+        var hands = game.Program.Scene.Root.GetBelow<PartsController>()!;
+        game.Program.Do(() => hands.Watch(Maker));
+        Chip(4).LocalRotation = before;
+        foreach (var seen in sent.ToArray())
+            game.Program.Do(() => hands.Receive(seen));
+        game.Program.Pass(1);
+        Assert.NotEqual(ChipPlaces.IsFlipped(before), ChipPlaces.IsFlipped(Chip(4).LocalRotation));
+
+        // The hand that has let go of it waits in the middle.
+        var (ring, middle) = (game.Program.Canvas.Find("Cursor/Normal").Parent!.Transform, game.Program.Host.Screen.Size / 2);
+        Assert.NotEqual(middle, new(ring.Position.X, ring.Position.Y));
+        game.Program.Do(() => hands.MakeFaceParts(match.Face.Single(chip => chip.Id.Value == 4)));
+        game.Program.Frames(2);
+        Assert.Equal(middle, new(ring.Position.X, ring.Position.Y));
+
+        void Follow<T>()
+            where T : IHandEvent => match.ViewEvents.Subscribe<T>((seen, _) =>
+            {
+                sent.Add(seen);
+                return Task.CompletedTask;
+            });
     }
 
     [Fact]
@@ -227,6 +262,15 @@ public sealed class HandTests : IDisposable
         Put(Camera.WorldToScreen(to));
         game.Program.Frames(3);
         Press(false);
+        game.Program.Pass(0.5);
+    }
+
+    private void FlipAt(Vector3 place)
+    {
+        Put(Camera.WorldToScreen(place));
+        game.Program.Do(() => mouse.Set(PointerButton.Right, true));
+        game.Program.Frames();
+        game.Program.Do(() => mouse.Set(PointerButton.Right, false));
         game.Program.Pass(0.5);
     }
 

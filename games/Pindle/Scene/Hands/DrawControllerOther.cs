@@ -17,7 +17,10 @@ internal sealed class DrawControllerOther(PartsController parent, PlayerId playe
     public void Update()
     {
         if (target is not { } moving)
+        {
+            parent.Ui.ShowHand(Core.Host.Screen.Size / 2, CursorType.Normal);
             return;
+        }
         var (spline, viewer) = (moving.Spline, moving.Viewer);
         if (spline.Points.Count > 0)
         {

@@ -146,6 +146,9 @@ internal sealed partial class DrawControllerSelf(PartsController parent, HandMes
         target ??= parent.View(picked);
         target.Grab();
         messages.Grab(picked);
+
+        // The others know the chosen chip by its way: without one they would miss what happens to it next.
+        messages.Move(target);
         return true;
     }
 
