@@ -91,10 +91,10 @@ public sealed class BoardTests
 
     /// <summary>The cards that the players own in the end, and what they have then; the first of them began.</summary>
     [Theory]
-    [InlineData("WWWW WW P", "16 8 10", "2 -1 1")] // Six points for two coins.
-    [InlineData("SSSP SSSP S", "10 10 10", "-1 1 2")] // A tie pays nobody, and who came later is better.
-    [InlineData("WWP WPPPP R BBO", "12 12 10 10", "1 2 -1 0")]
-    public void TheMostSharesArePaidByTheOthers(string owned, string coins, string points)
+    [InlineData("WWWW WW P", "16 8 10", "2 -1 1", null)] // Six points for two coins.
+    [InlineData("SSSP SSSP S", "10 10 10", "-1 1 2", "2 False")] // A tie pays nobody, and who came later is better.
+    [InlineData("WWP WPPPP R BBO", "12 12 10 10", "1 2 -1 0", "1 False")]
+    public void TheMostSharesArePaidByTheOthers(string owned, string coins, string points, string? tieBreak)
     {
         var hands = owned.Split(' ');
         var board = Begin(hands.Length);
@@ -107,6 +107,7 @@ public sealed class BoardTests
         Assert.Equal(trade, Describe(board));
         Assert.Equal(coins, string.Join(' ', players.Select(player => board.PlayerOf(player).CalcScore())));
         Assert.Equal(points, string.Join(' ', players.Select(player => board.PlayerOf(player).RoundPoint.Single())));
+        Assert.Equal(tieBreak, board.GetTieBreak() is var (ahead, byPayday) ? $"{Array.IndexOf(players, ahead)} {byPayday}" : null);
         Assert.True(board.GameFinished);
         Refuses(PreconditionCheckErrors.NotExpectedPhase, board.CalculatePoint);
         Refuses(PreconditionCheckErrors.NotExpectedPhase, board.SetUpRound);

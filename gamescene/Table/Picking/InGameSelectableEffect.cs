@@ -23,6 +23,9 @@ public sealed class InGameSelectableEffect : Component, IUpdate
 
     public bool IsAnimatesSelecting { get; set; } = true;
 
+    /// <summary>Picked already, and offered once more: looks as if it had the focus, wherever that is.</summary>
+    public bool IsChosen { get; set; }
+
     public bool IsSelectable { get; private set; }
 
     public bool IsSelecting { get; private set; }
@@ -38,7 +41,7 @@ public sealed class InGameSelectableEffect : Component, IUpdate
 
     public void None() => Show(isSelectable: false);
 
-    public void Apply() => (SelectableLook.Active, SelectingLook.Active) = (IsSelectable, IsSelecting);
+    public void Apply() => (SelectableLook.Active, SelectingLook.Active) = (IsSelectable, IsSelecting || IsChosen);
 
     public void SetOrder(int order)
     {

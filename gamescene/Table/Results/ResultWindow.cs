@@ -28,6 +28,9 @@ public class ResultWindow<TUi>(ILobbyModel model, IReadOnlyList<ResultRow> rows,
     private TUi ui = null!;
     private bool isClosed;
 
+    /// <summary>Until the rows go: the winners' rows pulse for as long as they can be seen.</summary>
+    private CancellationTokenSource? showing;
+
     protected TUi Ui => ui;
 
     /// <summary>Or only a round.</summary>
@@ -64,12 +67,24 @@ public class ResultWindow<TUi>(ILobbyModel model, IReadOnlyList<ResultRow> rows,
     /// <summary>The last place comes first, the winner at the end.</summary>
     public async Task Show(CancellationToken cancellationToken, SkipToken skipToken)
     {
+        showing = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken);
         var button = new AnimationUiElements(ui.Back);
         var winner = ui.Winner.Object.PopIn(0.5f, Ease.OutBack, cancellationToken, skipToken);
         CommonUiAnimation.ResetButtons(button);
-        await Reveal([.. playerElements.AsEnumerable().Reverse()], cancellationToken, skipToken);
+        await Reveal([.. playerElements.AsEnumerable().Reverse()], showing.Token, skipToken);
         await winner;
         await CommonUiAnimation.ShowButtons(button, skipToken, cancellationToken);
+    }
+
+    /// <summary>The rows go as they stand, from the first.</summary>
+    public Task Hide(CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        showing?.Cancel();
+        return Task.WhenAll(playerElements.Select(async (place, i) =>
+        {
+            await Tween.Wait(i * 0.1f, cancellationToken, skipToken);
+            await place.Row.ScaleTo(0, 0.4f, Ease.InBack, cancellationToken, skipToken);
+        }).ToArray());
     }
 
     /// <summary>Lets the rows appear, which come in the order in which they are to be seen.</summary>

@@ -45,6 +45,19 @@ public sealed partial class Board
             .Select(player => player.Id),
     ];
 
+    /// <summary>The first who got more points in the round than somebody with as many coins; none where the coins explain all points.</summary>
+    /// <returns>Whether more coins of others decided, or only the later start.</returns>
+    public (PlayerId Ahead, bool ByPayday)? GetTieBreak()
+    {
+        Player[] ranking = [.. GetRoundRanking().Select(PlayerOf)];
+        foreach (var (ahead, behind) in ranking.Zip(ranking.Skip(1)))
+        {
+            if (ahead.CalcScore() == behind.CalcScore() && ahead.RoundPoint[^1] != behind.RoundPoint[^1])
+                return (ahead.Id, ahead.FlippedCapitalChip > behind.FlippedCapitalChip);
+        }
+        return null;
+    }
+
     /// <summary>Equal points are decided by more first places, then by more second places, then by the last round.</summary>
     public IReadOnlyList<PlayerId> GetGameRanking() =>
     [

@@ -41,7 +41,8 @@ public sealed partial class View
             }
             await window.HideCounts(token, SkipToken);
         }
-        await Task.WhenAll(Wait(1, token), window.HideRule(token, SkipToken), window.HidePayday(token, SkipToken));
+        await Wait(1, token);
+        await Task.WhenAll(window.HideRule(token, SkipToken), window.HidePayday(token, SkipToken));
     }
 
     /// <summary>Look, it's about me!</summary>

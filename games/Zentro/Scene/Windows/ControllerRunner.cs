@@ -75,10 +75,14 @@ public sealed class ControllerRunner(
             using var either = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken);
             var area = window.OnSelectArea(board, seat, card, either.Token);
             var other = SelectHand(either.Token);
-            foreach (var held in hand)
-                ShowChosen(cards[held].Children[^1].Get<InGameSelectableEffect>()!);
             try
             {
+                foreach (var held in hand)
+                {
+                    // None when the question has been withdrawn meanwhile.
+                    if (cards[held].Children[^1].Get<InGameSelectableEffect>() is { } highlight)
+                        ShowChosen(highlight, held == card);
+                }
                 if (await Task.WhenAny(area, other) == other)
                 {
                     await other;
@@ -97,11 +101,12 @@ public sealed class ControllerRunner(
         }
     }
 
-    /// <summary>The focus is with the buttons now: only the chosen card has a frame, a white one.</summary>
-    private static void ShowChosen(InGameSelectableEffect highlight)
+    /// <summary>The focus is with the buttons now: the chosen card keeps a white frame, and another has one while a mouse is over it.</summary>
+    private static void ShowChosen(InGameSelectableEffect highlight, bool isChosen)
     {
         highlight.SelectingLook.Active = false;
         highlight.SelectingLook = highlight.SelectableLook;
+        highlight.IsChosen = isChosen;
         highlight.Apply();
     }
 

@@ -9,17 +9,9 @@ public sealed class ResultWindow(
     : ResultWindow<ZentroResultUiElements>(
         model, Rows(board, players, isGameOver), closing, isGameOver ? Se.ZentroGameEnd : Se.ZentroRoundEnd)
 {
-    private readonly List<RectTransform> rows = [];
     private readonly ICategoryTranslator<ZentroText> texts = Static.Repository.Load(Tag<ITranslator>.Type).GetTranslator<ZentroText>();
 
     protected override bool IsGameOver => isGameOver;
-
-    /// <summary>The rows go as they stand, from the first.</summary>
-    public Task Hide(CancellationToken cancellationToken, SkipToken skipToken) => Task.WhenAll(rows.Select(async (row, i) =>
-    {
-        await Tween.Wait(i * 0.1f, cancellationToken, skipToken);
-        await row.ScaleTo(0, 0.4f, Ease.InBack, cancellationToken, skipToken);
-    }).ToArray());
 
     protected override string GetHeading(ICategoryTranslator<UiText> text) =>
         isGameOver ? base.GetHeading(text) : text.Get(UiText.CommonInGameTextRoundResult, board.FinishedRounds);
@@ -27,15 +19,14 @@ public sealed class ResultWindow(
     protected override void Fill(ResultPlayerUiElements place, ResultRow row)
     {
         base.Fill(place, row);
-        rows.Add(place.RectTransform);
-        if (rows.Count == 1)
+        if (row.Rank == 1)
         {
             Ui.Reason.Text = GetReason();
             if (!isGameOver)
                 ShowCompanies();
         }
         var points = board.PlayerOf(players.Single(player => player.Value == row.Player).Key).RoundPoint;
-        place.Mapper.Get("Round Score/Title").Active = rows.Count == 1;
+        place.Mapper.Get("Round Score/Title").Active = row.Rank == 1;
         place.Mapper.Get<VelkText>("Round Score/Total").Text = $"{points.Sum()}";
         place.Mapper.Get<VelkText>("Round Score/Current").Text = isGameOver ? "" : $"{points[^1]:+0;-0;+0}";
         place.Mapper.Get("Coin").Active = place.Score.Object.Active = !isGameOver;
@@ -64,6 +55,8 @@ public sealed class ResultWindow(
     private string GetReason()
     {
         var winner = board.PlayerOf(board.GetGameRanking()[0]);
+        if (board.GetTieBreak() is var (ahead, byPayday) && (!isGameOver || (board.Round == 1 && ahead == winner.Id)))
+            return texts.Get(byPayday ? ZentroText.ReasonPayday : ZentroText.ReasonTurnOrder, players[ahead].Name);
         return (isGameOver, board.Round, board.GetGameLead()) switch
         {
             (false, _, _) => texts.Get(ZentroText.ReasonRound),

@@ -35,6 +35,8 @@ public enum ZentroText
 
     ReasonRound,
     ReasonCoins,
+    ReasonPayday,
+    ReasonTurnOrder,
     ReasonPoints,
     ReasonFirsts,
     ReasonSeconds,
