@@ -24,7 +24,9 @@ public sealed class RoundResultWindow(ILobbyModel model, Board board, IReadOnlyD
             row.Crown.Active = IsCrowned(rank, player.Point - player.LastGainPoint);
             (row.Delta.Active, row.DeltaText.Text) = (false, $"+{player.LastGainPoint}");
             row.Maker.Name.Text = text.Get(PindleText.WordFaceMaker);
+            row.Responder.Name.Text = text.Get(PindleText.WordGuesser);
             row.Maker.Root.Active = player == board.FaceMaker;
+            row.Responder.Root.Active = !row.Maker.Root.Active;
         }
         return Task.FromResult<IEventReceiver?>(null);
     }
@@ -115,6 +117,7 @@ public sealed class RoundResultPlayerUiElements : ElementSet
     public SceneObject Self { get; private set; } = null!;
     public SceneObject Crown { get; private set; } = null!;
     public PlayerBalloonUiElements Maker { get; private set; } = null!;
+    public PlayerBalloonUiElements Responder { get; private set; } = null!;
 
     /// <summary>What the round has brought.</summary>
     public SceneObject Delta { get; private set; } = null!;
@@ -129,5 +132,6 @@ public sealed class RoundResultPlayerUiElements : ElementSet
         (Self, Crown, Delta) = (mapper.Get("Self"), mapper.Get("Rank 1st"), mapper.Get("Score Delta"));
         DeltaText = mapper.Get<VelkText>("Score Delta/Text");
         Maker = mapper.Child<PlayerBalloonUiElements>("Maker");
+        Responder = mapper.Child<PlayerBalloonUiElements>("Responder");
     }
 }

@@ -22,6 +22,8 @@ internal static class RoundResultLayout
         row.Text("Name", 18, Palette.Ink, new(0, 0.5f), new(92, 0), new(110, 26), HorizontalAlignment.Left);
         var maker = row.Box("Maker", new(0, 0.5f), new(208, 0), new(78, 20)).Centered().With(Build.Flat(Palette.Orange.Lower));
         maker.Text("Text", 12, Palette.Paper, Build.Middle, default, new(68, 18));
+        row.Box("Responder", new(0, 0.5f), new(208, 0), new(78, 20)).Centered()
+            .Text("Text", 12, Palette.Quiet, Build.Middle, default, new(68, 18));
         row.Text("Score", 24, Palette.Ink, new(1, 0.5f), new(-62, 0), new(44, 32), HorizontalAlignment.Right);
         var delta = row.Box("Score Delta", new(1, 0.5f), new(-9, 0), new(44, 30)).Centered().With(Build.Plate(Palette.Blue));
         delta.Text("Text", 18, Palette.Paper, Build.Middle, default, new(38, 26));
