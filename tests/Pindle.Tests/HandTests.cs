@@ -92,6 +92,25 @@ public sealed class HandTests : IDisposable
     }
 
     [Fact]
+    public void ASecondFingerDoesNotTakeTheChipOver()
+    {
+        var resting = new Pointer(1000, "Finger", PointerKind.Touch);
+        game.Program.Do(() => game.Program.Host.Input.Connect(resting));
+        var place = new Vector3(-0.2f, 0, 0.1f);
+        Put(Camera.WorldToScreen(ChipAt(4)));
+        Press(true);
+        Put(Camera.WorldToScreen(place));
+        resting.Move(new(5, 360));
+        resting.Set(PointerButton.Main, true);
+        game.Program.Frames(3);
+        Press(false);
+        game.Program.Pass(0.5);
+        Assert.InRange(Vector3.Distance(ChipAt(4) with { Y = 0 }, place), 0, 0.12f);
+        Drag(6, new(0.2f, 0, -0.1f));
+        Assert.Equal([4], match.Face.Select(chip => chip.Id.Value));
+    }
+
+    [Fact]
     public void AChipCanBeTurnedAndFlippedWhereItLies()
     {
         Drag(4, new(-0.2f, 0, 0.1f));
