@@ -23,6 +23,9 @@ public abstract class Graphic : Component
 
     internal bool IsHit(Vector2 screen)
     {
+        // What is just popping up has no size yet, and no place where it could be hit.
+        if (Rect.Scale is { X: 0 } or { Y: 0 })
+            return false;
         var point = Rect.ToLocal(screen) - Rect.Corner;
         var size = Rect.Size;
         return point.X >= -HitPadding.X && point.Y >= -HitPadding.Y

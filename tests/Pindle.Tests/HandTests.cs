@@ -97,17 +97,26 @@ public sealed class HandTests : IDisposable
         var resting = new Pointer(1000, "Finger", PointerKind.Touch);
         game.Program.Do(() => game.Program.Host.Input.Connect(resting));
         var place = new Vector3(-0.2f, 0, 0.1f);
+
+        // It also lies there before, while the buttons for fingers come up.
+        Rest(true);
         Put(Camera.WorldToScreen(ChipAt(4)));
         Press(true);
+        Rest(false);
         Put(Camera.WorldToScreen(place));
-        resting.Move(new(5, 360));
-        resting.Set(PointerButton.Main, true);
-        game.Program.Frames(3);
+        Rest(true);
         Press(false);
         game.Program.Pass(0.5);
         Assert.InRange(Vector3.Distance(ChipAt(4) with { Y = 0 }, place), 0, 0.12f);
         Drag(6, new(0.2f, 0, -0.1f));
         Assert.Equal([4], match.Face.Select(chip => chip.Id.Value));
+
+        void Rest(bool isDown)
+        {
+            resting.Move(new(5, 360));
+            resting.Set(PointerButton.Main, isDown);
+            game.Program.Frames(3);
+        }
     }
 
     [Fact]
@@ -190,6 +199,10 @@ public sealed class HandTests : IDisposable
     public void TheOwnCardCanBeSeenAgainOnceTheOthersLookAway()
     {
         var phrase = game.Program.Canvas.Find("Own Card/Card");
+
+        // The button is there for whoever uses a pointer.
+        Press(true);
+        Press(false);
         game.Program.Pass(0.5);
         var place = game.Program.Canvas.Find("Peek Button").Rect.Position;
         Put(new(place.X, place.Y));
