@@ -5,6 +5,9 @@ internal static class Limits
 {
     public const int Members = 16;
 
+    /// <summary>Players that a room knows again. When more have come, it forgets those who are away.</summary>
+    public const int KnownPlayers = 100;
+
     /// <summary>Bytes of a login. What isn't logged in yet gets no more memory than that.</summary>
     public const int Login = 4096;
 

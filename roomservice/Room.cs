@@ -142,6 +142,11 @@ internal sealed class Room(RoomKey key, CreateRoom wish)
     private void Add(Member member)
     {
         (member.Room, member.Number) = (this, ++lastNumber);
+        if (players.Count >= Limits.KnownPlayers)
+        {
+            foreach (var away in players.Keys.Except(members.Select(other => other.UserId)).ToList())
+                players.Remove(away);
+        }
         players[member.UserId] = member.Secret;
         SendToAll(new MemberEntered(member.Number, member.Nickname, member.UserId));
         members.Add(member);
