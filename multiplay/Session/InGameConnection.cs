@@ -33,7 +33,9 @@ public sealed class InGameConnection<T> : IInGameConnection<T>
 
     public void Publish(CommandCode code, T value)
     {
-        var bytes = Records.Write<IMessage>(new InGameMessage(Records.Write(value)));
+        if (Records.Write(value) is not [not MessagePack.MessagePackCode.Nil, ..] record)
+            throw new InvalidOperationException($"{value.GetType()} has no number in the union of {typeof(T)}.");
+        var bytes = Records.Write<IMessage>(new InGameMessage(record));
         connection.Send(room => code == EventCode.Volatile ? room.SendMessage(bytes) : room.SendStoredMessage(code, bytes));
     }
 

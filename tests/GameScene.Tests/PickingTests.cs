@@ -153,6 +153,24 @@ public sealed class PickingTests : IDisposable
         table.Do(() => cursors.Setup(new Drawing(range)));
     }
 
+    [Fact]
+    public void ACursorFollowsOneFinger()
+    {
+        var range = table.Box("Range", 0, 0, 400, 200, table.Windows).Rect;
+        var cursors = table.Do(() => table.Scene.Root.Add<CursorSelector>());
+        table.Do(() => cursors.Setup(new Drawing(range)));
+        Pointer[] fingers = [new(1000, "Finger 1", PointerKind.Touch), new(1001, "Finger 2", PointerKind.Touch)];
+        table.Do(() => Array.ForEach(fingers, Core.Host.Input.Connect));
+        fingers[1].Move(new Vector2(640 + 160, 360));
+        fingers[1].Set(PointerButton.Main, true);
+        table.Frames();
+        Assert.Equal(0.75f, cursors.CurrentLocalPosition.X, 0.01f);
+        fingers[0].Move(new Vector2(640 - 160, 360));
+        fingers[0].Set(PointerButton.Main, true);
+        table.Frames();
+        Assert.Equal(0.75f, cursors.CurrentLocalPosition.X, 0.01f);
+    }
+
     private static bool[] HaveFocus(SceneObject[] cards) =>
         [.. cards.Select(card => card.Children[^1].Get<InGameSelectableEffect>()!.IsSelecting)];
 

@@ -44,6 +44,9 @@ public interface IMatch : IDisposable
     /// <summary>Lets everybody do what was done in an earlier game with the same setup. Only tools and tests do so.</summary>
     void Repeat(IReadOnlyList<IInGameEvent> history, float secondsToThink);
 
+    /// <summary>Gives this user's answer to what everybody is asked now.</summary>
+    void Answer();
+
     /// <summary>Writes down what happens.</summary>
     void Tell(TextWriter notes);
 
@@ -63,4 +66,6 @@ public sealed record Decision(int Number, IReadOnlyList<PlayerId> Seats, IReadOn
 
     /// <summary>What a seat is asked. Who was refused is asked again, and nobody else.</summary>
     public (int Number, int Refused) QuestionTo(PlayerId seat) => (Number, Refused?.Count(refused => refused == seat) ?? 0);
+
+    public override string ToString() => $"{Number}: seats [{string.Join(' ', Seats)}] users [{string.Join(' ', Users)}]";
 }

@@ -126,6 +126,8 @@ public abstract class Match<TInput, TView> : DisposableDisposer, IMatch
     public void Repeat(IReadOnlyList<IInGameEvent> history, float secondsToThink) =>
         Repetition = new Repetition<TInput>(history.Cast<TInput>(), secondsToThink);
 
+    public void Answer() => InputEvents.Queue(Flow.AnswerOf(Model.UserId)!);
+
     public virtual void Tell(TextWriter notes) => Taken.Subscribe(record => notes.WriteLine(record)).AddTo(this);
 
     public Task Run(Observer<InGameFlowEvent> inGameFlowEvent, CancellationToken cancellationToken) =>

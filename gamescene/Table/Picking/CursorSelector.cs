@@ -9,6 +9,7 @@ public sealed class CursorSelector : Component, IUpdate, ICursorSelectorUtility
     private const float Margin = 0.1f;
     private const float SlowestSpeed = 0.0001f;
 
+    private readonly OnePointer finger = new();
     private ICursorController? controller;
     private float time;
 
@@ -47,7 +48,7 @@ public sealed class CursorSelector : Component, IUpdate, ICursorSelectorUtility
         if (pad != null)
             cursor = Vector2.Clamp(cursor + range.Scale.X * controller.CursorSpeed * GameTime.DeltaTime * pad.Vector, low, high);
 
-        var press = !isAllowed ? default : mode == InputMode.Touch ? ReadPointers() : ReadGamepad(pad);
+        var press = !isAllowed ? default : mode == InputMode.Touch ? ReadFinger() : ReadGamepad(pad);
         var place = press.Place ?? cursor;
         var counts = (controller.AllowAutoOfRange || IsWithin(place, low, high)) && !WindowManager.Instance.IsSelectingUi(place);
         if (press is { IsHeld: true, Place: not null } && counts && controller.CursorSpeed > SlowestSpeed)
@@ -94,6 +95,14 @@ public sealed class CursorSelector : Component, IUpdate, ICursorSelectorUtility
                 ended = pointer.Position;
         }
         return (ended, false, false);
+    }
+
+    private (Vector2? Place, bool IsHeld, bool IsNew) ReadFinger()
+    {
+        if (finger.Follow(_ => true) is not { } pointer)
+            return default;
+        var isNew = pointer.Buttons.WasPressed(PointerButton.Main);
+        return (pointer.Position, isNew || pointer.Buttons.IsDown(PointerButton.Main), isNew);
     }
 
     private static (Vector2? Place, bool IsHeld, bool IsNew) ReadGamepad(InGameInputCallback? pad) =>

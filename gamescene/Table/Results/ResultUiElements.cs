@@ -21,29 +21,17 @@ public abstract class ResultUiElements : ElementSet, IWindowUiElements
     }
 }
 
-public sealed class ResultPlayerUiElements : ElementSet
+public sealed class ResultPlayerUiElements(UiMapper mapper) : ElementSet(mapper)
 {
     public RectTransform RectTransform => LayoutRect;
 
-    public VelkText Name { get; private set; } = null!;
-    public UserIconUiElements Icon { get; private set; } = null!;
-    public VelkText Score { get; private set; } = null!;
-    public VelkText Rank { get; private set; } = null!;
-    public SceneObject Self { get; private set; } = null!;
-    public ResultCheckUiElements Check { get; private set; } = null!;
-    public SceneObject Crown { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Name = mapper.Get<VelkText>("Name");
-        Icon = mapper.Child<UserIconUiElements>("Avatar");
-        Score = mapper.Get<VelkText>("Score");
-        Rank = mapper.Get<VelkText>("Rank");
-        Self = mapper.Get("./Self");
-        Check = mapper.Child<ResultCheckUiElements>("OK");
-        Crown = mapper.Get("Rank 1st");
-    }
+    public VelkText Name { get; } = mapper.Get<VelkText>("Name");
+    public UserIconUiElements Icon { get; } = mapper.Child<UserIconUiElements>("Avatar");
+    public VelkText Score { get; } = mapper.Get<VelkText>("Score");
+    public VelkText Rank { get; } = mapper.Get<VelkText>("Rank");
+    public SceneObject Self { get; } = mapper.Get("./Self");
+    public ResultCheckUiElements Check { get; } = mapper.Child<ResultCheckUiElements>("OK");
+    public SceneObject Crown { get; } = mapper.Get("Rank 1st");
 }
 
 public sealed class ResultCheckUiElements : ElementSet;

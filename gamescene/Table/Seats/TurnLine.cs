@@ -15,13 +15,18 @@ public sealed class TurnLine(TurnLineUiElements ui, ILobbyModel model)
     /// Keeps the line right until the game has been decided. Between the decisions of a turn it stays. Several at one device are called in the
     /// order in which they are asked.
     /// </summary>
-    public IDisposable Follow(IMatch match) => match.Awaited.Subscribe(decision =>
+    public IDisposable Follow(IMatch match)
     {
-        if (match.Outcome.IsCompleted)
+        HideAtEnd().Detach();
+        return match.Awaited.Where(decision => decision != null && !match.Outcome.IsCompleted).Subscribe(decision => Show(
+            [.. decision!.Seats.Select(seat => match.Seats[seat]).Union(match.Seats.Values.Where(player => IsAwaited(decision, player)))]));
+
+        async Task HideAtEnd()
+        {
+            await match.Outcome;
             Hide();
-        else if (decision != null)
-            Show([.. decision.Seats.Select(seat => match.Seats[seat]).Union(match.Seats.Values.Where(player => IsAwaited(decision, player)))]);
-    });
+        }
+    }
 
     public void Show(params IReadOnlyList<IPlayer> awaited)
     {

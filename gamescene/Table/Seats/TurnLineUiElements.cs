@@ -1,15 +1,8 @@
 namespace GameScene;
 
 /// <summary>Says whose turn it is for as long as it lasts.</summary>
-public sealed class TurnLineUiElements : ElementSet
+public sealed class TurnLineUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    public Panel Base { get; private set; } = null!;
-    public VelkText Text { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Base = mapper.Get<Panel>("Base");
-        Text = mapper.Get<VelkText>("Text");
-    }
+    public Panel Base { get; } = mapper.Get<Panel>("Base");
+    public VelkText Text { get; } = mapper.Get<VelkText>("Text");
 }

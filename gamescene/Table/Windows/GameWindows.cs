@@ -29,6 +29,16 @@ public class GameWindows(ILobbyModel model) : DisposableDisposer
         return view;
     }
 
+    /// <summary>Shows the result until everybody has closed it; done when it can be read.</summary>
+    protected async Task ShowResult<TUi>(
+        IMatch match, ReadOnlyReactiveProperty<UserId[]> closed, bool needClose, Func<ResultClosing, ResultWindow<TUi>> make,
+        CancellationToken cancellationToken, SkipToken skipToken)
+        where TUi : ResultUiElements, new()
+    {
+        var closing = new ResultClosing(closed, needClose, Time.CountdownFinished, match.Answer);
+        await (await Open(make(closing), ResultLayer, cancellationToken)).Show(cancellationToken, skipToken);
+    }
+
     /// <summary>Reads layouts before they are needed, so that no window keeps the players waiting.</summary>
     protected async Task Preload(params string[] addresses)
     {

@@ -4,7 +4,7 @@ namespace VelkUi;
 
 /// <summary>A few copies of a set, placed by a layouter. The original itself is hidden.</summary>
 public sealed class UiLayout<T>
-    where T : IMappedObject, new()
+    where T : IMappedObject
 {
     private readonly List<T> elements = [];
     private readonly ILayouter? layouter;

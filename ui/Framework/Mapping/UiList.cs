@@ -7,7 +7,7 @@ namespace VelkUi;
 /// original and are used again and again. Spacing and margins are those of the layout group on the content.
 /// </summary>
 public sealed class UiList<T> : RecycledList<T>
-    where T : class, IMappedObject, new()
+    where T : class, IMappedObject
 {
     private readonly List<Action<T>> contents = [];
 

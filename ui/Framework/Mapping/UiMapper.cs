@@ -13,10 +13,13 @@ public sealed class UiMapper(SceneObject root)
 
     /// <summary>A new element set for a tree.</summary>
     public static T Map<T>(SceneObject root)
-        where T : IMappedObject, new()
+        where T : IMappedObject
     {
-        var set = new T();
-        set.Initialize(new UiMapper(root));
+        var mapper = new UiMapper(root);
+        if (typeof(T).GetConstructor([typeof(UiMapper)]) is { } finished)
+            return (T)finished.Invoke([mapper]);
+        var set = Activator.CreateInstance<T>();
+        set.Initialize(mapper);
         return set;
     }
 
@@ -42,15 +45,15 @@ public sealed class UiMapper(SceneObject root)
 
     /// <summary>An element set for a part of the tree.</summary>
     public T Child<T>(string path)
-        where T : IMappedObject, new() => Map<T>(Get(path));
+        where T : IMappedObject => Map<T>(Get(path));
 
     /// <summary>A scrolling list: the scroll view, and the set that its entries are copies of.</summary>
     public UiList<T> List<T>(string scrollView, string item)
-        where T : class, IMappedObject, new() => new(Get<ScrollView>(scrollView), Child<T>(item));
+        where T : class, IMappedObject => new(Get<ScrollView>(scrollView), Child<T>(item));
 
     /// <summary>A few copies of a set, placed by a layouter.</summary>
     public UiLayout<T> Layout<T>(string item, ILayouter? layouter = null)
-        where T : IMappedObject, new() => new(Child<T>(item), layouter);
+        where T : IMappedObject => new(Child<T>(item), layouter);
 
     private static T ComponentOf<T>(SceneObject found)
         where T : class => found.Get<T>() ?? throw new ObjectPathException($"{found.FullPath} has no {typeof(T).Name}.");
@@ -80,7 +83,7 @@ public static class MappedObjectExtension
 {
     /// <summary>A copy of the set's objects beside them, with a set of its own.</summary>
     public static T Duplicate<T>(this T original)
-        where T : IMappedObject, new()
+        where T : IMappedObject
     {
         var root = original.Mapper.Root;
         return UiMapper.Map<T>(root.Instantiate(root.Parent));

@@ -37,7 +37,7 @@ public sealed class AnimationUiElements
 
     /// <summary>With the rows of a list that are in sight, from the top.</summary>
     public static AnimationUiElements Create<T>(TitleComponentUiElements title, KeymapTextButtonUiElements back, UiList<T> list)
-        where T : class, IMappedObject, new()
+        where T : class, IMappedObject
     {
         list.View.Stop();
         return new(title.Root, back.Root, () =>

@@ -5,6 +5,12 @@ namespace Ui.UiElements;
 /// <summary>What every element set begins with.</summary>
 public abstract class ElementSet : IMappedObject
 {
+    protected ElementSet()
+    {
+    }
+
+    protected ElementSet(UiMapper mapper) => (Mapper, Root) = (mapper, mapper.Root);
+
     public UiMapper Mapper { get; private set; } = null!;
     public SceneObject Root { get; private set; } = null!;
     public RectTransform LayoutRect => Root.Rect;

@@ -5,7 +5,7 @@ namespace Ui;
 
 /// <summary>For lists without a focus: up and down only scroll.</summary>
 public sealed class ScrollListSelector<T>(UiList<T> list, float delta) : IUiSelector
-    where T : class, IMappedObject, new()
+    where T : class, IMappedObject
 {
     public ReadOnlyReactiveProperty<VelkSelectable?> Selecting => new ReactiveProperty<VelkSelectable?>(null);
 

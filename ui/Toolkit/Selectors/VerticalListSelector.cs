@@ -10,7 +10,7 @@ public interface ISelectableListElement
 
 /// <summary>Moves the focus through a long list, of which only the rows in sight exist, and scrolls it along.</summary>
 public sealed class VerticalListSelector<T> : DisposableDisposer, IUiSelector
-    where T : class, IMappedObject, new()
+    where T : class, IMappedObject
 {
     private readonly UiList<T> target;
     private readonly float additionalSpace;

@@ -45,7 +45,10 @@ public sealed class CommonInGameWindow(
         Time.CountdownRed = countdownRed;
         model.Clock = Time;
         if (!enableRound)
+        {
             Time.PlaceX = Round.LayoutRect.AnchoredPosition.X;
+            Round.Hide();
+        }
         InterruptionBalloon.Follow(ui.Attention, model, translator, this);
         ui.Pause.OnClickEvent(model, Se.Submit, OpenMenu);
         ui.Pause.Set(UiControlInput.Start);

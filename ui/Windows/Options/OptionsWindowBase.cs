@@ -112,6 +112,6 @@ public abstract class OptionsWindowBase(IModel model)
 
     /// <summary>How controllers move through the page's list.</summary>
     protected MenuEventReceiver CreateReceiver<T>(IWindow window, UiList<T> list, int start = 0)
-        where T : class, IMappedObject, new() =>
+        where T : class, IMappedObject =>
         new(Model, window, new VerticalListSelector<T>(list, (start, 0), RowSpace), ui.Back.Button);
 }

@@ -1,19 +1,13 @@
 namespace GameScene.Ferrow;
 
 /// <summary>Which of the four ways a controller works in; the usual one is quieter.</summary>
-public sealed class ControlTypeUiElements : ElementSet
+public sealed class ControlTypeUiElements(UiMapper mapper) : ElementSet(mapper)
 {
     /// <summary>It stays within its card.</summary>
     private const float Largest = 1.07f;
 
-    public VelkText Text { get; private set; } = null!;
-    public VelkImage Base { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        (Text, Base) = (mapper.Get<VelkText>("./Text"), mapper.Get<VelkImage>("./Base"));
-    }
+    public VelkText Text { get; } = mapper.Get<VelkText>("./Text");
+    public VelkImage Base { get; } = mapper.Get<VelkImage>("./Base");
 
     /// <summary>Shows a player's way until that is disposed.</summary>
     /// <param name="isLasting">It has a place of its own; otherwise it is there only for a moment after each change.</param>

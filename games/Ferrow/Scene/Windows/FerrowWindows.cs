@@ -12,7 +12,6 @@ public sealed class FerrowWindows(Match match, ILobbyModel model, IChatModel cha
         await Preload(InGameUiElements.StaticAddress, FerrowResultUiElements.StaticAddress, TimeAttackResultUiElements.StaticAddress);
         await Open(InGame);
         await OpenCommon(chatModel, transition, enableRound: false, TimeUiElements.CountdownRedNormal, saveChoices);
-        Common.Round.Hide();
     }
 
     /// <summary>Done when the result can be read; it stays.</summary>

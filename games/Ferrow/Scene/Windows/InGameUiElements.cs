@@ -144,14 +144,8 @@ public sealed class OfflineUiElements : ElementSet
 }
 
 /// <summary>The pattern of the round, and the time.</summary>
-public sealed class HeaderUiElements : ElementSet
+public sealed class HeaderUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    public TilesUiElements Tiles { get; private set; } = null!;
-    public RaceTimeUiElements Time { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        (Tiles, Time) = (mapper.Child<TilesUiElements>("Tiles"), mapper.Child<RaceTimeUiElements>("./Time"));
-    }
+    public TilesUiElements Tiles { get; } = mapper.Child<TilesUiElements>("Tiles");
+    public RaceTimeUiElements Time { get; } = mapper.Child<RaceTimeUiElements>("./Time");
 }

@@ -3,16 +3,10 @@ using System.Globalization;
 namespace GameScene.Ferrow;
 
 /// <summary>A time in whole seconds, with smaller hundredths.</summary>
-public sealed class RaceTimeUiElements : ElementSet
+public sealed class RaceTimeUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    public VelkText Second { get; private set; } = null!;
-    public VelkText Millisecond { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        (Second, Millisecond) = (mapper.Get<VelkText>("Sec"), mapper.Get<VelkText>("Milli"));
-    }
+    public VelkText Second { get; } = mapper.Get<VelkText>("Sec");
+    public VelkText Millisecond { get; } = mapper.Get<VelkText>("Milli");
 
     public void Set(long milliseconds)
     {
@@ -44,30 +38,18 @@ public sealed class TilesUiElements : ElementSet
 }
 
 /// <summary>The hand that a controller moves.</summary>
-public sealed class CursorUiElements : ElementSet
+public sealed class CursorUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    public SceneObject Normal { get; private set; } = null!;
-    public SceneObject Grab { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        (Normal, Grab) = (mapper.Get("Normal"), mapper.Get("Grab"));
-    }
+    public SceneObject Normal { get; } = mapper.Get("Normal");
+    public SceneObject Grab { get; } = mapper.Get("Grab");
 }
 
 /// <summary>Right, wrong or out of time, in the same place.</summary>
-public sealed class CheckUiElements : ElementSet
+public sealed class CheckUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    public SceneObject Correct { get; private set; } = null!;
-    public SceneObject Wrong { get; private set; } = null!;
-    public SceneObject TimeUp { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        (Correct, Wrong, TimeUp) = (mapper.Get("./OK"), mapper.Get("./NG"), mapper.Get("./Late"));
-    }
+    public SceneObject Correct { get; } = mapper.Get("./OK");
+    public SceneObject Wrong { get; } = mapper.Get("./NG");
+    public SceneObject TimeUp { get; } = mapper.Get("./Late");
 
     /// <summary>None hides it.</summary>
     public void Set(FinishType? type)
@@ -79,16 +61,10 @@ public sealed class CheckUiElements : ElementSet
 }
 
 /// <summary>A key, and what it does.</summary>
-public sealed class KeyHintUiElements : ElementSet
+public sealed class KeyHintUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    public KeymapUiElements Keymap { get; private set; } = null!;
-    public VelkText Text { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        (Keymap, Text) = (mapper.Child<KeymapUiElements>("./Keymap"), mapper.Get<VelkText>("./Text"));
-    }
+    public KeymapUiElements Keymap { get; } = mapper.Child<KeymapUiElements>("./Keymap");
+    public VelkText Text { get; } = mapper.Get<VelkText>("./Text");
 
     public void Set(string text, UiControlInput key) => Set(text, KeymapInput.ToIndex(key));
 

@@ -1,15 +1,9 @@
 namespace GameScene.Ombrel;
 
 /// <summary>How many stones a player has bid.</summary>
-public sealed class CountUiElements : ElementSet
+public sealed class CountUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    public VelkText Value { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Value = mapper.Get<VelkText>("Text");
-    }
+    public VelkText Value { get; } = mapper.Get<VelkText>("Text");
 
     /// <summary>Shows a number, or a word in smaller letters.</summary>
     public void Fill(string text, bool isNumber)

@@ -57,14 +57,8 @@ public sealed class InGameUiElements : ElementSet, IWindowUiElements
 }
 
 /// <summary>The number of a new round.</summary>
-public sealed class RoundNaviUiElements : ElementSet
+public sealed class RoundNaviUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    public VelkText Title { get; private set; } = null!;
-    public VelkText RoundCurrent { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        (Title, RoundCurrent) = (mapper.Get<VelkText>("Title"), mapper.Get<VelkText>("Current"));
-    }
+    public VelkText Title { get; } = mapper.Get<VelkText>("Title");
+    public VelkText RoundCurrent { get; } = mapper.Get<VelkText>("Current");
 }

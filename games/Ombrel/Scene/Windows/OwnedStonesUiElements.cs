@@ -1,22 +1,13 @@
 namespace GameScene.Ombrel;
 
 /// <summary>The stones of this device's player, and the button that bids those chosen.</summary>
-public sealed class OwnedStonesUiElements : ElementSet
+public sealed class OwnedStonesUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    public OwnedStonesElementUiElements Element { get; private set; } = null!;
-    public ActiveTextButtonUiElements Ok { get; private set; } = null!;
-    public VelkText TotalTitle { get; private set; } = null!;
-    public VelkText TotalCount { get; private set; } = null!;
-    public SceneObject TotalRoot { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Element = mapper.Child<OwnedStonesElementUiElements>("./Jewel");
-        Ok = mapper.Child<ActiveTextButtonUiElements>("OK Button");
-        TotalTitle = mapper.Get<VelkText>("Total Count/Text");
-        (TotalCount, TotalRoot) = (mapper.Get<VelkText>("Total Count/Value"), mapper.Get("Total Count"));
-    }
+    public OwnedStonesElementUiElements Element { get; } = mapper.Child<OwnedStonesElementUiElements>("./Jewel");
+    public ActiveTextButtonUiElements Ok { get; } = mapper.Child<ActiveTextButtonUiElements>("OK Button");
+    public VelkText TotalTitle { get; } = mapper.Get<VelkText>("Total Count/Text");
+    public VelkText TotalCount { get; } = mapper.Get<VelkText>("Total Count/Value");
+    public SceneObject TotalRoot { get; } = mapper.Get("Total Count");
 }
 
 /// <summary>One stone of the hand.</summary>

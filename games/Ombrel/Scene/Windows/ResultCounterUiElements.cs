@@ -27,25 +27,13 @@ public sealed class ResultCounterUiElements : ElementSet
     }
 }
 
-public sealed class ResultCounterElementUiElements : ElementSet
+public sealed class ResultCounterElementUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    public VelkImage Graphic { get; private set; } = null!;
-    public VelkText Count { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        (Graphic, Count) = (mapper.Get<VelkImage>("./Graphic"), mapper.Get<VelkText>("Value"));
-    }
+    public VelkImage Graphic { get; } = mapper.Get<VelkImage>("./Graphic");
+    public VelkText Count { get; } = mapper.Get<VelkText>("Value");
 }
 
-public sealed class ResultCounterScoreUiElements : ElementSet
+public sealed class ResultCounterScoreUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    public VelkText Score { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Score = mapper.Get<VelkText>("Score");
-    }
+    public VelkText Score { get; } = mapper.Get<VelkText>("Score");
 }

@@ -1,17 +1,17 @@
 namespace GameScene.Ombrel;
 
 /// <summary>What one colour, or the coins, brought in the last round; a line of them explains a result.</summary>
-public sealed class RoundShareUiElements : ElementSet
+public sealed class RoundShareUiElements(UiMapper mapper) : ElementSet(mapper)
 {
     private const float Width = 34;
     private const float Room = 8 * Width;
 
-    public VelkImage Picture { get; private set; } = null!;
+    public VelkImage Picture { get; } = mapper.Get<VelkImage>("Picture");
 
     /// <summary>Too many to score.</summary>
-    public SceneObject Overeager { get; private set; } = null!;
+    public SceneObject Overeager { get; } = mapper.Get("Overeager");
 
-    public VelkText Score { get; private set; } = null!;
+    public VelkText Score { get; } = mapper.Get<VelkText>("Brought");
 
     /// <summary>Makes each player's row higher and gives it a line below.</summary>
     public static void MakeResult(SceneObject window)
@@ -36,12 +36,6 @@ public sealed class RoundShareUiElements : ElementSet
 
     /// <summary>Few stand farther apart.</summary>
     public static float GapOf(int shares) => Math.Min(Room / shares - Width, 11);
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        (Picture, Score, Overeager) = (mapper.Get<VelkImage>("Picture"), mapper.Get<VelkText>("Brought"), mapper.Get("Overeager"));
-    }
 
     /// <param name="picture">None for the points from before.</param>
     public void Fill(Sprite? picture, int score, bool isWasted)

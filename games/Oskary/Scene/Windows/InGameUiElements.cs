@@ -49,14 +49,8 @@ public sealed class InGameUiElements : ElementSet, IWindowUiElements
 }
 
 /// <summary>Opens a round.</summary>
-public sealed class RoundNaviUiElements : ElementSet
+public sealed class RoundNaviUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    public VelkText Text { get; private set; } = null!;
-    public VelkText Round { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        (Text, Round) = (mapper.Get<VelkText>("Text"), mapper.Get<VelkText>("Round"));
-    }
+    public VelkText Text { get; } = mapper.Get<VelkText>("Text");
+    public VelkText Round { get; } = mapper.Get<VelkText>("Round");
 }

@@ -92,16 +92,9 @@ public sealed class PlayerUiElements : SeatUiElements
     }
 }
 
-public sealed class PlayerLookItemUiElements : ElementSet
+public sealed class PlayerLookItemUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    public VelkImage Look { get; private set; } = null!;
-    public VelkImage NonLook { get; private set; } = null!;
-    public VelkImage Select { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        (Look, NonLook, Select) = 
-            (mapper.Get<VelkImage>("Look"), mapper.Get<VelkImage>("Non Look"), mapper.Get<VelkImage>("Selected"));
-    }
+    public VelkImage Look { get; } = mapper.Get<VelkImage>("Look");
+    public VelkImage NonLook { get; } = mapper.Get<VelkImage>("Non Look");
+    public VelkImage Select { get; } = mapper.Get<VelkImage>("Selected");
 }

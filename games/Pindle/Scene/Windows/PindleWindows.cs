@@ -29,11 +29,6 @@ public sealed class PindleWindows(Match match, ILobbyModel model, IChatModel cha
     }
 
     /// <summary>Done when the result can be read; it stays.</summary>
-    public async Task ShowResult(ShowGameResult result, CancellationToken cancellationToken, SkipToken skipToken)
-    {
-        var closing = new ResultClosing(
-            result.Closed, result.NeedClose, Time.CountdownFinished, () => match.InputEvents.Queue(new InputResultClose(Model.UserId)));
-        var window = await Open(new ResultWindow(Model, result.Board, match.Seats, closing), ResultLayer, cancellationToken);
-        await window.Show(cancellationToken, skipToken);
-    }
+    public Task ShowResult(ShowGameResult result, CancellationToken cancellationToken, SkipToken skipToken) => ShowResult(
+        match, result.Closed, result.NeedClose, closing => new ResultWindow(Model, result.Board, match.Seats, closing), cancellationToken, skipToken);
 }

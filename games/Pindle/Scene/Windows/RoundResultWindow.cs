@@ -108,30 +108,19 @@ public sealed class RoundResultUiElements : ElementSet, IWindowUiElements
     }
 }
 
-public sealed class RoundResultPlayerUiElements : ElementSet
+public sealed class RoundResultPlayerUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    public VelkText Rank { get; private set; } = null!;
-    public UserIconUiElements Icon { get; private set; } = null!;
-    public VelkText Name { get; private set; } = null!;
-    public VelkText Score { get; private set; } = null!;
-    public SceneObject Self { get; private set; } = null!;
-    public SceneObject Crown { get; private set; } = null!;
-    public PlayerBalloonUiElements Maker { get; private set; } = null!;
-    public PlayerBalloonUiElements Responder { get; private set; } = null!;
+    public VelkText Rank { get; } = mapper.Get<VelkText>("Rank");
+    public UserIconUiElements Icon { get; } = mapper.Child<UserIconUiElements>("Avatar");
+    public VelkText Name { get; } = mapper.Get<VelkText>("Name");
+    public VelkText Score { get; } = mapper.Get<VelkText>("Score");
+    public SceneObject Self { get; } = mapper.Get("Self");
+    public SceneObject Crown { get; } = mapper.Get("Rank 1st");
+    public PlayerBalloonUiElements Maker { get; } = mapper.Child<PlayerBalloonUiElements>("Maker");
+    public PlayerBalloonUiElements Responder { get; } = mapper.Child<PlayerBalloonUiElements>("Responder");
 
     /// <summary>What the round has brought.</summary>
-    public SceneObject Delta { get; private set; } = null!;
+    public SceneObject Delta { get; } = mapper.Get("Score Delta");
 
-    public VelkText DeltaText { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        (Rank, Name, Score) = (mapper.Get<VelkText>("Rank"), mapper.Get<VelkText>("Name"), mapper.Get<VelkText>("Score"));
-        Icon = mapper.Child<UserIconUiElements>("Avatar");
-        (Self, Crown, Delta) = (mapper.Get("Self"), mapper.Get("Rank 1st"), mapper.Get("Score Delta"));
-        DeltaText = mapper.Get<VelkText>("Score Delta/Text");
-        Maker = mapper.Child<PlayerBalloonUiElements>("Maker");
-        Responder = mapper.Child<PlayerBalloonUiElements>("Responder");
-    }
+    public VelkText DeltaText { get; } = mapper.Get<VelkText>("Score Delta/Text");
 }

@@ -83,17 +83,11 @@ public sealed class NoteUiElements : ElementSet
 }
 
 /// <summary>A word with its heading, or a cross where it is secret.</summary>
-public sealed class WordUiElements : ElementSet
+public sealed class WordUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    public VelkText Title { get; private set; } = null!;
-    public VelkText Text { get; private set; } = null!;
-    public SceneObject Cross { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        (Title, Text, Cross) = (mapper.Get<VelkText>("./Title"), mapper.Get<VelkText>("./Text"), mapper.Get("./Cross"));
-    }
+    public VelkText Title { get; } = mapper.Get<VelkText>("./Title");
+    public VelkText Text { get; } = mapper.Get<VelkText>("./Text");
+    public SceneObject Cross { get; } = mapper.Get("./Cross");
 
     /// <param name="word">None where it is secret.</param>
     public void Set(string heading, string? word)

@@ -26,7 +26,6 @@ public sealed class RuskleWindows(
         await Open(Canvas, ResultLayer);
         await Open(InGame);
         await OpenCommon(chatModel, transition, enableRound: false, TimeUiElements.CountdownRedNormal);
-        Common.Round.Hide();
     }
 
     /// <summary>From now on it is somebody's turn.</summary>

@@ -54,17 +54,11 @@ public sealed class InGameUiElements : ElementSet, IWindowUiElements
 }
 
 /// <summary>How many cards of a company a player has.</summary>
-public sealed class PlayerCountUiElements : ElementSet
+public sealed class PlayerCountUiElements(UiMapper mapper) : ElementSet(mapper)
 {
     public RectTransform RectTransform => LayoutRect;
 
-    public VelkText Text { get; private set; } = null!;
+    public VelkText Text { get; } = mapper.Get<VelkText>("Text");
 
-    public VelkImage Base { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        (Text, Base) = (mapper.Get<VelkText>("Text"), mapper.Get<VelkImage>("Base"));
-    }
+    public VelkImage Base { get; } = mapper.Get<VelkImage>("Base");
 }

@@ -1,19 +1,13 @@
 namespace GameScene.Zentro;
 
 /// <summary>The company whose cards are counted, and who pays for it.</summary>
-public sealed class PaydayUiElements : ElementSet
+public sealed class PaydayUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    public VelkImage Base { get; private set; } = null!;
+    public VelkImage Base { get; } = mapper.Get<VelkImage>("Base");
 
-    public VelkText Company { get; private set; } = null!;
+    public VelkText Company { get; } = mapper.Get<VelkText>("Company");
 
-    public VelkText Text { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        (Base, Company, Text) = (mapper.Get<VelkImage>("Base"), mapper.Get<VelkText>("Company"), mapper.Get<VelkText>("Text"));
-    }
+    public VelkText Text { get; } = mapper.Get<VelkText>("Text");
 }
 
 /// <summary>The last turns, a line for each; the latest is the lowest.</summary>

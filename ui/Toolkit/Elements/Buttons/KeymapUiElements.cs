@@ -3,22 +3,16 @@ using R3;
 namespace Ui.UiElements;
 
 /// <summary>A key beside something else.</summary>
-public sealed class KeymapUiElements : ElementSet
+public sealed class KeymapUiElements(UiMapper mapper) : ElementSet(mapper)
 {
     private readonly ReactiveProperty<bool> active = new(true);
 
-    public VelkImage Image { get; private set; } = null!;
+    public VelkImage Image { get; } = mapper.Get<VelkImage>("Image");
 
     /// <summary>Off hides the key whatever players use.</summary>
     public bool Active
     {
         set => active.Value = value;
-    }
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Image = mapper.Get<VelkImage>("Image");
     }
 
     public void SetActive(bool shown) => Root.Active = shown;

@@ -8,7 +8,7 @@ public interface IAudiencesUiElements
 
 /// <summary>Two places, hidden until somebody speaks; their balloons grow away from one side.</summary>
 public abstract class AudiencesUiElements<TAudience>(ChatBalloonPivot side) : ElementSet, IAudiencesUiElements
-    where TAudience : IAudienceUiElements, IMappedObject, new()
+    where TAudience : IAudienceUiElements, IMappedObject
 {
     public IAudienceUiElements[] Audiences { get; private set; } = [];
 

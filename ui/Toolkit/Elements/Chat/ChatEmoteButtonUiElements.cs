@@ -1,16 +1,8 @@
 namespace Ui.UiElements;
 
-public sealed class ChatEmoteButtonUiElements : ElementSet
+public sealed class ChatEmoteButtonUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    public VelkImage Image { get; private set; } = null!;
-    public VelkButton Button { get; private set; } = null!;
-    public SceneObject Active { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Image = mapper.Get<VelkImage>("Text");
-        Button = mapper.Get<VelkButton>();
-        Active = mapper.Get("Active");
-    }
+    public VelkImage Image { get; } = mapper.Get<VelkImage>("Text");
+    public VelkButton Button { get; } = mapper.Get<VelkButton>();
+    public SceneObject Active { get; } = mapper.Get("Active");
 }

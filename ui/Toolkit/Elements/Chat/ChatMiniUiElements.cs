@@ -1,15 +1,8 @@
 namespace Ui.UiElements;
 
 /// <summary>The chat with emotes only.</summary>
-public sealed class ChatMiniUiElements : ElementSet
+public sealed class ChatMiniUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    public KeymapButtonUiElements ModeChange { get; private set; } = null!;
-    public SceneObject NewBadge { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        ModeChange = mapper.Child<KeymapButtonUiElements>("Toggle Button");
-        NewBadge = mapper.Get("Toggle Button/New Badge");
-    }
+    public KeymapButtonUiElements ModeChange { get; } = mapper.Child<KeymapButtonUiElements>("Toggle Button");
+    public SceneObject NewBadge { get; } = mapper.Get("Toggle Button/New Badge");
 }

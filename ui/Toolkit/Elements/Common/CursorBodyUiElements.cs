@@ -1,15 +1,8 @@
 namespace Ui.UiElements;
 
 /// <summary>Points at what has the focus.</summary>
-public sealed class CursorBodyUiElements : ElementSet
+public sealed class CursorBodyUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    public SceneObject Base { get; private set; } = null!;
-    public Image Image { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Base = mapper.Get("Base");
-        Image = mapper.Get<Image>("Base");
-    }
+    public SceneObject Base { get; } = mapper.Get("Base");
+    public Image Image { get; } = mapper.Get<Image>("Base");
 }

@@ -3,22 +3,14 @@ using System.Numerics;
 namespace Ui.UiElements;
 
 /// <summary>A text with a picture before it, both together in the middle of a plate.</summary>
-public sealed class TextWithIconUiElements : ElementSet
+public sealed class TextWithIconUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    public VelkImage Base { get; private set; } = null!;
-    public VelkText Text { get; private set; } = null!;
-    public VelkImage Icon { get; private set; } = null!;
+    public VelkImage Base { get; } = mapper.Get<VelkImage>("Base");
+    public VelkText Text { get; } = mapper.Get<VelkText>("Text");
+    public VelkImage Icon { get; } = mapper.Get<VelkImage>("Icon");
 
     /// <summary>Between the picture and the text.</summary>
     public int Margin => 5;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Base = mapper.Get<VelkImage>("Base");
-        Text = mapper.Get<VelkText>("Text");
-        Icon = mapper.Get<VelkImage>("Icon");
-    }
 
     public void SetText(string text)
     {

@@ -1,18 +1,12 @@
 namespace Ui.UiElements;
 
 /// <summary>The title of a window.</summary>
-public sealed class TitleComponentUiElements : ElementSet
+public sealed class TitleComponentUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    public VelkText TitleText { get; private set; } = null!;
+    public VelkText TitleText { get; } = mapper.Get<VelkText>("./Text");
 
     public string Text
     {
         set => TitleText.Text = value;
-    }
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        TitleText = mapper.Get<VelkText>("./Text");
     }
 }

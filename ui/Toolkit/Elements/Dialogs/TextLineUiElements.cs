@@ -1,13 +1,7 @@
 namespace Ui.UiElements;
 
 /// <summary>One line.</summary>
-public sealed class TextLineUiElements : ElementSet
+public sealed class TextLineUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    public VelkText Text { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Text = mapper.Get<VelkText>();
-    }
+    public VelkText Text { get; } = mapper.Get<VelkText>();
 }

@@ -1,17 +1,9 @@
 namespace Ui.UiElements;
 
 /// <summary>A game in the row of icons.</summary>
-public sealed class GameIconUiElements : ElementSet
+public sealed class GameIconUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    public VelkButton Button { get; private set; } = null!;
-    public VelkImage Image { get; private set; } = null!;
-    public SceneObject NewBadge { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Button = mapper.Get<VelkButton>();
-        Image = mapper.Get<VelkImage>("Image");
-        NewBadge = mapper.Get("New Badge");
-    }
+    public VelkButton Button { get; } = mapper.Get<VelkButton>();
+    public VelkImage Image { get; } = mapper.Get<VelkImage>("Image");
+    public SceneObject NewBadge { get; } = mapper.Get("New Badge");
 }

@@ -1,19 +1,10 @@
 namespace Ui.UiElements;
 
 /// <summary>Opens the list of all games.</summary>
-public sealed class GameListIconUiElements : ElementSet
+public sealed class GameListIconUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    public VelkButton Button { get; private set; } = null!;
-    public KeymapUiElements Keymap { get; private set; } = null!;
-    public SceneObject ButtonControllerRoot { get; private set; } = null!;
-    public SceneObject ButtonTouchRoot { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Button = mapper.Get<VelkButton>("Game List Button");
-        Keymap = mapper.Child<KeymapUiElements>("Keymap");
-        ButtonControllerRoot = mapper.Get("Game List Button/Controller");
-        ButtonTouchRoot = mapper.Get("Game List Button/Touch");
-    }
+    public VelkButton Button { get; } = mapper.Get<VelkButton>("Game List Button");
+    public KeymapUiElements Keymap { get; } = mapper.Child<KeymapUiElements>("Keymap");
+    public SceneObject ButtonControllerRoot { get; } = mapper.Get("Game List Button/Controller");
+    public SceneObject ButtonTouchRoot { get; } = mapper.Get("Game List Button/Touch");
 }

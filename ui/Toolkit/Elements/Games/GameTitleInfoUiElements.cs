@@ -4,21 +4,12 @@ using Ui.Text;
 namespace Ui.UiElements;
 
 /// <summary>What a game asks of its players.</summary>
-public sealed class GameTitleInfoUiElements : ElementSet
+public sealed class GameTitleInfoUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    public VelkText Time { get; private set; } = null!;
-    public VelkText Players { get; private set; } = null!;
-    public VelkText Age { get; private set; } = null!;
-    public VelkText RuleDifficulty { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Time = mapper.Get<VelkText>("Time");
-        Players = mapper.Get<VelkText>("Players");
-        Age = mapper.Get<VelkText>("Age");
-        RuleDifficulty = mapper.Get<VelkText>("Rule");
-    }
+    public VelkText Time { get; } = mapper.Get<VelkText>("Time");
+    public VelkText Players { get; } = mapper.Get<VelkText>("Players");
+    public VelkText Age { get; } = mapper.Get<VelkText>("Age");
+    public VelkText RuleDifficulty { get; } = mapper.Get<VelkText>("Rule");
 
     public void Set(ICategoryTranslator<UiText> translator, GameMaster game)
     {

@@ -1,17 +1,9 @@
 namespace Ui.UiElements;
 
 /// <summary>Tells a player that it is their turn.</summary>
-public sealed class YourTurnUiElements : ElementSet
+public sealed class YourTurnUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    public VelkText Text { get; private set; } = null!;
-    public UserIconUiElements Icon { get; private set; } = null!;
-    public IndicatorUiElements Indicator { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Text = mapper.Get<VelkText>("Text");
-        Icon = mapper.Child<UserIconUiElements>("Avatar");
-        Indicator = mapper.Child<IndicatorUiElements>("Indicator");
-    }
+    public VelkText Text { get; } = mapper.Get<VelkText>("Text");
+    public UserIconUiElements Icon { get; } = mapper.Child<UserIconUiElements>("Avatar");
+    public IndicatorUiElements Indicator { get; } = mapper.Child<IndicatorUiElements>("Indicator");
 }

@@ -1,13 +1,7 @@
 namespace Ui.UiElements;
 
 /// <summary>Lit while its page is shown.</summary>
-public sealed class CategoryPageUiElements : ElementSet
+public sealed class CategoryPageUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    public SceneObject Active { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Active = mapper.Get("Active");
-    }
+    public SceneObject Active { get; } = mapper.Get("Active");
 }

@@ -1,23 +1,12 @@
 namespace Ui.UiElements;
 
 /// <summary>A page with a picture and a text.</summary>
-public sealed class ImageTextUiElements : ElementSet
+public sealed class ImageTextUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    public VelkText Description { get; private set; } = null!;
-    public Label DescriptionRaw { get; private set; } = null!;
-    public VelkImage Image { get; private set; } = null!;
-    public VelkText PagerValue { get; private set; } = null!;
-    public VelkButton PagerPrev { get; private set; } = null!;
-    public VelkButton PagerNext { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Description = mapper.Get<VelkText>("Desc/Text");
-        DescriptionRaw = mapper.Get<Label>("Desc/Text");
-        Image = mapper.Get<VelkImage>("Image Container/Image");
-        PagerValue = mapper.Get<VelkText>("Pager/Value");
-        PagerPrev = mapper.Get<VelkButton>("Pager/Prev Button");
-        PagerNext = mapper.Get<VelkButton>("Pager/Next Button");
-    }
+    public VelkText Description { get; } = mapper.Get<VelkText>("Desc/Text");
+    public Label DescriptionRaw { get; } = mapper.Get<Label>("Desc/Text");
+    public VelkImage Image { get; } = mapper.Get<VelkImage>("Image Container/Image");
+    public VelkText PagerValue { get; } = mapper.Get<VelkText>("Pager/Value");
+    public VelkButton PagerPrev { get; } = mapper.Get<VelkButton>("Pager/Prev Button");
+    public VelkButton PagerNext { get; } = mapper.Get<VelkButton>("Pager/Next Button");
 }

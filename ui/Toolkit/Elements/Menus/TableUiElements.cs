@@ -28,13 +28,7 @@ public sealed class TableUiElements : RowElementSet, ISelectableListElement
 }
 
 /// <summary>Somebody at a table.</summary>
-public sealed class TableIconUiElements : ElementSet
+public sealed class TableIconUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    public UserIconUiElements Icon { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Icon = mapper.Child<UserIconUiElements>(".");
-    }
+    public UserIconUiElements Icon { get; } = mapper.Child<UserIconUiElements>(".");
 }

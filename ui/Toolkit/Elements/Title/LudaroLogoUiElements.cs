@@ -1,23 +1,14 @@
 namespace Ui.UiElements;
 
 /// <summary>The name of the game, as players of each language read it.</summary>
-public sealed class LudaroLogoUiElements : ElementSet
+public sealed class LudaroLogoUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    public SceneObject LogoJa { get; private set; } = null!;
-    public SceneObject LogoEn { get; private set; } = null!;
-    public SceneObject LogoZhTw { get; private set; } = null!;
-    public SceneObject LogoZhCn { get; private set; } = null!;
+    public SceneObject LogoJa { get; } = mapper.Get("Logo");
+    public SceneObject LogoEn { get; } = mapper.Get("Logo EN");
+    public SceneObject LogoZhTw { get; } = mapper.Get("Logo Traditional Chinese");
+    public SceneObject LogoZhCn { get; } = mapper.Get("Logo Simplified Chinese");
 
     private SceneObject[] All => [LogoJa, LogoZhCn, LogoZhTw, LogoEn];
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        LogoJa = mapper.Get("Logo");
-        LogoEn = mapper.Get("Logo EN");
-        LogoZhTw = mapper.Get("Logo Traditional Chinese");
-        LogoZhCn = mapper.Get("Logo Simplified Chinese");
-    }
 
     /// <summary>Shows the logo of the present language.</summary>
     public void Setup()

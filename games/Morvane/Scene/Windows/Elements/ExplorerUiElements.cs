@@ -44,21 +44,14 @@ public sealed class PlayerChatUiElements : ElementSet
 }
 
 /// <summary>One of the things that a player can do now, as the others see it.</summary>
-public sealed class ChoiceUiElements : ElementSet
+public sealed class ChoiceUiElements(UiMapper mapper) : ElementSet(mapper)
 {
     private const float Margins = 20;
 
     public RectTransform RectTransform => LayoutRect;
 
-    public VelkText Text { get; private set; } = null!;
-    public VelkImage Base { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Text = mapper.Get<VelkText>("Text");
-        Base = mapper.Get<VelkImage>("Base");
-    }
+    public VelkText Text { get; } = mapper.Get<VelkText>("Text");
+    public VelkImage Base { get; } = mapper.Get<VelkImage>("Base");
 
     public void SetText(string text)
     {
@@ -69,13 +62,7 @@ public sealed class ChoiceUiElements : ElementSet
 }
 
 /// <summary>The steps that are left of a roll.</summary>
-public sealed class DiceUiElements : ElementSet
+public sealed class DiceUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    public VelkText Text { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Text = mapper.Get<VelkText>("Value");
-    }
+    public VelkText Text { get; } = mapper.Get<VelkText>("Value");
 }

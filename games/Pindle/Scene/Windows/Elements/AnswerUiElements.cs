@@ -1,24 +1,15 @@
 namespace GameScene.Pindle;
 
 /// <summary>How a guess has ended, and below it where the points come from.</summary>
-public sealed class AnswerUiElements : ElementSet
+public sealed class AnswerUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    public SceneObject Correct { get; private set; } = null!;
-    public VelkText CorrectText { get; private set; } = null!;
-    public SceneObject Incorrect { get; private set; } = null!;
-    public VelkText IncorrectText { get; private set; } = null!;
-    public SceneObject Score { get; private set; } = null!;
-    public VelkText ScoreTitle { get; private set; } = null!;
-    public UiLayout<AnswerResultScoreLineUiElements> Lines { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        (Correct, CorrectText) = (mapper.Get("Correct"), mapper.Get<VelkText>("Correct/Text"));
-        (Incorrect, IncorrectText) = (mapper.Get("Incorrect"), mapper.Get<VelkText>("Incorrect/Text"));
-        (Score, ScoreTitle) = (mapper.Get("Score"), mapper.Get<VelkText>("Score/Title"));
-        Lines = mapper.Layout<AnswerResultScoreLineUiElements>("Score/Line", new VerticalLayouter(0));
-    }
+    public SceneObject Correct { get; } = mapper.Get("Correct");
+    public VelkText CorrectText { get; } = mapper.Get<VelkText>("Correct/Text");
+    public SceneObject Incorrect { get; } = mapper.Get("Incorrect");
+    public VelkText IncorrectText { get; } = mapper.Get<VelkText>("Incorrect/Text");
+    public SceneObject Score { get; } = mapper.Get("Score");
+    public VelkText ScoreTitle { get; } = mapper.Get<VelkText>("Score/Title");
+    public UiLayout<AnswerResultScoreLineUiElements> Lines { get; } = mapper.Layout<AnswerResultScoreLineUiElements>("Score/Line", new VerticalLayouter(0));
 
     /// <summary>The paper is as high as its lines need.</summary>
     public void SetScore(string title, IReadOnlyList<(string Text, string Value)> lines)
@@ -34,14 +25,8 @@ public sealed class AnswerUiElements : ElementSet
     }
 }
 
-public sealed class AnswerResultScoreLineUiElements : ElementSet
+public sealed class AnswerResultScoreLineUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    public VelkText Text { get; private set; } = null!;
-    public VelkText Value { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        (Text, Value) = (mapper.Get<VelkText>("Text"), mapper.Get<VelkText>("Value"));
-    }
+    public VelkText Text { get; } = mapper.Get<VelkText>("Text");
+    public VelkText Value { get; } = mapper.Get<VelkText>("Value");
 }

@@ -1,73 +1,43 @@
 namespace GameScene.Pindle;
 
 /// <summary>What the face maker sees of the own hand, and what it can do.</summary>
-public sealed class EditUiElements : ElementSet
+public sealed class EditUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    public RectTransform Cursor { get; private set; } = null!;
-    public SceneObject CursorNormal { get; private set; } = null!;
-    public SceneObject CursorGrab { get; private set; } = null!;
+    public RectTransform Cursor { get; } = mapper.Get("Cursor").Rect;
+    public SceneObject CursorNormal { get; } = mapper.Get("Cursor/Normal");
+    public SceneObject CursorGrab { get; } = mapper.Get("Cursor/Hand");
 
     /// <summary>Around the chip that can be turned.</summary>
-    public RectTransform Chosen { get; private set; } = null!;
+    public RectTransform Chosen { get; } = mapper.Get("Chosen").Rect;
 
-    public KeymapNaviUiElements Grab { get; private set; } = null!;
-    public KeymapNaviUiElements Finish { get; private set; } = null!;
-    public KeymapNaviUiElements Peek { get; private set; } = null!;
-    public KeymapNaviUiElements Release { get; private set; } = null!;
-    public KeymapNaviUiElements RotateL { get; private set; } = null!;
-    public KeymapNaviUiElements RotateR { get; private set; } = null!;
-    public KeymapNaviUiElements Flip { get; private set; } = null!;
+    public KeymapNaviUiElements Grab { get; } = mapper.Child<KeymapNaviUiElements>("Cursor/Grab");
+    public KeymapNaviUiElements Finish { get; } = mapper.Child<KeymapNaviUiElements>("Controller/Finish");
+    public KeymapNaviUiElements Peek { get; } = mapper.Child<KeymapNaviUiElements>("Controller/Peek");
+    public KeymapNaviUiElements Release { get; } = mapper.Child<KeymapNaviUiElements>("Cursor/Release");
+    public KeymapNaviUiElements RotateL { get; } = mapper.Child<KeymapNaviUiElements>("Controller/Rotate L");
+    public KeymapNaviUiElements RotateR { get; } = mapper.Child<KeymapNaviUiElements>("Controller/Rotate R");
+    public KeymapNaviUiElements Flip { get; } = mapper.Child<KeymapNaviUiElements>("Controller/Flip");
 
-    public SceneObject FinishTimer { get; private set; } = null!;
-    public Image FinishFill { get; private set; } = null!;
+    public SceneObject FinishTimer { get; } = mapper.Get("Finish Timer");
+    public Image FinishFill { get; } = mapper.Get<Image>("Finish Timer/Fill");
 
-    public TouchImage TouchFinish { get; private set; } = null!;
-    public Panel TouchFinishPlate { get; private set; } = null!;
-    public VelkText TouchFinishText { get; private set; } = null!;
-    public TouchImage TouchPeek { get; private set; } = null!;
-    public VelkText TouchPeekText { get; private set; } = null!;
-    public RectTransform Menu { get; private set; } = null!;
-    public TouchImage MenuFlip { get; private set; } = null!;
-    public VelkText MenuFlipText { get; private set; } = null!;
-    public TouchImage MenuRotateR { get; private set; } = null!;
-    public TouchImage MenuRotateL { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Cursor = mapper.Get("Cursor").Rect;
-        (CursorNormal, CursorGrab) = (mapper.Get("Cursor/Normal"), mapper.Get("Cursor/Hand"));
-        Chosen = mapper.Get("Chosen").Rect;
-        Grab = mapper.Child<KeymapNaviUiElements>("Cursor/Grab");
-        Release = mapper.Child<KeymapNaviUiElements>("Cursor/Release");
-        Finish = mapper.Child<KeymapNaviUiElements>("Controller/Finish");
-        Peek = mapper.Child<KeymapNaviUiElements>("Controller/Peek");
-        RotateL = mapper.Child<KeymapNaviUiElements>("Controller/Rotate L");
-        RotateR = mapper.Child<KeymapNaviUiElements>("Controller/Rotate R");
-        Flip = mapper.Child<KeymapNaviUiElements>("Controller/Flip");
-        FinishTimer = mapper.Get("Finish Timer");
-        FinishFill = mapper.Get<Image>("Finish Timer/Fill");
-        (TouchFinish, TouchFinishText) = (mapper.Get<TouchImage>("Finish Button"), mapper.Get<VelkText>("Finish Button/Text"));
-        TouchFinishPlate = mapper.Get<Panel>("Finish Button/Base");
-        (TouchPeek, TouchPeekText) = (mapper.Get<TouchImage>("Peek Button"), mapper.Get<VelkText>("Peek Button/Text"));
-        Menu = mapper.Get("Chip Menu").Rect;
-        (MenuFlip, MenuFlipText) = (mapper.Get<TouchImage>("Flip Button"), mapper.Get<VelkText>("Flip Button/Text"));
-        (MenuRotateR, MenuRotateL) = (mapper.Get<TouchImage>("Rotate R Button"), mapper.Get<TouchImage>("Rotate L Button"));
-    }
+    public TouchImage TouchFinish { get; } = mapper.Get<TouchImage>("Finish Button");
+    public Panel TouchFinishPlate { get; } = mapper.Get<Panel>("Finish Button/Base");
+    public VelkText TouchFinishText { get; } = mapper.Get<VelkText>("Finish Button/Text");
+    public TouchImage TouchPeek { get; } = mapper.Get<TouchImage>("Peek Button");
+    public VelkText TouchPeekText { get; } = mapper.Get<VelkText>("Peek Button/Text");
+    public RectTransform Menu { get; } = mapper.Get("Chip Menu").Rect;
+    public TouchImage MenuFlip { get; } = mapper.Get<TouchImage>("Flip Button");
+    public VelkText MenuFlipText { get; } = mapper.Get<VelkText>("Flip Button/Text");
+    public TouchImage MenuRotateR { get; } = mapper.Get<TouchImage>("Rotate R Button");
+    public TouchImage MenuRotateL { get; } = mapper.Get<TouchImage>("Rotate L Button");
 }
 
 /// <summary>A key, and what it does.</summary>
-public sealed class KeymapNaviUiElements : ElementSet
+public sealed class KeymapNaviUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    public VelkText Text { get; private set; } = null!;
-    public KeymapUiElements Keymap { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Text = mapper.Get<VelkText>("Text");
-        Keymap = mapper.Child<KeymapUiElements>("Keymap");
-    }
+    public VelkText Text { get; } = mapper.Get<VelkText>("Text");
+    public KeymapUiElements Keymap { get; } = mapper.Child<KeymapUiElements>("Keymap");
 
     public void Set(UiControlInput key, string text)
     {

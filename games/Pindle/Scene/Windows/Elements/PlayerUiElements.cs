@@ -50,13 +50,7 @@ internal sealed class NamePlace(PlayerUiElements seat) : Component, IUpdate
 }
 
 /// <summary>A word on a small plate.</summary>
-public sealed class PlayerBalloonUiElements : ElementSet
+public sealed class PlayerBalloonUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    public VelkText Name { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Name = mapper.Get<VelkText>("Text");
-    }
+    public VelkText Name { get; } = mapper.Get<VelkText>("Text");
 }

@@ -1,29 +1,17 @@
 namespace GameScene.Pindle;
 
 /// <summary>Begins a round: who makes the face, and who guesses.</summary>
-public sealed class RoundNaviUiElements : ElementSet
+public sealed class RoundNaviUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    public SceneObject RoundRoot { get; private set; } = null!;
-    public VelkText RoundText { get; private set; } = null!;
-    public SceneObject MakerInfoRoot { get; private set; } = null!;
-    public UserIconUiElements Icon { get; private set; } = null!;
-    public IndicatorUiElements Indicator { get; private set; } = null!;
-    public VelkText MakerText { get; private set; } = null!;
-    public VelkText NameText { get; private set; } = null!;
-    public SceneObject ResponderInfoRoot { get; private set; } = null!;
-    public VelkText ResponderText { get; private set; } = null!;
-    public UiLayout<UserIconUiElements> Responders { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        (RoundRoot, RoundText) = (mapper.Get("Round"), mapper.Get<VelkText>("Round/Text"));
-        MakerInfoRoot = mapper.Get("Maker Info");
-        Icon = mapper.Child<UserIconUiElements>("Maker Info/Avatar");
-        Indicator = mapper.Child<IndicatorUiElements>("Indicator");
-        (MakerText, NameText) = (mapper.Get<VelkText>("Maker Info/Role"), mapper.Get<VelkText>("Maker Info/Name"));
-        (ResponderInfoRoot, ResponderText) = (mapper.Get("Responder Info"), mapper.Get<VelkText>("Responder Info/Role"));
-        Responders = mapper.Layout<UserIconUiElements>(
+    public SceneObject RoundRoot { get; } = mapper.Get("Round");
+    public VelkText RoundText { get; } = mapper.Get<VelkText>("Round/Text");
+    public SceneObject MakerInfoRoot { get; } = mapper.Get("Maker Info");
+    public UserIconUiElements Icon { get; } = mapper.Child<UserIconUiElements>("Maker Info/Avatar");
+    public IndicatorUiElements Indicator { get; } = mapper.Child<IndicatorUiElements>("Indicator");
+    public VelkText MakerText { get; } = mapper.Get<VelkText>("Maker Info/Role");
+    public VelkText NameText { get; } = mapper.Get<VelkText>("Maker Info/Name");
+    public SceneObject ResponderInfoRoot { get; } = mapper.Get("Responder Info");
+    public VelkText ResponderText { get; } = mapper.Get<VelkText>("Responder Info/Role");
+    public UiLayout<UserIconUiElements> Responders { get; } = mapper.Layout<UserIconUiElements>(
             "Responders/Player", new HorizontalCenteringLayouter(mapper.Get<LayoutGroup>("Responders"), Constant.MaxPlayers - 1));
-    }
 }
