@@ -25,7 +25,7 @@ public interface IRenderer : IDisposable
     /// <summary>Copies a whole texture or target, stretched, through a shader's surface piece if there is one.</summary>
     void Copy(GraphicsResource source, RenderTarget target, Shader? shader = null, ReadOnlySpan<float> values = default);
 
-    /// <summary>Frees the pictures that the last frame hasn't drawn. Those that are drawn again come back by themselves.</summary>
+    /// <summary>Frees the pictures and texts that the last frame hasn't drawn. Those that are drawn again come back by themselves.</summary>
     void ForgetUnseen();
 
     /// <summary>Reads a target back, four floats a pixel, rows from the top.</summary>

@@ -28,7 +28,7 @@ public sealed class Material(string name)
     /// <summary>
     /// A higher order is drawn later. Among solid things that saves work: what a large surface hides behind others is never worked out.
     /// </summary>
-    public int Order { get; init; }
+    public int Order { get; set; }
 
     public bool CastsShadow { get; init; } = true;
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 using Topten.RichTextKit;
 
@@ -70,6 +71,9 @@ public sealed class FontSet : FontMapper, IDisposable
             Revision++;
         }
     }
+
+    /// <summary>Texts as labels have laid them out lately: a clock shows the same few again and again.</summary>
+    internal Recent<(string Text, TextLook Look, Vector2 Box, int Fonts), (TextLayout Layout, float Letters)> LaidOut { get; } = new(128);
 
     public void Dispose()
     {

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Ludaro.Engine;
 
 /// <summary>A place on one of the atlas's pages, in pixels.</summary>
@@ -17,11 +19,21 @@ public sealed class AtlasSlot
     public Texture Texture => Page.Texture;
 
     internal AtlasPage Page { get; }
+
+    internal int Users { get; set; } = 1;
+
+    /// <summary>What others can ask for; nothing for a place that only its owner knows.</summary>
+    internal Painting? Painting { get; init; }
 }
+
+/// <summary>What is painted in a place: a text or a sprite, at which scale and in which colours.</summary>
+internal readonly record struct Painting(
+    object Content, Vector2 Scale, Color Color = default, float Outline = 0, Color OutlineColor = default, IPictureSheet? Pictures = null);
 
 /// <summary>
 /// Texts and small pictures, painted once at the size in which they are shown and kept side by side on a few large pages, so
-/// that a whole screen of them needs only a few draw calls.
+/// that a whole screen of them needs only a few draw calls. Equal ones share a place; what nobody shows any more stays for a while, as what
+/// beats or counts soon looks again as it did before.
 /// </summary>
 public sealed class PaintAtlas : IDisposable
 {
@@ -31,40 +43,93 @@ public sealed class PaintAtlas : IDisposable
     /// <summary>Clear pixels around each slot, so that neighbours never show.</summary>
     private const int Gap = 1;
 
+    /// <summary>In pixels: a third of a page.</summary>
+    private const int MostUnseen = PageWidth * PageHeight / 3;
+
     private readonly List<AtlasPage> pages = [];
+    private readonly Dictionary<Painting, AtlasSlot> paintings = [];
+    private int unseen;
 
     public int PageCount => pages.Count;
 
     public static bool Fits(int width, int height) => width + Gap < PageWidth && height + Gap < PageHeight;
 
     /// <summary>Copies premultiplied pixels to a free place; <see cref="Free"/> gives it back.</summary>
-    public AtlasSlot Add(int width, int height, ReadOnlySpan<byte> pixels)
+    public AtlasSlot Add(int width, int height, ReadOnlySpan<byte> pixels) => Add(width, height, pixels, null);
+
+    public void Free(AtlasSlot slot)
     {
-        var slot = Place(width, height);
-        slot.Page.Write(slot, pixels);
-        return slot;
+        if (slot.Painting == null)
+        {
+            slot.Page.Free(slot);
+            return;
+        }
+        if (--slot.Users == 0)
+            unseen += slot.Width * slot.Height;
+        if (unseen > MostUnseen)
+            ForgetUnseen();
     }
 
-    public void Free(AtlasSlot slot) => slot.Page.Free(slot);
+    /// <summary>Gives the places of what nobody shows any more back.</summary>
+    public void ForgetUnseen()
+    {
+        foreach (var (painting, slot) in paintings)
+        {
+            if (slot.Users > 0)
+                continue;
+            slot.Page.Free(slot);
+            paintings.Remove(painting);
+        }
+        unseen = 0;
+    }
 
     public void Dispose()
     {
         foreach (var page in pages)
             page.Texture.Dispose();
         pages.Clear();
+        paintings.Clear();
     }
 
-    private AtlasSlot Place(int width, int height)
+    /// <summary>The place of something that has been painted before.</summary>
+    internal AtlasSlot? Find(in Painting painting)
+    {
+        if (!paintings.TryGetValue(painting, out var slot))
+            return null;
+        if (slot.Users++ == 0)
+            unseen -= slot.Width * slot.Height;
+        return slot;
+    }
+
+    internal AtlasSlot Add(int width, int height, ReadOnlySpan<byte> pixels, in Painting? painting)
     {
         if (!Fits(width, height))
             throw new ArgumentException($"{width} x {height} pixels don't fit on a page.");
+        var slot = Place(width, height, painting);
+        if (slot == null)
+        {
+            ForgetUnseen();
+            slot = Place(width, height, painting);
+        }
+        if (slot == null)
+        {
+            pages.Add(new AtlasPage(pages.Count));
+            slot = Place(width, height, painting)!;
+        }
+        slot.Page.Write(slot, pixels);
+        if (painting is { } known)
+            paintings.Add(known, slot);
+        return slot;
+    }
+
+    private AtlasSlot? Place(int width, int height, in Painting? painting)
+    {
         foreach (var page in pages)
         {
-            if (page.Place(width, height, Gap) is { } slot)
-                return slot;
+            if (page.Place(width, height, Gap) is var (x, y))
+                return new AtlasSlot(page, x, y, width, height) { Painting = painting };
         }
-        pages.Add(new AtlasPage(pages.Count));
-        return pages[^1].Place(width, height, Gap)!;
+        return null;
     }
 }
 
@@ -78,20 +143,20 @@ internal sealed class AtlasPage(int number)
 
     public Texture Texture { get; } = new($"Atlas {number}", PaintAtlas.PageWidth, PaintAtlas.PageHeight) { Premultiplied = true };
 
-    public AtlasSlot? Place(int width, int height, int gap)
+    public (int X, int Y)? Place(int width, int height, int gap)
     {
         var tall = (height + gap + ShelfStep - 1) / ShelfStep * ShelfStep;
         foreach (var shelf in shelves)
         {
             if (shelf.Height >= tall && shelf.Height <= tall * 5 / 4 + ShelfStep && shelf.Take(width + gap) is { } x)
-                return new AtlasSlot(this, x, shelf.Y, width, height);
+                return (x, shelf.Y);
         }
         if (used + tall > PaintAtlas.PageHeight)
             return null;
         var added = new Shelf(used, tall);
         shelves.Add(added);
         used += tall;
-        return new AtlasSlot(this, added.Take(width + gap)!.Value, added.Y, width, height);
+        return (added.Take(width + gap)!.Value, added.Y);
     }
 
     public void Write(AtlasSlot slot, ReadOnlySpan<byte> pixels)

@@ -48,6 +48,24 @@ public static class Tween
         return Frame.Until(() => skip.IsRequested || time.Elapsed >= end, token);
     }
 
+    /// <summary>
+    /// Goes from 0 to 1 and back, again and again, with a rest at both ends, until it is skipped. It makes no garbage, however long it lasts.
+    /// </summary>
+    public static async Task Swing(
+        float seconds, float rest, Ease ease, Action<float> apply, CancellationToken token = default, SkipToken skip = default)
+    {
+        var time = MainLoop.Current.Time;
+        var (start, half) = (time.Elapsed, seconds + rest);
+        while (!skip.IsRequested)
+        {
+            var passed = (float)((time.Elapsed - start) % (half * 2));
+            var isBack = passed >= half;
+            var way = ease.At(MathF.Min((isBack ? passed - half : passed) / seconds, 1));
+            apply(isBack ? 1 - way : way);
+            await Frame.Next(token);
+        }
+    }
+
     /// <summary>Cancels what was started with the last token of this object, and gives a new one for what comes next.</summary>
     public static CancellationToken Renew(object target)
     {

@@ -12,7 +12,7 @@ public sealed class Label : Graphic
     private const float SmallestForWords = 0.6f;
 
     private (string Text, TextLook Look, Vector2 Box, int Fonts) laidOut;
-    private (TextLayout Layout, float Scale, Color Color, float Outline, Color OutlineColor) drawn;
+    private Painting drawn;
     private TextLayout? layout;
     private TextLayout? preferred;
     private PaintAtlas? atlas;
@@ -135,13 +135,13 @@ public sealed class Label : Graphic
         var scale = painter.RasterScale;
         var tinted = Outline <= 0 && !layout!.HasColors;
         var color = tinted ? Color.White : Color with { A = 1 };
-        var wanted = (layout!, scale, color, Outline, OutlineColor);
+        var wanted = new Painting(layout!, new Vector2(scale), color, Outline, OutlineColor, Pictures);
         if (slot == null || atlas != painter.Atlas || drawn != wanted)
         {
             Drop();
-            drawn = wanted;
-            if (!Draw(painter.Atlas))
-                return;
+            (atlas, drawn) = (painter.Atlas, wanted);
+            padding = new Vector2(MathF.Ceiling((Outline + Size * 0.15f) * scale) / scale);
+            slot = atlas.Find(wanted) ?? Draw(atlas, layout!, scale);
         }
         var place = new Vector2(TextCorner.X - padding.X, TextCorner.Y + padding.Y);
         var size = new Vector2(slot!.Width, slot.Height) / scale;
@@ -175,25 +175,30 @@ public sealed class Label : Graphic
             return;
         laidOut = wanted;
         preferred = null;
-        letters = Size;
-        layout = new TextLayout(fonts, Text, LookOf(Size));
-        if (!BestFit || (Fits(layout) && !layout.BreaksWords))
-            return;
+        if (!fonts.LaidOut.TryGet(wanted, out var known))
+            fonts.LaidOut.Add(wanted, known = LayOut(fonts));
+        (layout, letters) = known;
+    }
+
+    private (TextLayout Layout, float Letters) LayOut(FontSet fonts)
+    {
+        var tried = new TextLayout(fonts, Text, LookOf(Size));
+        if (!BestFit || (Fits(tried) && !tried.BreaksWords))
+            return (tried, Size);
         var hasWholeWords = FitsWhole(new TextLayout(fonts, Text, LookOf(Size * SmallestForWords)));
-        if (!hasWholeWords && Fits(layout))
-            return;
+        if (!hasWholeWords && Fits(tried))
+            return (tried, Size);
         var (small, large) = (hasWholeWords ? Size * SmallestForWords : SmallestFit, Size);
         for (var i = 0; i < 7; i++)
         {
             var middle = (small + large) / 2;
-            layout = new TextLayout(fonts, Text, LookOf(middle));
-            if (hasWholeWords ? FitsWhole(layout) : Fits(layout))
+            tried = new TextLayout(fonts, Text, LookOf(middle));
+            if (hasWholeWords ? FitsWhole(tried) : Fits(tried))
                 small = middle;
             else
                 large = middle;
         }
-        letters = small;
-        layout = new TextLayout(fonts, Text, LookOf(small));
+        return (new TextLayout(fonts, Text, LookOf(small)), small);
     }
 
     private bool FitsWhole(TextLayout tried) => Fits(tried) && !tried.BreaksWords;
@@ -203,10 +208,8 @@ public sealed class Label : Graphic
         tried.Size.X <= Rect.Size.X + 0.01f && (tried.LineCount == 1 || tried.Size.Y <= Rect.Size.Y * 1.1f) && !tried.IsCut
         && tried.Size.Y <= Rect.Size.Y * 1.5f;
 
-    private unsafe bool Draw(PaintAtlas target)
+    private unsafe AtlasSlot Draw(PaintAtlas target, TextLayout text, float scale)
     {
-        var (text, scale, color, outline, outlineColor) = drawn;
-        padding = new Vector2(MathF.Ceiling((outline + Size * 0.15f) * scale) / scale);
         var width = (int)MathF.Ceiling((text.Size.X + padding.X * 2) * scale);
         var height = (int)MathF.Ceiling((text.Size.Y + padding.Y * 2) * scale);
         if (!PaintAtlas.Fits(width, height))
@@ -217,10 +220,8 @@ public sealed class Label : Graphic
             using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)to);
             surface.Canvas.Scale(scale);
             surface.Canvas.Translate(padding.X, padding.Y);
-            text.Paint(surface.Canvas, color, outline, outlineColor, Pictures);
+            text.Paint(surface.Canvas, drawn.Color, Outline, OutlineColor, Pictures);
         }
-        slot = target.Add(width, height, pixels);
-        atlas = target;
-        return true;
+        return target.Add(width, height, pixels, drawn);
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Ludaro.Engine;
@@ -15,7 +16,8 @@ internal sealed class PaintedPicture
             return slot;
         Drop();
         (atlas, sprite) = (target, wanted);
-        return slot = target.Add(width, height, Scale(wanted, width, height));
+        var painting = new Painting(wanted, new Vector2(width, height));
+        return slot = target.Find(painting) ?? target.Add(width, height, Scale(wanted, width, height), painting);
     }
 
     public void Drop()

@@ -325,6 +325,34 @@ public sealed class UiTests : IDisposable
     }
 
     [Fact]
+    public void WhatBeatsIsPaintedOnceAndWhatIsGoneMakesRoom()
+    {
+        var label = host.Box("Label", 0, 0, 400, 100).Add(new Label { Text = "Your turn", Size = 60 });
+        using var atlas = new PaintAtlas();
+        var painter = new UiPainter(host.Scene, atlas);
+        Beat();
+        var page = painter.Batches[0].Picture!;
+        var painted = page.Revision;
+        Beat();
+        Assert.Equal(painted, page.Revision);
+        for (var i = 0; i < 200; i++)
+        {
+            label.Text = $"Turn {i}";
+            painter.Run();
+        }
+        Assert.Equal(1, atlas.PageCount);
+
+        void Beat()
+        {
+            foreach (var scale in (float[])[1, 1.3f])
+            {
+                label.Transform.LocalScale = new Vector3(scale);
+                painter.Run();
+            }
+        }
+    }
+
+    [Fact]
     public void WhatStoodOnAPageBeforeNeverShowsBesideAPicture()
     {
         using var atlas = new PaintAtlas();

@@ -284,11 +284,17 @@ public sealed class WindowTests : IDisposable
         run.Window.FrameLimit = int.MaxValue;
         var canvas = run.Host.Scene.Root.Find("Canvas");
         OpenAndClose(100);
-        var (memory, objects) = (GC.GetTotalMemory(true), canvas.Children.Count);
+        var (memory, objects) = (Memory(), canvas.Children.Count);
         OpenAndClose(1000);
         Assert.Equal(objects, canvas.Children.Count);
-        Assert.InRange(GC.GetTotalMemory(true) - memory, -1_000_000, 200_000);
+        Assert.InRange(Memory() - memory, -1_000_000, 200_000);
         Assert.Equal(1, ((GlRenderer)run.Host.Renderer!).AtlasPages);
+
+        long Memory()
+        {
+            run.Host.Renderer!.ForgetUnseen();
+            return GC.GetTotalMemory(true);
+        }
 
         void OpenAndClose(int times)
         {

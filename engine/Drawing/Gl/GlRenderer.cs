@@ -135,7 +135,11 @@ public sealed class GlRenderer : IRenderer
             0, 0, (uint)target.Width, (uint)target.Height, Silk.NET.OpenGL.PixelFormat.Rgba, PixelType.Float, pixels);
     }
 
-    public void ForgetUnseen() => resources.ForgetUnseen();
+    public void ForgetUnseen()
+    {
+        resources.ForgetUnseen();
+        ui.ForgetUnseen();
+    }
 
     public void Dispose()
     {

@@ -107,13 +107,20 @@ internal static class GlShaders
             float turn = fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715)))) * 6.2831853;
             vec2 along = vec2(cos(turn), sin(turn));
             float light = 0.0;
-            for (int i = 0; i < TAPS; i++)
+            for (int i = 0; i < 4; i++)
             {
-                float reach = sqrt((float(i) + 0.5) / float(TAPS));
+                light += litAt(along * 0.9 * uShadowBlur, slope);
+                along = vec2(-along.y, along.x);
+            }
+            // Where the four outermost agree, as nearly everywhere, no edge lies between them.
+            int more = light > 0.0 && light < 4.0 ? TAPS - 4 : 0;
+            for (int i = 0; i < more; i++)
+            {
+                float reach = 0.8 * sqrt((float(i) + 0.5) / float(TAPS - 4));
                 light += litAt(along * reach * uShadowBlur, slope);
                 along = vec2(-0.7373688 * along.x - 0.6754902 * along.y, 0.6754902 * along.x - 0.7373688 * along.y);
             }
-            light /= float(TAPS);
+            light /= float(4 + more);
         #endif
             return mix(light, 1.0, beyond);
         }
@@ -159,9 +166,10 @@ internal static class GlShaders
                     float far = length(toLamp);
                     toLamp /= far;
                     float cone = smoothstep(0.0, 1.0, (dot(toLamp, uSpot[i][1].xyz) - uSpot[i][1].w) * uSpot[i][2].w);
-                    float fade = max(1.0 - pow(far / uSpot[i][0].w, 2.0), 0.0);
-                    float lamp = max(dot(normal, toLamp), 0.0) * cone * fade * unshaded;
-                    seen += uSpot[i][2].rgb * lamp * (lit + shineOf(normal, toEye, toLamp, gloss));
+                    float part = far / uSpot[i][0].w;
+                    float lamp = max(dot(normal, toLamp), 0.0) * cone * max(1.0 - part * part, 0.0) * unshaded;
+                    if (lamp > 0.0)
+                        seen += uSpot[i][2].rgb * lamp * (lit + shineOf(normal, toEye, toLamp, gloss));
                 }
         #endif
         #ifdef REFLECTIONS

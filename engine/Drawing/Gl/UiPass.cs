@@ -51,6 +51,12 @@ internal sealed class UiPass : IDisposable
         }
     }
 
+    public void ForgetUnseen()
+    {
+        atlas.ForgetUnseen();
+        tree.Fonts.LaidOut.Clear();
+    }
+
     public void Dispose()
     {
         atlas.Dispose();

@@ -65,9 +65,21 @@ public abstract class NpcController<TInput, TView> : DisposableDisposer
         await Frame.Next(ended);
         if (isGhost)
             await Frame.Delay(VelkCore.Random.RandomExtensions.NextRange(VelkCore.Random.LinqExtensions.DefaultRandom, 1.5f, 4f), ended);
-        var move = await Decide(question.Refused > 0, ended);
-        await Frame.Until(() => match.InputEvents.IsEmpty, ended);
-        match.InputEvents.Queue(move);
+        do
+        {
+            var move = await Decide(question.Refused > 0, ended);
+            await Frame.Until(() => match.InputEvents.IsEmpty, ended);
+            match.InputEvents.Queue(move);
+        }
+        while (match.Simulation != null && await IsAskedAgain(question, ended));
+    }
+
+    /// <summary>Some questions take a person many moves: a face is made chip by chip.</summary>
+    private async Task<bool> IsAskedAgain((int Number, int Refused) question, CancellationToken ended)
+    {
+        var answered = match.Awaited.CurrentValue;
+        await Frame.Until(() => !ReferenceEquals(match.Awaited.CurrentValue, answered), ended);
+        return Due() == question;
     }
 
     /// <summary>A player who fails to think, or whose move was refused, takes the quick move: the others shall not wait for ever.</summary>

@@ -120,25 +120,15 @@ public sealed class Navi : Component
         PutAt(baseY);
         await Tween.Wait(0.7f, token);
         if (isSelf)
-        {
-            while (true)
-            {
-                await Transform.ScaleTo(MaxScale, 0.8f, Ease.OutSine, token);
-                await Transform.ScaleTo(1, 0.8f, Ease.OutSine, token);
-            }
-        }
-        await Swing(0, Bob, 0.8f);
-        while (true)
-        {
-            await Swing(Bob, -Bob, 1.6f);
-            await Swing(-Bob, Bob, 1.6f);
-        }
+            await Tween.Swing(0.8f, rest: 0, Ease.OutSine, way => Transform.LocalScale = new Vector3(1 + (MaxScale - 1) * way), token);
+        await Tween.Run(0, Bob, 0.8f, Ease.OutSine, BobTo, token);
+        await Tween.Swing(1.6f, rest: 0, Ease.OutSine, way => BobTo(Bob - 2 * Bob * way), token);
 
-        Task Swing(float from, float to, float seconds) => Tween.Run(from, to, seconds, Ease.OutSine, way =>
+        void BobTo(float height)
         {
-            deltaY = way;
+            deltaY = height;
             PutAt(baseY + deltaY);
-        }, token);
+        }
     }
 
     private void PutAt(float y) => Transform.LocalPosition = Transform.LocalPosition with { Y = y };

@@ -15,7 +15,7 @@ public sealed class OnePointer
         if (current != null && !IsStill(current) && !current.Buttons.WasReleased(PointerButton.Main))
             current = null;
         if (current == null || !isBusy)
-            current = FindDown().FirstOrDefault(pointer => !ignored.Contains(pointer) && canBegin(pointer)) ?? current;
+            current = FindNew(canBegin) ?? current;
         return current;
     }
 
@@ -31,6 +31,16 @@ public sealed class OnePointer
     {
         current = null;
         IgnoreOthers();
+    }
+
+    private Pointer? FindNew(Func<Pointer, bool> canBegin)
+    {
+        foreach (var device in Core.Host.Input.Devices)
+        {
+            if (device is Pointer pointer && pointer.Buttons.WasDown(PointerButton.Main) && !ignored.Contains(pointer) && canBegin(pointer))
+                return pointer;
+        }
+        return null;
     }
 
     private static IEnumerable<Pointer> FindDown() =>

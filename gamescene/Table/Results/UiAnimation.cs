@@ -19,13 +19,8 @@ public static partial class UiAnimation
         async Task Beating(Transform root)
         {
             using var ended = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken, root.Object.Lifetime);
-            while (!over.IsRequested)
-            {
-                await root.ScaleTo(1 + 0.2f * scale, 0.3f, Ease.OutSine, ended.Token, over.Token);
-                await Tween.Wait(0.2f, ended.Token, over.Token);
-                await root.ScaleTo(1, 0.3f, Ease.OutSine, ended.Token, over.Token);
-                await Tween.Wait(0.2f, ended.Token, over.Token);
-            }
+            await Tween.Swing(
+                0.3f, rest: 0.2f, Ease.OutSine, way => root.LocalScale = new Vector3(1 + 0.2f * scale * way), ended.Token, over.Token);
             await root.ScaleTo(1, 0.4f, Ease.OutSine, ended.Token);
         }
     }

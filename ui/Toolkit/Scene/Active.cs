@@ -33,22 +33,16 @@ public sealed class Active : Component
 
     protected override void OnDestroyed() => running?.Cancel();
 
-    private async Task Pulse(CancellationToken token)
+    private Task Pulse(CancellationToken token)
     {
         var (from, to) = (Scale, MaxScale * Scale);
         var reaction = Object.Get<VelkButton>()?.ButtonReaction as DefaultButtonReaction;
-        while (true)
+        return Tween.Swing(Seconds, rest: 0, Ease.OutSine, way =>
         {
-            await Tween.Run(from, to, Seconds, Ease.OutSine, Put, token);
-            await Tween.Run(to, from, Seconds, Ease.OutSine, Put, token);
-        }
-
-        // A finger on the button is stronger.
-        void Put(float scale)
-        {
+            // A finger on the button is stronger.
             if (Exists && reaction is not { IsAnimating: true } and not { IsPressing: true })
-                Transform.LocalScale = new Vector3(scale);
-        }
+                Transform.LocalScale = new Vector3(from + (to - from) * way);
+        }, token);
     }
 }
 

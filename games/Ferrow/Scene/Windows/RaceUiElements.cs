@@ -5,13 +5,15 @@ namespace GameScene.Ferrow;
 /// <summary>A time in whole seconds, with smaller hundredths.</summary>
 public sealed class RaceTimeUiElements(UiMapper mapper) : ElementSet(mapper)
 {
+    private static readonly string[] Hundredths = [.. Enumerable.Range(0, 100).Select(part => $".{part:00}")];
+
     public VelkText Second { get; } = mapper.Get<VelkText>("Sec");
     public VelkText Millisecond { get; } = mapper.Get<VelkText>("Milli");
 
     public void Set(long milliseconds)
     {
-        Second.Text = $"{milliseconds / 1000}";
-        Millisecond.Text = string.Create(CultureInfo.InvariantCulture, $".{milliseconds % 1000 / 10:00}");
+        Second.Text = (milliseconds / 1000).ToString(CultureInfo.InvariantCulture);
+        Millisecond.Text = Hundredths[milliseconds % 1000 / 10];
     }
 }
 

@@ -43,12 +43,6 @@ public sealed class PersonTileObject
         Pulse(pulse.Token).Detach();
     }
 
-    private async Task Pulse(CancellationToken token)
-    {
-        while (true)
-        {
-            await eye.Transform.ScaleTo(0.9f, 0.8f, Ease.OutSine, token);
-            await eye.Transform.ScaleTo(1, 0.8f, Ease.OutSine, token);
-        }
-    }
+    private Task Pulse(CancellationToken token) =>
+        Tween.Swing(0.8f, rest: 0, Ease.OutSine, way => eye.Transform.LocalScale = new Vector3(1 - 0.1f * way), token);
 }

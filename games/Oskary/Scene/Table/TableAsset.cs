@@ -9,6 +9,9 @@ public sealed class TableAsset : IDisposable
     {
         this.models = models;
         GetTable = new SceneObject("Table");
+
+        // The rug hides most of them.
+        models[0].Value.Template.Find("Floor").Get<MeshRenderer>()!.Material!.Order = 1;
         models[0].Value.Template.Instantiate(GetTable);
         var chalk = models[1].Value.Template.Instantiate(GetTable);
         chalk.Transform.LocalPosition = new Vector3(0, 0.0008f, 0);

@@ -185,13 +185,7 @@ public sealed class TimeUiElements : ElementSet, ITurnClock
 
     private async Task Pulse(SkipToken skip, CancellationToken token)
     {
-        while (!skip.IsRequested)
-        {
-            foreach (var scale in (float[])[1.05f, 1])
-            {
-                await Root.Transform.ScaleTo(scale, 0.3f, Ease.OutSine, token, skip);
-                await Tween.Wait(0.2f, token, skip);
-            }
-        }
+        await Tween.Swing(0.3f, rest: 0.2f, Ease.OutSine, way => Root.Transform.LocalScale = new Vector3(1 + 0.05f * way), token, skip);
+        Root.Transform.LocalScale = Vector3.One;
     }
 }
