@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace GameScene.StageComponent;
 
-/// <summary>Lets a player pick one of several pieces: by touching it, or with a controller that moves a focus between them.</summary>
+/// <summary>Finds the pieces that pointers touch on the table, and lets a player pick one of several.</summary>
 public sealed class GameObjectSelector : Component, IUpdate
 {
-    private readonly Subject<SceneObject> touched = new();
+    private readonly Subject<PieceTouch> touched = new();
     private readonly ReactiveProperty<SceneObject?> pointed = new(null);
-    private int? focus;
+    private PieceQuestion? question;
 
     public enum GamepadType
     {
@@ -21,7 +21,13 @@ public sealed class GameObjectSelector : Component, IUpdate
     public Camera TargetCamera { get; set; } = null!;
 
     /// <summary>Which of the offered pieces a controller points at; none without a choice or a controller.</summary>
-    public int? Focus => InputManager.Mode.CurrentValue == InputMode.Gamepad ? focus : null;
+    public int? Focus => InputManager.Mode.CurrentValue == InputMode.Gamepad ? question?.Focus : null;
+
+    /// <summary>What is touched, in every frame for as long as it is.</summary>
+    internal Observable<PieceTouch> Touched => touched;
+
+    /// <summary>What the mouse is over.</summary>
+    internal ReadOnlyReactiveProperty<SceneObject?> Pointed => pointed;
 
     public void Update()
     {
@@ -29,18 +35,18 @@ public sealed class GameObjectSelector : Component, IUpdate
         {
             if (device is not Pointer pointer)
                 continue;
-            if (focus != null && pointer is { Kind: PointerKind.Mouse, IsOver: true })
+            if (pointed.HasObservers && pointer is { Kind: PointerKind.Mouse, IsOver: true })
                 pointed.Value = WindowManager.Instance.GetTouchGameObject(TargetCamera, pointer.Position);
-            if (pointer.Buttons.WasPressed(PointerButton.Main))
-                Click(pointer.Position);
+            if (pointer.Buttons.WasDown(PointerButton.Main))
+                Touch(pointer.Position, pointer.Buttons.WasPressed(PointerButton.Main));
         }
     }
 
-    public void Click(Vector2 position)
-    {
-        if (WindowManager.Instance.GetTouchGameObject(TargetCamera, position) is { } item)
-            touched.OnNext(item);
-    }
+    public void Click(Vector2 position) => Touch(position, isNew: true);
+
+    /// <summary>Offers pieces until it is disposed.</summary>
+    /// <param name="player">Whose controller counts; without one, all do.</param>
+    public Offer Offer(IEnumerable<SceneObject> pieces, Operator? player = null) => new(this, pieces, player);
 
     /// <summary>
     /// Highlights the pieces until one is picked. Then the highlights stay: the caller takes them away. A wait that is cancelled leaves none.
@@ -50,92 +56,46 @@ public sealed class GameObjectSelector : Component, IUpdate
     public async Task<(int Index, bool Decided)> Wait(
         IEnumerable<SceneObject> targets, int initIndex, GamepadType gamepadType, Se selectSe, CancellationToken cancellationToken)
     {
-        var (index, decided, _) = await Offer(targets, initIndex, gamepadType, selectSe, withOthers: true, cancellationToken);
-        return (index, decided);
+        var offer = Offer(targets);
+        try
+        {
+            return await Ask(new PieceQuestion(offer, initIndex, gamepadType, selectSe, withOthers: true), cancellationToken);
+        }
+        catch (OperationCanceledException)
+        {
+            offer.Dispose();
+            throw;
+        }
     }
 
     /// <summary>As <see cref="Wait"/>, but touches beside the offered pieces do nothing, and no highlight stays.</summary>
     public async Task<(int Index, bool Decided)> Choose(
         IEnumerable<SceneObject> targets, int initIndex, GamepadType gamepadType, Se selectSe, CancellationToken cancellationToken)
     {
-        var (index, decided, effects) = await Offer(targets, initIndex, gamepadType, selectSe, withOthers: false, cancellationToken);
-        TakeAway(effects);
-        return (index, decided);
+        using var offer = Offer(targets);
+        return await Ask(new PieceQuestion(offer, initIndex, gamepadType, selectSe, withOthers: false), cancellationToken);
     }
 
-    private static void TakeAway(InGameSelectableEffect[] effects)
+    private async Task<(int Index, bool Decided)> Ask(PieceQuestion next, CancellationToken cancellationToken)
     {
-        foreach (var effect in effects.Where(effect => effect.Exists))
-            effect.LeaveSelectingWithDestroy();
-    }
-
-    private async Task<(int Index, bool Decided, InGameSelectableEffect[] Effects)> Offer(
-        IEnumerable<SceneObject> targets, int initIndex, GamepadType gamepadType, Se selectSe, bool withOthers,
-        CancellationToken cancellationToken)
-    {
-        InGameSelectable[] selectables = [.. targets.Select(target => target.Get<InGameSelectable>()
-            ?? throw new InvalidOperationException($"{target.Name} don't have InGameSelectable"))];
-        InGameSelectableEffect[] effects = [.. selectables.Select((selectable, i) => selectable.Selectable(i))];
-
-        // Where they are now: a piece that rises under the focus must not lead it astray.
-        Vector2[] places = [.. effects.Select(effect => TargetCamera.WorldToViewport(effect.Transform.Position))];
-        var choice = new TaskCompletionSource<(int Index, bool Decided)>();
-        var current = initIndex;
-        int? lit = null;
-        focus = current;
-        using var lighting = InputManager.Mode
-            .CombineLatest(pointed, (mode, item) =>
-                mode == InputMode.Gamepad ? current : Array.FindIndex(effects, effect => effect.Object == item))
-            .Subscribe(index => Light(index >= 0 ? index : null));
-        using var touches = touched.Where(_ => !InputManager.ModeChangedFrame)
-            .Select(item => Array.FindIndex(effects, effect => effect.Object == item))
-            .Where(index => index >= 0 || withOthers)
-            .Subscribe(index => choice.TrySetResult((index, true)));
-        using var inputs = InputManager.Controllers
-            .Select(controllers => controllers.Select(controller => controller.InGame.Input).Merge())
-            .Switch()
-            .Where(_ => !InputManager.ModeChangedFrame && !choice.Task.IsCompleted)
-            .Subscribe(OnInput);
+        question = next;
         try
         {
-            var (index, decided) = await choice.Task.WaitAsync(cancellationToken);
-            return (index, decided, effects);
-        }
-        catch (OperationCanceledException)
-        {
-            TakeAway(effects);
-            throw;
+            return await next.Answer(cancellationToken);
         }
         finally
         {
-            focus = null;
-        }
-
-        // The piece under the mouse, or the one that a controller points at.
-        void Light(int? index)
-        {
-            if (index == lit || choice.Task.IsCompleted)
-                return;
-            if (lit is { } before)
-                effects[before].Selectable();
-            lit = index;
-            if (index is { } now)
-                effects[now].Selecting();
-        }
-
-        void OnInput(InGameInput input)
-        {
-            if (input == InGameInput.Submit)
-                choice.TrySetResult((current, true));
-            if (gamepadType != GamepadType.All && input is InGameInput.Up or InGameInput.Down)
-                return;
-            if (DirectionalFocus.Find(places, current, input) is not { } next)
-                return;
-            focus = current = next;
-            Light(current);
-            SoundHolder.Play(selectSe);
-            if (gamepadType == GamepadType.LeftRightEachSelect)
-                choice.TrySetResult((current, false));
+            if (question == next)
+                question = null;
         }
     }
+
+    private void Touch(Vector2 position, bool isNew)
+    {
+        if (WindowManager.Instance.GetTouchGameObject(TargetCamera, position) is { } item)
+            touched.OnNext(new PieceTouch(item, isNew));
+    }
 }
+
+/// <param name="IsNew">It has just begun, and hasn't come here from another piece.</param>
+internal readonly record struct PieceTouch(SceneObject Highlight, bool IsNew);

@@ -6,6 +6,8 @@ public sealed class OnePointer
     private readonly List<Pointer> ignored = [];
     private Pointer? current;
 
+    public static bool IsAnyDown => FindDown().Any();
+
     /// <summary>The one to follow in this frame, also when it lets go in it.</summary>
     /// <param name="canBegin">A thumb that rests where nothing can be done leaves the screen to the others.</param>
     /// <param name="isBusy">Without anything in hand it makes way for the next one that can begin.</param>

@@ -90,7 +90,7 @@ public sealed class TileController : DisposableDisposer
 
     private (Controller? Controller, Touch? Touch) Read()
     {
-        var controller = CursorSelector.FindGamepad(player);
+        var controller = OneHand.FindController(player);
         if (controller?.InGame.R3PressingConsume() == true)
             ChangeControlType();
         if (controller != null && IsEscape(controller))

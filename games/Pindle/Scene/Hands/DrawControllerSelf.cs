@@ -85,7 +85,7 @@ internal sealed partial class DrawControllerSelf(PartsController parent, HandMes
             Hand.Controller => InputMode.Gamepad,
             _ => InputManager.Mode.CurrentValue,
         };
-        var pad = CursorSelector.FindGamepad(@operator)?.InGame;
+        var pad = OneHand.FindController(@operator)?.InGame;
         parent.Ui.Peeking.Value = hand == Hand.Empty && (mode == InputMode.Touch ? parent.Ui.IsPeekHeld : pad?.R3Pressing == true);
         if (parent.Ui.Peeking.Value)
             return;

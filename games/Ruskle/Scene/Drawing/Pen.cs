@@ -10,7 +10,7 @@ internal sealed class Pen(RectTransform paper, Operator player, Vector2 start)
     private const float Margin = 30;
     private const float MarginOfKeys = -4;
 
-    private readonly OnePointer pointer = new();
+    private readonly OneHand hand = new(player);
     private Vector2 cursor = start;
 
     /// <summary>From the paper's middle.</summary>
@@ -38,26 +38,25 @@ internal sealed class Pen(RectTransform paper, Operator player, Vector2 start)
     {
         if (!WindowManager.Instance.AllowTouchObjectInGame())
             return default;
-        var controller = CursorSelector.FindGamepad(player);
-        var pad = controller?.InGame;
-        if (pad != null)
-            cursor = KeepNear(cursor + pad.Vector * (Speed * GameTime.DeltaTime), controller!.Type == InputGamepadType.Keyboard ? MarginOfKeys : Margin);
-        if ((FixedMode ?? InputManager.Mode.CurrentValue) == InputMode.Gamepad)
+        var margin = hand.Controller?.Type == InputGamepadType.Keyboard ? MarginOfKeys : Margin;
+        if (hand.Stick is var stick && stick != Vector2.Zero)
+            cursor = KeepNear(cursor + stick * (Speed * GameTime.DeltaTime), margin);
+        var mode = FixedMode ?? InputManager.Mode.CurrentValue;
+        var press = hand.Read(mode, CanDrawAt);
+        if (mode == InputMode.Gamepad)
         {
             Place = cursor;
-            if (pad?.SubmitPressing == true)
+            if (press.IsDown)
                 LineEnd = cursor;
-            var wasPressed = pad?.SubmitPressingConsume() == true;
-            return IsOnPaper(cursor) ? (pad?.SubmitPressing == true, wasPressed) : default;
+            return IsOnPaper(cursor) ? (press.IsDown, press.IsNew) : default;
         }
-        if (pointer.Follow(finger => CanDrawAt(finger.Position)) is not { } touching || !touching.Buttons.WasDown(PointerButton.Main))
+        if (press is not { IsDown: true, Place: { } touched })
         {
             Place = FindMouse() is { } mouse ? paper.ToLocal(mouse) : cursor;
             return default;
         }
-        pointer.IgnoreOthers();
-        Place = LineEnd = paper.ToLocal(touching.Position);
-        if (!CanDrawAt(touching.Position))
+        Place = LineEnd = paper.ToLocal(touched);
+        if (!CanDrawAt(touched))
             return default;
         cursor = Place;
         return (true, true);

@@ -133,7 +133,7 @@ public sealed class IntroWindow(
         for (quiet = 0; quiet < HandOver && !skipToken.IsRequested; quiet += GameTime.DeltaTime)
         {
             await Frame.Next(cancellationToken);
-            if (CursorSelector.ReadPointers().IsHeld)
+            if (OnePointer.IsAnyDown)
                 quiet = 0;
         }
     }

@@ -8,7 +8,7 @@ public sealed partial class View
         PositionsOf(player.Id).CalcAntiMonopolyChipPosition(player, established)
             .Where(entry => chipOwners.TryGetValue(entry.Company, out var owner) && owner == player.Id)
             .Select(entry => (Chip: chips[(int)entry.Company], entry.Place)).Where(entry => !IsAt(entry.Chip, entry.Place))
-            .Select(entry => Slide(entry.Chip, entry.Place, rotationDelay: 0, token)).ToArray());
+            .Select(entry => new CardMotion(0.8f).Run(entry.Chip, entry.Place, token, SkipToken)).ToArray());
 
     /// <summary>A chip that has changed hands flies to its new owner, and everybody looks at it.</summary>
     private async Task AntiMonopolyChipAnimation(Board board, CancellationToken token)

@@ -28,10 +28,20 @@ public sealed partial class View
             .SelectMany(number => match.OrderedPlayers.Select(board.PlayerOf).Select(player => (player, player.Hands[number])))];
         ShowPileCount(board.AllCards.Count);
         var telling = board.FinishedRounds == 0 ? TellGoal(token) : Task.CompletedTask;
-        await Shuffle([.. aside, .. dealt.Select(deal => deal.Card), .. board.Pile], token);
+        SceneObject[] pile = [.. aside.Concat(dealt.Select(deal => deal.Card)).Concat(board.Pile).Select(card => cards[card.Id])];
+        await new Shuffle(Place.Of(scene.Pile), Aside: new(0.6f, 0.75f, 0), CutAway: new(-0.6f, 0.65f, 0)) { CardHeight = CardHeight, Turned = 90 }
+            .Run(pile, PlayShuffle, token, SkipToken);
         await SetAside(aside, token);
         await Deal(dealt, token);
         await telling;
+    }
+
+    private void PlayShuffle(ShuffleSound moment)
+    {
+        if (moment == ShuffleSound.Fall)
+            Play(Se.ZentroIntroFall);
+        else if (moment == ShuffleSound.Riffle)
+            Play(Se.ZentroIntroShake);
     }
 
     /// <summary>While the cards are made ready there is time to read it.</summary>

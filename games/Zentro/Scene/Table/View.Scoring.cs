@@ -67,7 +67,7 @@ public sealed partial class View
             var positions = PositionsOf(player.Id);
             var layout = positions.CalcEstablishedPosition(cards);
             layouts.AddRange(layout);
-            moving.Add(Slide(layout.Where(entry => laidCards.Contains(entry.Card)), CardMotion.Tabletop, token));
+            moving.Add(Slide(layout.Where(entry => laidCards.Contains(entry.Card)), AskewOnTable, token));
             moving.AddRange(held.Select((card, i) => PutDown(card.Id, layout.Single(entry => entry.Card == card.Id).Place, positions, 0.2f * i)));
             moving.Add(SlideChips(player, cards, token));
         }

@@ -186,7 +186,7 @@ public sealed partial class View
         Play(Se.ZentroCardPut);
         await Task.WhenAll(
             PutCardFromHandAnimation(card, place, positions, token),
-            Slide(layout.Where(entry => entry.Card != card), CardMotion.Tabletop, token),
+            Slide(layout.Where(entry => entry.Card != card), AskewOnTable, token),
             SlideChips(player, player.Established, token));
         await closeUp.Return(token, SkipToken);
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.CompilerServices;
 
 namespace GameScene.StageComponent;
@@ -60,6 +61,28 @@ public static class CardBend
             renderer.Material = bendingMaterial = copy.Take(originalMaterial);
         }
 
+        /// <summary>One card, of whose object the first part that can be seen is meant.</summary>
+        public Start(SceneObject card)
+            : this(card.GetBelow<MeshRenderer>()!)
+        {
+        }
+
+        /// <summary>Says how it will curl as people see it, whichever side of the card lies up.</summary>
+        /// <param name="towards">From the card's middle to the line that stays in place, in the world.</param>
+        /// <param name="pivot">How far away that line is.</param>
+        /// <param name="radius">Above zero the card's other parts rise, below zero they sink.</param>
+        public void Curl(Vector3 towards, float pivot, float radius)
+        {
+            var place = renderer.Transform;
+            var way = Vector3.Transform(towards, Quaternion.Inverse(place.Rotation));
+            (renderer[BendPivot], renderer[BendRadius]) = (pivot, place.Up.Y < 0 ? -radius : radius);
+            renderer[BendAngle] = MathF.Atan2(way.X, way.Z) * 180 / MathF.PI;
+        }
+
+        /// <param name="strength">From 0, flat, to 1.</param>
+        public Task To(float strength, float seconds, Ease ease, CancellationToken cancellationToken, SkipToken skipToken) => Tween.Run(
+            renderer[BendStrength], strength, seconds, ease, now => renderer[BendStrength] = now, cancellationToken, skipToken);
+
         public void Dispose()
         {
             if (disposed || copy == null)
@@ -76,11 +99,12 @@ public static class CardBend
     /// <summary>Several cards: of each object the first part that can be seen.</summary>
     public sealed class StartGameObjects(IEnumerable<SceneObject> objects) : IDisposable
     {
-        private readonly Start[] cards = [.. objects.Select(card => new Start(card.GetBelow<MeshRenderer>()!))];
+        /// <summary>In the order of the objects.</summary>
+        public IReadOnlyList<Start> Cards { get; } = [.. objects.Select(card => new Start(card))];
 
         public void Dispose()
         {
-            foreach (var card in cards)
+            foreach (var card in Cards)
                 card.Dispose();
         }
     }

@@ -1,4 +1,6 @@
-namespace GameScene.Zentro;
+using System.Numerics;
+
+namespace GameScene;
 
 /// <summary>Where a piece lies, and how it is turned.</summary>
 public readonly record struct Place(Vector3 Position, Quaternion Rotation)
