@@ -11,13 +11,15 @@ public abstract class ControllerRunner<TInput, TView> : DisposableDisposer
     private readonly Match<TInput, TView> match;
     private readonly ReadOnlyReactiveProperty<bool> timeOver;
     private readonly ReusableCancellationToken question = new();
+    private readonly CancellationToken ended;
     private (int Number, string Seats) asked;
+    private TInput? latest;
 
     /// <param name="match">The game, with at least one seat at this device.</param>
     /// <param name="timeOver">Whether the time for a decision has run out.</param>
     protected ControllerRunner(Match<TInput, TView> match, ReadOnlyReactiveProperty<bool> timeOver)
     {
-        (this.match, this.timeOver) = (match, timeOver);
+        (this.match, this.timeOver, ended) = (match, timeOver, this.CreateCancellationToken());
         Disposable.Create(question.Cancel).AddTo(this);
         match.Awaited.Subscribe(Follow).AddTo(this);
     }
@@ -36,6 +38,25 @@ public abstract class ControllerRunner<TInput, TView> : DisposableDisposer
     {
         if (match.Synced.Value)
             match.InputEvents.Queue(passing);
+    }
+
+    /// <summary>For what changes all the time: the others see it a few times a second, and the last change always arrives.</summary>
+    protected void PassLatest(TInput passing, float seconds = 0.15f)
+    {
+        var isPassing = latest != null;
+        latest = passing;
+        if (!isPassing)
+            PassOn().Detach();
+
+        async Task PassOn()
+        {
+            for (TInput? last = null; latest != last;)
+            {
+                Pass(last = latest!);
+                await Frame.Delay(seconds, ended);
+            }
+            latest = null;
+        }
     }
 
     private void Follow(Decision? decision)

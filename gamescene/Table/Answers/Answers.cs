@@ -6,28 +6,29 @@ namespace GameScene;
 /// <param name="Base">The button's colour, where it isn't the usual one.</param>
 /// <param name="IsBack">It leads back to the question before and has a button of its own.</param>
 /// <param name="Sign">Before the words.</param>
+/// <param name="Barred">Why it can't be chosen now; it stands there in place of the hint.</param>
 public sealed record Answer<T>(
-    string Text, T Result, string Hint = "", Shade? Base = null, bool IsBack = false, Sprite? Sign = null);
+    string Text, T Result, string Hint = "", Shade? Base = null, bool IsBack = false, Sprite? Sign = null, string? Barred = null);
 
 /// <summary>Asks the players of this device one question at a time: a button for each answer, and the first click counts.</summary>
 /// <param name="skipToken">Whether answers come and go at once.</param>
 public sealed class Answers(AnswersUiElements ui, IModel model, MenuEventReceiver receiver, Func<SkipToken> skipToken)
 {
     private readonly AnswerAnimation animation = new(ui);
+    private readonly Choices choices = new(model, receiver);
 
     /// <summary>Ends with the answer, or with its token; nothing of the question is left then.</summary>
     public async Task<T> Ask<T>(IPlayer player, string question, IReadOnlyList<Answer<T>> answers, CancellationToken cancellationToken)
     {
-        var answer = new TaskCompletionSource<T>();
         try
         {
-            var buttons = Show(answers, answer);
-            ui.Question.Text = question;
-            ui.Question.Object.Active = true;
-            receiver.Set(
-                ((IUserOrGuestPlayer)player).LocalIndex, new HorizontalSelector([.. buttons.Select(button => button.Button)]), ui.Back.Button);
-            await animation.Show([.. buttons.Select(button => button.Root.Rect)], cancellationToken, skipToken());
-            var result = await answer.Task.WaitAsync(cancellationToken);
+            var buttons = Show(answers.Where(answer => !answer.IsBack));
+            var chosen = choices.Ask(
+                all => new HorizontalSelector(all), [.. buttons.Select(button => button.Choice)], player, cancellationToken,
+                ShowBack(answers.FirstOrDefault(answer => answer.IsBack)));
+            (ui.Question.Text, ui.Question.Object.Active) = (question, true);
+            await animation.Show([.. buttons.Select(button => button.Ui.Root.Rect)], cancellationToken, skipToken());
+            var result = await chosen;
             await animation.Hide(cancellationToken, skipToken());
             return result;
         }
@@ -37,30 +38,32 @@ public sealed class Answers(AnswersUiElements ui, IModel model, MenuEventReceive
         }
     }
 
-    private List<TextButtonUiElements> Show<T>(IReadOnlyList<Answer<T>> answers, TaskCompletionSource<T> chosen)
+    private List<(TextButtonUiElements Ui, Choice<T> Choice)> Show<T>(IEnumerable<Answer<T>> answers)
     {
-        List<TextButtonUiElements> buttons = [];
-        ui.Back.SetActive(false);
+        List<(TextButtonUiElements, Choice<T>)> buttons = [];
         using var edit = ui.Buttons.Edit();
         foreach (var answer in answers)
         {
-            if (answer.IsBack)
-            {
-                ui.Back.SetActive(true);
-                ui.Back.Text = answer.Text;
-                ui.Back.OnClickEvent(model, Se.Submit, () => chosen.TrySetResult(answer.Result));
-                continue;
-            }
             var button = edit.Create();
             button.Text = answer.Text;
-            button.Mapper.Get<VelkText>("Hint").Text = answer.Hint;
+            button.Mapper.Get<VelkText>("Hint").Text = answer.Barred ?? answer.Hint;
             AnswersLayout.SetSign(button.Root, answer.Sign);
-            if (answer.Base is { } shade)
+            if (answer.Barred != null)
+                button.Mapper.Get<Panel>("Base").Paint(Palette.Quiet);
+            else if (answer.Base is { } shade)
                 button.Mapper.Get<Panel>("Base").Paint(shade);
-            button.OnClickEvent(model, Se.Submit, () => chosen.TrySetResult(answer.Result));
-            buttons.Add(button);
+            buttons.Add((button, new Choice<T>(button.Button, answer.Result, answer.Barred)));
         }
         return buttons;
+    }
+
+    private Choice<T>? ShowBack<T>(Answer<T>? answer)
+    {
+        ui.Back.SetActive(answer != null);
+        if (answer == null)
+            return null;
+        ui.Back.Text = answer.Text;
+        return new Choice<T>(ui.Back.Button, answer.Result);
     }
 
     /// <summary>Whatever ended the question. When the game is left, the window may have gone before.</summary>
@@ -70,8 +73,6 @@ public sealed class Answers(AnswersUiElements ui, IModel model, MenuEventReceive
             return;
         ui.Question.Object.Active = false;
         ui.Buttons.Edit().Dispose();
-        ui.Back.ClearClickEvents();
         ui.Back.SetActive(false);
-        receiver.Set(new NullSelector(), null);
     }
 }

@@ -49,6 +49,25 @@ public static partial class UiAnimation
         }
     }
 
+    /// <summary>A number that has changed flashes and settles. A second change takes the place of the first, and both end then.</summary>
+    public static async Task Gain(VelkText number, string value, SkipToken skipToken, (Color Flash, Color Settled)? colors = null)
+    {
+        var changed = Tween.Renew(number);
+        number.Text = value;
+        try
+        {
+            await Tween.Run(0.4f, Ease.OutQuart, way =>
+            {
+                number.Transform.LocalScale = new Vector3(1.4f - 0.4f * way);
+                if (colors is var (flash, settled))
+                    number.Color = Color.Mix(flash, settled, way);
+            }, changed, skipToken);
+        }
+        catch (OperationCanceledException)
+        {
+        }
+    }
+
     /// <summary>Gives the leaders their crowns and takes them from the others.</summary>
     public static Task CrownAnimation(
         IEnumerable<(SceneObject Crown, bool IsShown)> crownStates, CancellationToken cancellationToken = default,

@@ -37,19 +37,21 @@ public sealed class SeatPanels(ILobbyModel model, IChatModel chatModel, SceneObj
     /// <summary>Shows what those who only watch say.</summary>
     public void SetAudience(IAudiencesUiElements audiences) => UiAnimation.ChatAudience(chatModel, audiences, [.. users]).AddTo(this);
 
-    /// <summary>Puts the seats below or beside each other in a new order; who moves up passes over the others.</summary>
-    public Task Sort(IReadOnlyList<PlayerId> order, CancellationToken cancellationToken, SkipToken skipToken)
-    {
-        Vector2[] rows = [.. homes.Values.OrderByDescending(home => home.Y).ThenBy(home => home.X)];
-        return Task.WhenAll(order.Index().Where(seat => homes[seat.Item] != rows[seat.Index]).ToArray().Select(seat =>
+    /// <summary>Puts the seats below or beside each other in a new order.</summary>
+    public Task Sort(IReadOnlyList<PlayerId> order, CancellationToken cancellationToken, SkipToken skipToken) =>
+        Arrange(order.Zip(homes.Values.OrderByDescending(home => home.Y).ThenBy(home => home.X)).ToDictionary(), cancellationToken, skipToken);
+
+    /// <summary>Lets plates go to new places; who moves up passes over the others.</summary>
+    public Task Arrange(
+        IReadOnlyDictionary<PlayerId, Vector2> places, CancellationToken cancellationToken, SkipToken skipToken, float seconds = 1) =>
+        Task.WhenAll(places.Where(place => homes[place.Key] != place.Value).ToArray().Select(move =>
         {
-            var (row, id) = seat;
-            if (rows[row].Y > homes[id].Y)
+            var (id, place) = move;
+            if (place.Y > homes[id].Y)
                 seats[id].Root.Transform.MoveToFront();
-            homes[id] = rows[row];
-            return seats[id].LayoutRect.SlideTo(rows[row], 1, Ease.InOutQuart, cancellationToken, skipToken);
+            homes[id] = place;
+            return seats[id].LayoutRect.SlideTo(place, seconds, Ease.InOutQuart, cancellationToken, skipToken);
         }));
-    }
 
     /// <summary>Ends when the frame has reached the player's seat.</summary>
     public async Task TurnStart(PlayerId turn, CancellationToken cancellationToken, SkipToken skipToken)

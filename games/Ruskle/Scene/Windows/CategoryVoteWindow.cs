@@ -8,7 +8,7 @@ public sealed class CategoryVoteWindow(ILobbyModel model, TitleMaster words, boo
     private IWindow window = null!;
     private CategoryVoteUiElements ui = null!;
     private ICategoryTranslator<RuskleText> text = null!;
-    private ChoiceGrid grid = null!;
+    private Choices grid = null!;
     private (Vector2Int Place, ActiveTextButtonUiElements Button, CategoryId? Value)[] choices = [];
     private bool isClosing;
 
@@ -17,7 +17,7 @@ public sealed class CategoryVoteWindow(ILobbyModel model, TitleMaster words, boo
         (this.window, this.ui, this.text) = (window, ui, text);
         ui.Navi.SetupNaviComponent(enableAnimation: true);
         var receiver = new MenuEventReceiver(model, window);
-        grid = new ChoiceGrid(model, receiver);
+        grid = new Choices(model, receiver);
         return Task.FromResult<IEventReceiver?>(receiver);
     }
 
@@ -42,7 +42,9 @@ public sealed class CategoryVoteWindow(ILobbyModel model, TitleMaster words, boo
     {
         ui.Navi.SetSelfText(text, isShared ? RuskleText.NaviVoteCategoryTogether : RuskleText.NaviVoteCategory);
         ui.Navi.Navi!.Show(isSelf: true, cancellationToken).Detach();
-        return grid.Ask(choices, null, Se.Submit, cancellationToken);
+        return grid.Ask(
+            Choices.Grid(choices.Select(choice => choice.Place)),
+            [.. choices.Select(choice => new Choice<CategoryId?>(choice.Button.Button, choice.Value))], null, cancellationToken);
     }
 
     /// <summary>Marks what this device has wished for first.</summary>

@@ -8,7 +8,7 @@ public sealed partial class InGameWindow
     private const float Seconds = 0.4f;
     private const float CallWay = 750;
 
-    private ChoiceGrid voting = null!;
+    private Choices voting = null!;
 
     /// <summary>All that becomes dark while a light looks for the impostor.</summary>
     public SceneObject LightPlace => ui.Light;
@@ -50,13 +50,14 @@ public sealed partial class InGameWindow
     /// <summary>Lets a player accuse any other.</summary>
     public async Task<PlayerId> AskVote(PlayerId voter, CancellationToken cancellationToken)
     {
-        var others = Common.CalcPlayerUiPosition([.. panels.Keys]).Where(seat => seat.Player != voter)
-            .Select(seat => (new Vector2Int(seat.Cell.X, seat.Cell.Y), panels[seat.Player].VoteButton, seat.Player)).ToArray();
+        var others = Common.CalcPlayerUiPosition([.. panels.Keys]).Where(seat => seat.Player != voter).ToArray();
+        Choice<PlayerId>[] choices = [.. others.Select(other => new Choice<PlayerId>(panels[other.Player].VoteButton.Button, other.Player))];
         panels[voter].Choice.SetActive(!players[voter].IsOwnAlone(model));
         try
         {
-            await Task.WhenAll(others.Select(other => other.VoteButton.Root.PopIn(Seconds, Ease.OutBack, cancellationToken, default)).ToArray());
-            return await voting.Ask(others, players[voter], Se.RuskleVote, cancellationToken);
+            await Task.WhenAll(choices.Select(choice => choice.Button.Object.PopIn(Seconds, Ease.OutBack, cancellationToken, default)).ToArray());
+            return await voting.Ask(
+                Choices.Grid(others.Select(other => new Vector2Int(other.Cell.X, other.Cell.Y))), choices, players[voter], cancellationToken);
         }
         finally
         {

@@ -30,7 +30,7 @@ public sealed partial class InGameWindow(
         Line = new TurnLine(ui.TurnLine, model);
         receiver = new MenuEventReceiver(
             model, window, new Dictionary<UiControlInput, VelkButton> { [UiControlInput.Square] = ui.Visibility.Button });
-        voting = new ChoiceGrid(model, receiver, Line);
+        voting = new Choices(model, receiver) { Pressed = Se.RuskleVote, Refused = player => Line.ExplainController(player).Detach() };
         return Task.FromResult<IEventReceiver?>(receiver);
     }
 

@@ -9,7 +9,7 @@ public sealed class TitleVoteWindow(ILobbyModel model, TitleMaster words, TurnLi
     private IWindow window = null!;
     private TitleVoteUiElements ui = null!;
     private ICategoryTranslator<RuskleText> text = null!;
-    private ChoiceGrid grid = null!;
+    private Choices grid = null!;
     private Vector2 home;
     private (Vector2Int Place, ActiveTextButtonUiElements Button, TitleId? Value)[] choices = [];
 
@@ -22,7 +22,7 @@ public sealed class TitleVoteWindow(ILobbyModel model, TitleMaster words, TurnLi
         ui.Navi.SetupNaviComponent(enableAnimation: true);
         home = ui.Navi.RectTransform.AnchoredPosition;
         var receiver = new MenuEventReceiver(model, window);
-        grid = new ChoiceGrid(model, receiver, line);
+        grid = new Choices(model, receiver) { Refused = player => line?.ExplainController(player).Detach() };
         return Task.FromResult<IEventReceiver?>(receiver);
     }
 
@@ -42,7 +42,7 @@ public sealed class TitleVoteWindow(ILobbyModel model, TitleMaster words, TurnLi
         ui.Ok.Root.Active = true;
         try
         {
-            await grid.Ask([(new Vector2Int(0, 0), ui.Ok, true)], impostor, Se.Submit, cancellationToken);
+            await grid.Ask(buttons => new HorizontalSelector(buttons), [new Choice<bool>(ui.Ok.Button, true)], impostor, cancellationToken);
         }
         finally
         {
@@ -73,7 +73,9 @@ public sealed class TitleVoteWindow(ILobbyModel model, TitleMaster words, TurnLi
 
     /// <returns>None for no idea.</returns>
     public Task<TitleId?> Ask(IPlayer impostor, CancellationToken cancellationToken) =>
-        grid.Ask(choices, impostor, Se.Submit, cancellationToken);
+        grid.Ask(
+            Choices.Grid(choices.Select(choice => choice.Place)),
+            [.. choices.Select(choice => new Choice<TitleId?>(choice.Button.Button, choice.Value))], impostor, cancellationToken);
 
     /// <summary>First what the impostor said, then what was right; then the window closes.</summary>
     public async Task ShowAnswer(Board board, TitleId? answer, CancellationToken cancellationToken, SkipToken skipToken)

@@ -3,6 +3,8 @@ namespace GameScene.Zentro;
 /// <content>Each chip lies at the head of its company's column, with whoever shows the most of it.</content>
 public sealed partial class View
 {
+    private const float ChipSpeed = 6;
+
     /// <summary>Keeps the chips that a player has at the columns, when these move.</summary>
     private Task SlideChips(Player player, IReadOnlyList<Card> established, CancellationToken token) => Task.WhenAll(
         PositionsOf(player.Id).CalcAntiMonopolyChipPosition(player, established)
@@ -27,7 +29,7 @@ public sealed partial class View
 
     private async Task BringChip(Transform chip, Place place, CancellationToken token)
     {
-        var seconds = Vector3.Distance(chip.Position, place.Position) / CoinSpeed;
+        var seconds = Vector3.Distance(chip.Position, place.Position) / ChipSpeed;
         if (seconds < InPlace)
             return;
         await Task.WhenAll(

@@ -3,7 +3,6 @@ namespace GameScene.Zentro;
 /// <content>Coins lie in heaps before their owners, and on cards that were sold. Each flies by itself.</content>
 public sealed partial class View
 {
-    private const float CoinSpeed = 6;
     private const float CoinGap = 0.2f;
 
     /// <summary>Four coins have room side by side on the lower part of a card; the next ones lie on them.</summary>
@@ -27,7 +26,7 @@ public sealed partial class View
                 var coin = CreateNewRegularCoin(purse);
                 coin.Transform.Position = anchor.Position + Scatter(0.3f) + new Vector3(0, 0.4f + 0.1f * i, 0);
                 coin.Transform.Rotation = Rotation.About(Vector3.UnitY, Spread(180));
-                coin.Piece.Drop(SkipToken);
+                coin.Chip.Drop(SkipToken);
             }
             UpdatePlayerCoinText(player.Id);
         }
@@ -99,9 +98,9 @@ public sealed partial class View
         (flipped ? purse.Flipped : purse.Regular).Add(coin);
         coin.Transform.SetParent(scene.Cards.Transform, keepPlace: true);
         await Fly(coin, PositionsOf(player).Coin.Position + new Vector3(0, 0.2f, 0) + Scatter(0.1f), flipped, token);
-        coin.Piece.Drop(SkipToken);
+        coin.Chip.Drop(SkipToken);
         UpdatePlayerCoinText(player);
-        await Land(coin, token);
+        await PlayLanding(token);
     }
 
     /// <summary>It stays fixed to the card, and goes wherever the card goes.</summary>
@@ -115,33 +114,24 @@ public sealed partial class View
         await Fly(coin, target + new Vector3(0, 0.2f, 0), flipped: false, token);
         await Task.WhenAll(
             Rise(coin.Transform, target.Y, 0.25f, Ease.OutBounce, token), Turn(coin.Transform, place.Rotation, 0.1f, Ease.OutQuart, token),
-            Land(coin, token));
+            PlayLanding(token));
     }
 
     private async Task Fly(Coin coin, Vector3 target, bool flipped, CancellationToken token)
     {
-        coin.Piece.Motion = PieceMotion.Carried;
-        coin.Trail.Emitting = true;
-        var half = Vector3.Distance(coin.Transform.Position, target) / CoinSpeed / 2;
-        await Task.WhenAll(Glide(coin.Transform, target, 2 * half, Ease.InOutExpo, token), Arc(), TurnOver());
-
-        async Task Arc()
-        {
-            await Rise(coin.Transform, target.Y + 1, half, Ease.InQuart, token);
-            await Rise(coin.Transform, target.Y, half, Ease.OutQuart, token);
-        }
+        var seconds = coin.Chip.SecondsTo(target);
+        await Task.WhenAll(coin.Chip.Fly(target, lift: 1, seconds, token, SkipToken), TurnOver());
 
         async Task TurnOver()
         {
-            await Wait(half, token);
+            await Wait(seconds / 2, token);
             var side = flipped ? Rotation.About(Vector3.UnitX, 180) : Quaternion.Identity;
-            await coin.Face.TurnLocalTo(side, half, Ease.OutBack, token, SkipToken);
+            await coin.Face.TurnLocalTo(side, seconds / 2, Ease.OutBack, token, SkipToken);
         }
     }
 
-    private async Task Land(Coin coin, CancellationToken token)
+    private async Task PlayLanding(CancellationToken token)
     {
-        coin.Trail.Emitting = false;
         await Wait(0.1f, token);
         Play(Se.ZentroCoinMove);
     }
@@ -161,6 +151,6 @@ public sealed partial class View
         public int Debt { get; set; }
 
         /// <summary>Coins in the air don't count yet.</summary>
-        public int Value => Regular.Count(coin => coin.HasLanded) + Constant.FlippedCapitalChipValue * Flipped.Count(coin => coin.HasLanded) - Debt;
+        public int Value => Regular.Count(coin => coin.Chip.HasLanded) + Constant.FlippedCapitalChipValue * Flipped.Count(coin => coin.Chip.HasLanded) - Debt;
     }
 }

@@ -102,12 +102,8 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
         PanelOf(player).Choice.Navi!.Hide().Detach();
     }
 
-    public void SetCoins(PlayerId player, int coins, SkipToken skipToken)
-    {
-        var score = PanelOf(player).Score;
-        score.Text = $"{coins}";
-        Tween.Run(1.2f, 1, 0.3f, Ease.OutBack, scale => score.Transform.LocalScale = new Vector3(scale), Tween.Renew(score), skipToken).Detach();
-    }
+    public void SetCoins(PlayerId player, int coins, SkipToken skipToken) =>
+        UiAnimation.Gain(PanelOf(player).Score, $"{coins}", skipToken).Detach();
 
     /// <summary>The points of all rounds, and crowns for those who lead.</summary>
     public Task ShowPoints(Board board, CancellationToken cancellationToken, SkipToken skipToken)

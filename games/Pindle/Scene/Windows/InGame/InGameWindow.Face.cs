@@ -64,7 +64,7 @@ public sealed partial class InGameWindow
     /// <summary>Lets a player of this device choose a card.</summary>
     /// <returns>With the milliseconds that it took.</returns>
     public Task<(CardId Card, int Time)> Vote(PlayerId player, CancellationToken cancellationToken) =>
-        voting.Choose(((IUserOrGuestPlayer)match.Seats[player]).LocalIndex, cancellationToken);
+        voting.Choose(match.Seats[player], cancellationToken);
 
     /// <summary>There is nothing to guess: whoever is still choosing on this device is done.</summary>
     public void EndVote(CardId card) => voting.GiveUp(card);
