@@ -96,6 +96,33 @@ public sealed class PickingTests : IDisposable
         Assert.Equal("Piece don't have InGameSelectable", failed.Exception!.InnerException!.Message);
     }
 
+    [Fact]
+    public void AnOfferStaysAndTellsWhatAFingerGoesOver()
+    {
+        var cards = Cards((-1, 0), (0, 0), (1, 0));
+        table.Frames();
+        List<int> touched = [], crossed = [];
+        var offer = table.Do(() => selector.Offer(cards));
+        using var touching = offer.Touched.Subscribe(touched.Add);
+        using var crossing = offer.Crossed.Subscribe(crossed.Add);
+        table.Mouse.Set(PointerButton.Main, true);
+        foreach (var card in cards)
+        {
+            table.Mouse.Move(table.Camera.WorldToScreen(card.Transform.Position));
+            table.Frames(2);
+        }
+        table.Mouse.Set(PointerButton.Main, false);
+        table.Touch(table.Camera.WorldToScreen(cards[0].Transform.Position));
+        Assert.Equal([0], touched);
+        Assert.Equal([0, 1, 2, 0], crossed);
+
+        table.Do(() => offer.Show(2, isLit: true));
+        Assert.Equal([false, false, true], HaveFocus(cards));
+        table.Do(offer.Dispose);
+        table.Frames(2);
+        Assert.All(cards, card => Assert.Null(card.GetBelow<InGameSelectableEffect>()));
+    }
+
     [Theory]
     [InlineData(InGameInput.Right, 0, 0, 1, 0, 1)]
     [InlineData(InGameInput.Up, 0, 0, 1, 1, 1)]
