@@ -10,14 +10,11 @@ Pieces.glb, all lying flat with their middle as the origin, what they show above
 
 Leather.webp        the grain of the table; it repeats
 """
-import io
 import math
 import os
 import sys
 from pathlib import Path
 
-import bmesh
-import bpy
 import numpy as np
 from PIL import Image, ImageDraw, ImageFont
 
@@ -27,6 +24,7 @@ import animals as a  # noqa: E402
 import pieces as p  # noqa: E402
 import stage as s  # noqa: E402
 import zentro_bosses as bosses  # noqa: E402
+from printed import Sheet, lying, number, rgb  # noqa: E402
 
 OUT, FONT = Path(sys.argv[-2]), sys.argv[-1]
 IVORY, LEATHER, GOLD = 'FFF9EA', '7A2A0A', 'FFC93A'
@@ -35,10 +33,6 @@ HEADS = {5: (0.78, -0.1), 6: (0.95, 0), 7: (0.84, -0.14), 8: (0.72, -0.35), 9: (
 # In the picture that all pieces share: seven cards in two rows, room for the sign, and the chips below.
 CARD, CHIP = (384, 576), 256
 SHEET = (CARD[0] * 4, CARD[1] * 2 + CHIP)
-
-
-def rgb(colour, white=0.0):
-    return tuple(round((int(colour[i:i + 2], 16) / 255 * (1 - white) + white) * 255) for i in (0, 2, 4))
 
 
 def letters(size):
@@ -74,20 +68,9 @@ def sun_rays(size, colour, middle, white=(0.62, 0.74)):
     return Image.fromarray(np.where(ray, rgb(colour, white[0]), rgb(colour, white[1])).astype(np.uint8))
 
 
-def number_of(draw, at, number):
-    """A bar below tells 6 from 9, whichever way round the card lies."""
-    underlined = number in (6, 9)
-    font = letters(82 if underlined else 100)
-    at = (at[0], at[1] - 7 * underlined)
-    draw.text(at, str(number), rgb(IVORY), font, 'lm')
-    if underlined:
-        left, _, right, low = draw.textbbox(at, str(number), font, 'lm')
-        draw.rectangle((left + 2, low + 5, right - 2, low + 13), rgb(IVORY))
-
-
-def card(number, boss):
+def card(company, boss):
     """What still shows of a covered card is its upper edge: the company's colour and its number of cards."""
-    name, colour, _ = bosses.COMPANIES[number]
+    name, colour, _ = bosses.COMPANIES[company]
     width, height = CARD
     face = Image.new('RGB', CARD, rgb(IVORY))
     draw = ImageDraw.Draw(face)
@@ -100,9 +83,9 @@ def card(number, boss):
     window = Image.new('RGBA', ground.size)
     window.paste(boss, ((ground.size[0] - 450) // 2, -12))
     face.paste(window, (22, 104), Image.fromarray(np.minimum(np.asarray(hole), np.asarray(window)[..., 3])))
-    number_of(draw, (32, 54), number)
-    for share in range(number):
-        x, y = width - 44 - share % 5 * 31, 40 + share // 5 * 33 if number > 5 else 56
+    number(draw, (32, 54), company, IVORY, FONT, 100)
+    for share in range(company):
+        x, y = width - 44 - share % 5 * 31, 40 + share // 5 * 33 if company > 5 else 56
         draw.ellipse((x - 12, y - 12, x + 12, y + 12), rgb(GOLD))
     size = 46
     while letters(size).getlength(name) > width - 60:
@@ -163,56 +146,6 @@ def sheet():
     return picture
 
 
-def outline(width, depth, corner, steps=4):
-    return [(x * (width / 2 - corner) + corner * math.cos((turn + i / steps) * math.tau / 4),
-             y * (depth / 2 - corner) + corner * math.sin((turn + i / steps) * math.tau / 4))
-            for turn, (x, y) in enumerate(((1, 1), (-1, 1), (-1, -1), (1, -1))) for i in range(steps + 1)]
-
-
-def printed(name, points, height, above, below, cells=(1, 1), bevel=0.0):
-    """A flat piece with a part of the shared picture on each side; parts are (left, top, width, height) in pixels."""
-    width, depth = (max(point[i] for point in points) - min(point[i] for point in points) for i in (0, 1))
-    build = bmesh.new()
-    sides = []
-    for z in (height / 2, -height / 2):
-        face = build.faces.new([build.verts.new((x, y, z)) for x, y in points])
-        if z > 0:
-            sides = list(face.verts)
-        else:
-            for i, upper in enumerate(sides):
-                after = (i + 1) % len(sides)
-                build.faces.new((upper, face.verts[i], face.verts[after], sides[after]))
-    for axis, count in enumerate(cells):
-        for cut in range(1, count):
-            at, normal = [0, 0, 0], [0, 0, 0]
-            at[axis], normal[axis] = (width, depth)[axis] * (cut / count - 0.5), 1
-            bmesh.ops.bisect_plane(build, geom=[*build.verts, *build.edges, *build.faces], plane_co=at, plane_no=normal)
-    bmesh.ops.recalc_face_normals(build, faces=build.faces)
-    layer = build.loops.layers.uv.new('UVMap')
-    for face in build.faces:
-        left, top, across, down = above if face.normal.z > -0.5 else below
-        for corner in face.loops:
-            x, y = corner.vert.co.x / width, corner.vert.co.y / depth
-            x = x if face.normal.z > -0.5 else -x
-            corner[layer].uv = ((left + (x + 0.5) * across) / SHEET[0], 1 - (top + (0.5 - y) * down) / SHEET[1])
-    mesh = bpy.data.meshes.new(name)
-    build.to_mesh(mesh)
-    build.free()
-    piece = bpy.data.objects.new(name, mesh)
-    bpy.context.collection.objects.link(piece)
-    for face in mesh.polygons:
-        face.use_smooth = False
-    return piece
-
-
-def lying(piece):
-    """Thicker than a card, but it lies on the table where a card would."""
-    low = min(point.co.z for point in piece.data.vertices)
-    for point in piece.data.vertices:
-        point.co.z -= low + 0.0013
-    return piece
-
-
 def coin():
     half, radius = 0.018, 0.11
     profile = [(0, half - 0.005), (radius * 0.74, half - 0.005), (radius * 0.8, half), (radius * 0.95, half), (radius, half - 0.005)]
@@ -244,37 +177,21 @@ def leather(size=256):
 
 def main():
     leather().save(OUT / 'Leather.webp', quality=80)
-    picture = sheet()
-    packed = io.BytesIO()
-    picture.save(packed, 'JPEG', quality=88)
-    draft = OUT / 'Sheet.jpg'
-    draft.write_bytes(packed.getvalue())
     p.fresh()
-    paper = bpy.data.materials.new('Paper')
-    paper.use_nodes = True
-    nodes = paper.node_tree
-    surface, image = nodes.nodes['Principled BSDF'], nodes.nodes.new('ShaderNodeTexImage')
-    surface.inputs['Roughness'].default_value = 0.97
-    image.image = bpy.data.images.load(str(draft))
-    nodes.links.new(image.outputs['Color'], surface.inputs['Base Color'])
-
+    printed = Sheet(sheet(), OUT)
     made = []
-    card_outline = outline(0.5, 0.75, 0.04)
-    backside = (2 * CARD[0], CARD[1], *CARD)
+    back_side = (2 * CARD[0], CARD[1], *CARD)
     turn = [(0.175 * math.cos((i + 0.5) * math.tau / 8), 0.175 * math.sin((i + 0.5) * math.tau / 8)) for i in range(8)]
     ring = [(0.17 * math.cos(i * math.tau / 28), 0.17 * math.sin(i * math.tau / 28)) for i in range(28)]
-    for place, number in enumerate(bosses.COMPANIES):
-        face = (place % 4 * CARD[0], place // 4 * CARD[1], *CARD)
-        made.append(printed(f'Card{number}', card_outline, 0.0026, face, backside, (5, 9)))
+    for place, company in enumerate(bosses.COMPANIES):
+        made.append(printed.card(f'Card{company}', (place % 4 * CARD[0], place // 4 * CARD[1], *CARD), back_side))
         face = (place * CHIP, CARD[1] * 2, CHIP, CHIP)
-        made.append(lying(printed(f'Chip{number}', turn, 0.03, face, face)))
+        made.append(lying(printed.cut(f'Chip{company}', turn, 0.03, face, face)))
     face = (3 * CARD[0], CARD[1], CHIP, CHIP)
-    made.append(lying(printed('Unused', ring, 0.02, face, face)))
-    for piece in made:
-        piece.data.materials.append(paper)
+    made.append(lying(printed.cut('Unused', ring, 0.02, face, face)))
     made.append(coin())
     p.export(OUT / 'Pieces.glb', made)
-    draft.unlink()
+    printed.close()
 
 
 if __name__ == '__main__':
