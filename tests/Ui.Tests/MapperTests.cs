@@ -134,21 +134,19 @@ public sealed class MapperTests : IDisposable
         return new UiMapper(window).List<Row>("Scroll", "Scroll/Element");
     }
 
-    private sealed class Row : IMappedObject, IListItem
+    private sealed class Row(UiMapper mapper) : IMappedObject, IListItem
     {
-        public UiMapper Mapper { get; private set; } = null!;
+        public UiMapper Mapper { get; } = mapper;
 
         public SceneObject Root => Mapper.Root;
 
-        public VelkText? Text { get; private set; }
+        public VelkText? Text { get; } = mapper.Root.GetBelow<VelkText>();
 
         public string Name { get; set; } = "";
 
         public int Activated { get; private set; }
 
         public int Deactivated { get; private set; }
-
-        public void Initialize(UiMapper mapper) => (Mapper, Text) = (mapper, mapper.Root.GetBelow<VelkText>());
 
         public void Activate() => Activated++;
 

@@ -3,24 +3,24 @@ namespace GameScene.Oskary;
 /// <summary>One of the innocent people, and the two who know that.</summary>
 public sealed class AlibiPersonUiElements : ElementSet
 {
-    public VelkText Name { get; private set; } = null!;
-
-    /// <summary>Its back, until the player of this device may know who it is.</summary>
-    public VelkImage Tile { get; private set; } = null!;
-
-    /// <summary>The marks of the two who know this person.</summary>
-    public VelkImage[] Looks { get; private set; } = [];
-
-    public bool IsKnown { get; private set; }
-
-    public override void Initialize(UiMapper mapper)
+    public AlibiPersonUiElements(UiMapper mapper)
+        : base(mapper)
     {
-        base.Initialize(mapper);
         (Name, Tile) = (mapper.Get<VelkText>("Name"), mapper.Get<VelkImage>("Tile"));
         Looks = [mapper.Get<VelkImage>("Look A"), mapper.Get<VelkImage>("Look B")];
         foreach (var look in Looks)
             look.SetActive(false);
     }
+
+    public VelkText Name { get; }
+
+    /// <summary>Its back, until the player of this device may know who it is.</summary>
+    public VelkImage Tile { get; }
+
+    /// <summary>The marks of the two who know this person.</summary>
+    public VelkImage[] Looks { get; }
+
+    public bool IsKnown { get; private set; }
 
     /// <summary>The tile sinks, and comes back with its value.</summary>
     public async Task Reveal(Sprite face, CancellationToken cancellationToken, SkipToken skipToken)

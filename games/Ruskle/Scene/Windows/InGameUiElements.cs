@@ -3,44 +3,12 @@ namespace GameScene.Ruskle;
 /// <summary>What lies over the studio for the whole game.</summary>
 public sealed class InGameUiElements : ElementSet, IWindowUiElements
 {
-    public const string StaticAddress = "Ruskle In Game";
-
-    public string Address => StaticAddress;
-
-    public UiLayout<PlayerUiElements> PlayersLeft { get; private set; } = null!;
-    public UiLayout<PlayerUiElements> PlayersRight { get; private set; } = null!;
-    public AudiencesPivotRightUiElements Audiences { get; private set; } = null!;
-    public TurnLineUiElements TurnLine { get; private set; } = null!;
-    public WordUiElements Title { get; private set; } = null!;
-    public WordUiElements Category { get; private set; } = null!;
-    public VelkText Role { get; private set; } = null!;
-
-    /// <summary>What to care for while drawing.</summary>
-    public NoteUiElements Note { get; private set; } = null!;
-
-    public SceneObject Turn { get; private set; } = null!;
-    public VelkText TurnTitle { get; private set; } = null!;
-    public VelkText TurnValue { get; private set; } = null!;
-    public WordEyeUiElements Visibility { get; private set; } = null!;
-    public SelfOtherNaviUiElements Navi { get; private set; } = null!;
-    public PhaseTitleUiElements PhaseTitle { get; private set; } = null!;
-
-    /// <summary>Calls who votes next, where several share this device.</summary>
-    public AvatarNaviUiElements Voter { get; private set; } = null!;
-
-    public SceneObject Light { get; private set; } = null!;
-
-    /// <summary>Who was found, in large letters.</summary>
-    public SceneObject Found { get; private set; } = null!;
-
-    public VelkText FoundText { get; private set; } = null!;
-    public DescriptionUiElements IntroDescription { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
+    public InGameUiElements(UiMapper mapper)
+        : base(mapper)
     {
-        base.Initialize(mapper);
         PlayersLeft = mapper.Layout<PlayerUiElements>("Players Left/Player", new VerticalLayouter(mapper.Get<LayoutGroup>("Players Left")));
-        PlayersRight = mapper.Layout<PlayerUiElements>("Players Right/Player", new VerticalLayouter(mapper.Get<LayoutGroup>("Players Right")));
+        PlayersRight = mapper.Layout<PlayerUiElements>(
+            "Players Right/Player", new VerticalLayouter(mapper.Get<LayoutGroup>("Players Right")));
         Audiences = mapper.Child<AudiencesPivotRightUiElements>("Audiences");
         TurnLine = mapper.Child<TurnLineUiElements>("Turn Line");
         Title = mapper.Child<WordUiElements>("./Title");
@@ -57,14 +25,45 @@ public sealed class InGameUiElements : ElementSet, IWindowUiElements
         foreach (var hidden in new[] { Turn, Role.Object, Note.Root, TurnLine.Root })
             hidden.Active = false;
     }
+
+    public static string Address => "Ruskle In Game";
+
+    public UiLayout<PlayerUiElements> PlayersLeft { get; }
+    public UiLayout<PlayerUiElements> PlayersRight { get; }
+    public AudiencesPivotRightUiElements Audiences { get; }
+    public TurnLineUiElements TurnLine { get; }
+    public WordUiElements Title { get; }
+    public WordUiElements Category { get; }
+    public VelkText Role { get; }
+
+    /// <summary>What to care for while drawing.</summary>
+    public NoteUiElements Note { get; }
+
+    public SceneObject Turn { get; }
+    public VelkText TurnTitle { get; }
+    public VelkText TurnValue { get; }
+    public WordEyeUiElements Visibility { get; }
+    public SelfOtherNaviUiElements Navi { get; }
+    public PhaseTitleUiElements PhaseTitle { get; }
+
+    /// <summary>Calls who votes next, where several share this device.</summary>
+    public AvatarNaviUiElements Voter { get; }
+
+    public SceneObject Light { get; }
+
+    /// <summary>Who was found, in large letters.</summary>
+    public SceneObject Found { get; }
+
+    public VelkText FoundText { get; }
+    public DescriptionUiElements IntroDescription { get; }
 }
 
 /// <summary>A few lines on a card that is as high as they are.</summary>
-public sealed class NoteUiElements : ElementSet
+public sealed class NoteUiElements(UiMapper mapper) : ElementSet(mapper)
 {
     private const float Edge = 7;
 
-    private VelkText text = null!;
+    private readonly VelkText text = mapper.Get<VelkText>("./Text");
 
     public string Text
     {
@@ -73,12 +72,6 @@ public sealed class NoteUiElements : ElementSet
             text.Text = value;
             LayoutRect.Size = LayoutRect.Size with { Y = text.GetRenderedValues().Y + 2 * Edge };
         }
-    }
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        text = mapper.Get<VelkText>("./Text");
     }
 }
 

@@ -5,31 +5,9 @@ public sealed class PlayerUiElements : SeatUiElements
 {
     public const int MostVotes = Constant.MaxPlayers - 1;
 
-    public VelkImage Crayon { get; private set; } = null!;
-    public VelkText Number { get; private set; } = null!;
-
-    /// <summary>The player hasn't decided yet.</summary>
-    public VelkText Choice { get; private set; } = null!;
-
-    public UserIconUiElements[] Votes { get; private set; } = [];
-
-    public ActiveTextButtonUiElements VoteButton { get; private set; } = null!;
-
-    /// <summary>How many suspect the player, and who.</summary>
-    public VoteBarUiElements Bar { get; private set; } = null!;
-
-    /// <summary>The player has seen the result.</summary>
-    public SceneObject Check { get; private set; } = null!;
-
-    /// <summary>Towards the middle, where the paper is.</summary>
-    public bool IsLeft
+    public PlayerUiElements(UiMapper mapper)
+        : base(mapper)
     {
-        set => Forward = new(value ? InGameLayout.StepForward : -InGameLayout.StepForward, 0);
-    }
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
         (Crayon, Number) = (mapper.Get<VelkImage>("Crayon"), mapper.Get<VelkText>("Number"));
         (Choice, Check) = (mapper.Get<VelkText>("Choice"), mapper.Get("OK"));
         Votes = [.. Enumerable.Range(1, MostVotes).Select(number => mapper.Child<UserIconUiElements>($"Vote {number}"))];
@@ -38,6 +16,28 @@ public sealed class PlayerUiElements : SeatUiElements
         (VoteButton, Bar) = (mapper.Child<ActiveTextButtonUiElements>("Vote Button"), mapper.Child<VoteBarUiElements>("./Votes"));
         Choice.SetActive(false);
         Check.Active = false;
+    }
+
+    public VelkImage Crayon { get; }
+    public VelkText Number { get; }
+
+    /// <summary>The player hasn't decided yet.</summary>
+    public VelkText Choice { get; }
+
+    public UserIconUiElements[] Votes { get; }
+
+    public ActiveTextButtonUiElements VoteButton { get; }
+
+    /// <summary>How many suspect the player, and who.</summary>
+    public VoteBarUiElements Bar { get; }
+
+    /// <summary>The player has seen the result.</summary>
+    public SceneObject Check { get; }
+
+    /// <summary>Towards the middle, where the paper is.</summary>
+    public bool IsLeft
+    {
+        set => Forward = new(value ? InGameLayout.StepForward : -InGameLayout.StepForward, 0);
     }
 
     /// <summary>The crayon makes room for them.</summary>
@@ -54,18 +54,12 @@ public sealed class PlayerUiElements : SeatUiElements
 }
 
 /// <summary>One seat's votes while they are counted.</summary>
-public sealed class VoteBarUiElements : ElementSet
+public sealed class VoteBarUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    private UserIconUiElements[] voters = [];
+    private readonly UserIconUiElements[] voters =
+        [.. Enumerable.Range(1, PlayerUiElements.MostVotes).Select(number => mapper.Child<UserIconUiElements>($"Voter {number}"))];
 
-    public VelkText Value { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Value = mapper.Get<VelkText>("Value");
-        voters = [.. Enumerable.Range(1, PlayerUiElements.MostVotes).Select(number => mapper.Child<UserIconUiElements>($"Voter {number}"))];
-    }
+    public VelkText Value { get; } = mapper.Get<VelkText>("Value");
 
     public void Set(IReadOnlyList<IPlayer> votes)
     {

@@ -6,21 +6,21 @@ namespace Ui.UiElements;
 /// </summary>
 public sealed class IndicatorUiElements : ElementSet
 {
-    public VelkImage[] Lights { get; private set; } = [];
+    public IndicatorUiElements(UiMapper mapper)
+        : base(mapper)
+    {
+        Lights = [.. new[] { "A", "B", "C", "D" }.Select(mapper.Get<VelkImage>)];
+        foreach (var light in Lights)
+            light.SetActive(false);
+    }
+
+    public VelkImage[] Lights { get; }
 
     public bool Enabled => Lights[0].Object.Active;
 
     public int IndicatorValue
     {
         set { }
-    }
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Lights = [.. new[] { "A", "B", "C", "D" }.Select(mapper.Get<VelkImage>)];
-        foreach (var light in Lights)
-            light.SetActive(false);
     }
 
     public void Set(IPlayer player)

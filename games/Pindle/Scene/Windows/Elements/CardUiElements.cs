@@ -3,20 +3,9 @@ namespace GameScene.Pindle;
 /// <summary>A card with its phrase, and the pictures of those who chose it at its upper edge.</summary>
 public sealed class CardUiElements : ElementSet, IListItem
 {
-    public VelkButton Button { get; private set; } = null!;
-    public VelkText Text { get; private set; } = null!;
-
-    /// <summary>Seen while the card can be chosen.</summary>
-    public SceneObject Active { get; private set; } = null!;
-
-    public UiLayout<UserIconUiElements> BigPlayer { get; private set; } = null!;
-    public UiLayout<UserIconUiElements> MiniPlayers { get; private set; } = null!;
-
-    public IEnumerable<UserIconUiElements> Heads => BigPlayer.Elements.Concat(MiniPlayers.Elements);
-
-    public override void Initialize(UiMapper mapper)
+    public CardUiElements(UiMapper mapper)
+        : base(mapper)
     {
-        base.Initialize(mapper);
         Button = mapper.Get<VelkButton>();
         Text = mapper.Get<VelkText>("./Text");
         Active = mapper.Get("Active");
@@ -26,6 +15,17 @@ public sealed class CardUiElements : ElementSet, IListItem
         UiLayout<UserIconUiElements> Heads(string place) =>
             mapper.Layout<UserIconUiElements>($"{place}/Player", new CrowdLayouter(mapper.Get(place).Rect.Size.X));
     }
+
+    public VelkButton Button { get; }
+    public VelkText Text { get; }
+
+    /// <summary>Seen while the card can be chosen.</summary>
+    public SceneObject Active { get; }
+
+    public UiLayout<UserIconUiElements> BigPlayer { get; }
+    public UiLayout<UserIconUiElements> MiniPlayers { get; }
+
+    public IEnumerable<UserIconUiElements> Heads => BigPlayer.Elements.Concat(MiniPlayers.Elements);
 
     public void Activate()
     {
