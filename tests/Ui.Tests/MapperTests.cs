@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ui.UiElements;
 using VelkCore;
 
 namespace Ludaro.Ui.Tests;
@@ -31,6 +32,7 @@ public sealed class MapperTests : IDisposable
             Assert.Throws<ObjectPathException>(() => mapper.Get(path));
         Assert.Throws<ObjectPathException>(() => mapper.Get<Label>([HashedId.ToHash("Text")]));
         Assert.Throws<ObjectPathException>(() => mapper.Get<Button>("Back Button"));
+        Assert.Throws<ObjectPathException>(() => mapper.Child<TextButtonUiElements>("Back Button"));
     }
 
     [Fact]

@@ -43,9 +43,5 @@ public sealed class RichBestFitDescriptionUiElements : LabelElementSet
         : base(mapper)
     {
         (Text.VerticalAlignment, Text.RichBestFit) = (VerticalAlignment.Middle, true);
-        DefaultX = Root.Transform.LocalPosition.X;
     }
-
-    /// <summary>Where it stands from left to right.</summary>
-    public float DefaultX { get; }
 }

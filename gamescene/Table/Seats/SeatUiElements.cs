@@ -14,7 +14,6 @@ public class SeatUiElements : ElementSet
         SelfText = mapper.Get<VelkText>("Detail/Self/Text");
         Crown = mapper.Get("Rank 1st");
         ChatBalloon = mapper.Child<ChatBalloonUiElements>("Chat Message");
-        ChatBalloon.Pivot = ChatBalloonPivot.Left;
         ChatBalloonBaseAnchoredPosition = ChatBalloon.LayoutRect.AnchoredPosition;
     }
 

@@ -1,24 +1,15 @@
 namespace GameScene.Oskary;
 
 /// <summary>One of the innocent people, and the two who know that.</summary>
-public sealed class AlibiPersonUiElements : ElementSet
+public sealed class AlibiPersonUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    public AlibiPersonUiElements(UiMapper mapper)
-        : base(mapper)
-    {
-        (Name, Tile) = (mapper.Get<VelkText>("Name"), mapper.Get<VelkImage>("Tile"));
-        Looks = [mapper.Get<VelkImage>("Look A"), mapper.Get<VelkImage>("Look B")];
-        foreach (var look in Looks)
-            look.SetActive(false);
-    }
-
-    public VelkText Name { get; }
+    public VelkText Name { get; } = mapper.Get<VelkText>("Name");
 
     /// <summary>Its back, until the player of this device may know who it is.</summary>
-    public VelkImage Tile { get; }
+    public VelkImage Tile { get; } = mapper.Get<VelkImage>("Tile");
 
     /// <summary>The marks of the two who know this person.</summary>
-    public VelkImage[] Looks { get; }
+    public VelkImage[] Looks { get; } = [mapper.Get<VelkImage>("Look A").Hidden(), mapper.Get<VelkImage>("Look B").Hidden()];
 
     public bool IsKnown { get; private set; }
 

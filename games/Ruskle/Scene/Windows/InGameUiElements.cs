@@ -1,61 +1,40 @@
 namespace GameScene.Ruskle;
 
 /// <summary>What lies over the studio for the whole game.</summary>
-public sealed class InGameUiElements : ElementSet, IWindowUiElements
+public sealed class InGameUiElements(UiMapper mapper) : ElementSet(mapper), IWindowUiElements
 {
-    public InGameUiElements(UiMapper mapper)
-        : base(mapper)
-    {
-        PlayersLeft = mapper.Layout<PlayerUiElements>("Players Left/Player", new VerticalLayouter(mapper.Get<LayoutGroup>("Players Left")));
-        PlayersRight = mapper.Layout<PlayerUiElements>(
-            "Players Right/Player", new VerticalLayouter(mapper.Get<LayoutGroup>("Players Right")));
-        Audiences = mapper.Child<AudiencesPivotRightUiElements>("Audiences");
-        TurnLine = mapper.Child<TurnLineUiElements>("Turn Line");
-        Title = mapper.Child<WordUiElements>("./Title");
-        Category = mapper.Child<WordUiElements>("./Category");
-        (Role, Note) = (mapper.Get<VelkText>("./Role"), mapper.Child<NoteUiElements>("./Note"));
-        Turn = mapper.Get("./Turn");
-        (TurnTitle, TurnValue) = (mapper.Get<VelkText>("Turn/Title"), mapper.Get<VelkText>("Turn/Value"));
-        Visibility = mapper.Child<WordEyeUiElements>("Visibility");
-        Navi = mapper.Child<SelfOtherNaviUiElements>("./Navi");
-        PhaseTitle = mapper.Child<PhaseTitleUiElements>("Phase Title");
-        Voter = mapper.Child<AvatarNaviUiElements>("./Voter");
-        (Light, Found, FoundText) = (mapper.Get("./Light"), mapper.Get("./Found"), mapper.Get<VelkText>("Found/Text"));
-        IntroDescription = mapper.Child<DescriptionUiElements>("Intro Desc");
-        foreach (var hidden in new[] { Turn, Role.Object, Note.Root, TurnLine.Root })
-            hidden.Active = false;
-    }
-
     public static string Address => "Ruskle In Game";
 
-    public UiLayout<PlayerUiElements> PlayersLeft { get; }
-    public UiLayout<PlayerUiElements> PlayersRight { get; }
-    public AudiencesPivotRightUiElements Audiences { get; }
-    public TurnLineUiElements TurnLine { get; }
-    public WordUiElements Title { get; }
-    public WordUiElements Category { get; }
-    public VelkText Role { get; }
+    public UiLayout<PlayerUiElements> PlayersLeft { get; } = mapper.Layout<PlayerUiElements>(
+        "Players Left/Player", new VerticalLayouter(mapper.Get<LayoutGroup>("Players Left")));
+    public UiLayout<PlayerUiElements> PlayersRight { get; } = mapper.Layout<PlayerUiElements>(
+        "Players Right/Player", new VerticalLayouter(mapper.Get<LayoutGroup>("Players Right")));
+    public AudiencesPivotRightUiElements Audiences { get; } = mapper.Child<AudiencesPivotRightUiElements>("Audiences");
+    public TurnLineUiElements TurnLine { get; } = mapper.Child<TurnLineUiElements>("Turn Line").Hidden();
+    public WordUiElements Title { get; } = mapper.Child<WordUiElements>("./Title");
+    public WordUiElements Category { get; } = mapper.Child<WordUiElements>("./Category");
+    public VelkText Role { get; } = mapper.Get<VelkText>("./Role").Hidden();
 
     /// <summary>What to care for while drawing.</summary>
-    public NoteUiElements Note { get; }
+    public NoteUiElements Note { get; } = mapper.Child<NoteUiElements>("./Note").Hidden();
 
-    public SceneObject Turn { get; }
-    public VelkText TurnTitle { get; }
-    public VelkText TurnValue { get; }
-    public WordEyeUiElements Visibility { get; }
-    public SelfOtherNaviUiElements Navi { get; }
-    public PhaseTitleUiElements PhaseTitle { get; }
+    public SceneObject Turn { get; } = mapper.Get("./Turn").Hidden();
+    public VelkText TurnTitle { get; } = mapper.Get<VelkText>("Turn/Title");
+    public VelkText TurnValue { get; } = mapper.Get<VelkText>("Turn/Value");
+    public WordEyeUiElements Visibility { get; } = mapper.Child<WordEyeUiElements>("Visibility");
+    public SelfOtherNaviUiElements Navi { get; } = mapper.Child<SelfOtherNaviUiElements>("./Navi");
+    public PhaseTitleUiElements PhaseTitle { get; } = mapper.Child<PhaseTitleUiElements>("Phase Title");
 
     /// <summary>Calls who votes next, where several share this device.</summary>
-    public AvatarNaviUiElements Voter { get; }
+    public AvatarNaviUiElements Voter { get; } = mapper.Child<AvatarNaviUiElements>("./Voter");
 
-    public SceneObject Light { get; }
+    public SceneObject Light { get; } = mapper.Get("./Light");
 
     /// <summary>Who was found, in large letters.</summary>
-    public SceneObject Found { get; }
+    public SceneObject Found { get; } = mapper.Get("./Found");
 
-    public VelkText FoundText { get; }
-    public DescriptionUiElements IntroDescription { get; }
+    public VelkText FoundText { get; } = mapper.Get<VelkText>("Found/Text");
+    public DescriptionUiElements IntroDescription { get; } = mapper.Child<DescriptionUiElements>("Intro Desc");
 }
 
 /// <summary>A few lines on a card that is as high as they are.</summary>

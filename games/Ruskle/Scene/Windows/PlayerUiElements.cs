@@ -1,38 +1,26 @@
 namespace GameScene.Ruskle;
 
 /// <summary>A seat, with its crayon and its place in the order of play; later with those who suspect it.</summary>
-public sealed class PlayerUiElements : SeatUiElements
+public sealed class PlayerUiElements(UiMapper mapper) : SeatUiElements(mapper)
 {
     public const int MostVotes = Constant.MaxPlayers - 1;
 
-    public PlayerUiElements(UiMapper mapper)
-        : base(mapper)
-    {
-        (Crayon, Number) = (mapper.Get<VelkImage>("Crayon"), mapper.Get<VelkText>("Number"));
-        (Choice, Check) = (mapper.Get<VelkText>("Choice"), mapper.Get("OK"));
-        Votes = [.. Enumerable.Range(1, MostVotes).Select(number => mapper.Child<UserIconUiElements>($"Vote {number}"))];
-        foreach (var vote in Votes)
-            vote.Root.Active = false;
-        (VoteButton, Bar) = (mapper.Child<ActiveTextButtonUiElements>("Vote Button"), mapper.Child<VoteBarUiElements>("./Votes"));
-        Choice.SetActive(false);
-        Check.Active = false;
-    }
-
-    public VelkImage Crayon { get; }
-    public VelkText Number { get; }
+    public VelkImage Crayon { get; } = mapper.Get<VelkImage>("Crayon");
+    public VelkText Number { get; } = mapper.Get<VelkText>("Number");
 
     /// <summary>The player hasn't decided yet.</summary>
-    public VelkText Choice { get; }
+    public VelkText Choice { get; } = mapper.Get<VelkText>("Choice").Hidden();
 
-    public UserIconUiElements[] Votes { get; }
+    public UserIconUiElements[] Votes { get; } =
+        [.. Enumerable.Range(1, MostVotes).Select(number => mapper.Child<UserIconUiElements>($"Vote {number}").Hidden())];
 
-    public ActiveTextButtonUiElements VoteButton { get; }
+    public ActiveTextButtonUiElements VoteButton { get; } = mapper.Child<ActiveTextButtonUiElements>("Vote Button");
 
     /// <summary>How many suspect the player, and who.</summary>
-    public VoteBarUiElements Bar { get; }
+    public VoteBarUiElements Bar { get; } = mapper.Child<VoteBarUiElements>("./Votes");
 
     /// <summary>The player has seen the result.</summary>
-    public SceneObject Check { get; }
+    public SceneObject Check { get; } = mapper.Get("OK").Hidden();
 
     /// <summary>Towards the middle, where the paper is.</summary>
     public bool IsLeft

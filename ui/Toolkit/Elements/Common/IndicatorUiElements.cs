@@ -4,17 +4,9 @@ namespace Ui.UiElements;
 /// Four lights beside a player's name. Nothing lights them yet: windows tell here whom they show, and place the name by
 /// <see cref="Enabled"/>.
 /// </summary>
-public sealed class IndicatorUiElements : ElementSet
+public sealed class IndicatorUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    public IndicatorUiElements(UiMapper mapper)
-        : base(mapper)
-    {
-        Lights = [.. new[] { "A", "B", "C", "D" }.Select(mapper.Get<VelkImage>)];
-        foreach (var light in Lights)
-            light.SetActive(false);
-    }
-
-    public VelkImage[] Lights { get; }
+    public VelkImage[] Lights { get; } = [.. new[] { "A", "B", "C", "D" }.Select(light => mapper.Get<VelkImage>(light).Hidden())];
 
     public bool Enabled => Lights[0].Object.Active;
 
