@@ -226,7 +226,7 @@ public sealed class TableTests
         Assert.True(match.IsTimeAttack);
         Lay(game, match, chain: false);
         Hold(game, PadButton.East, 0.7);
-        game.PassUntil(() => game.Program.Scene.Root.FindAll(TimeAttackResultUiElements.StaticAddress).Count > 0, "the result");
+        game.PassUntil(() => game.Program.Scene.Root.FindAll(TimeAttackResultUiElements.Address).Count > 0, "the result");
         var score = Assert.Single(Static.Repository.Load(Tag<FerrowPlayRecord5>.Type).HighScore![3]);
         Assert.Equal((match.Board.PlayerOrder[0].AverageTime, 1, 0), (score.AverageTime, score.Won, score.Wrong));
         game.PassUntil(() => game.Texts.Contains($"{score.AverageTime / 1000}") && game.Texts.Contains("1"), "the row");

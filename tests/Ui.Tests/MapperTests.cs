@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ui.UiElements;
 using VelkCore;
 
 namespace Ludaro.Ui.Tests;
@@ -31,6 +32,7 @@ public sealed class MapperTests : IDisposable
             Assert.Throws<ObjectPathException>(() => mapper.Get(path));
         Assert.Throws<ObjectPathException>(() => mapper.Get<Label>([HashedId.ToHash("Text")]));
         Assert.Throws<ObjectPathException>(() => mapper.Get<Button>("Back Button"));
+        Assert.Throws<ObjectPathException>(() => mapper.Child<TextButtonUiElements>("Back Button"));
     }
 
     [Fact]
@@ -134,21 +136,19 @@ public sealed class MapperTests : IDisposable
         return new UiMapper(window).List<Row>("Scroll", "Scroll/Element");
     }
 
-    private sealed class Row : IMappedObject, IListItem
+    private sealed class Row(UiMapper mapper) : IMappedObject, IListItem
     {
-        public UiMapper Mapper { get; private set; } = null!;
+        public UiMapper Mapper { get; } = mapper;
 
         public SceneObject Root => Mapper.Root;
 
-        public VelkText? Text { get; private set; }
+        public VelkText? Text { get; } = mapper.Root.GetBelow<VelkText>();
 
         public string Name { get; set; } = "";
 
         public int Activated { get; private set; }
 
         public int Deactivated { get; private set; }
-
-        public void Initialize(UiMapper mapper) => (Mapper, Text) = (mapper, mapper.Root.GetBelow<VelkText>());
 
         public void Activate() => Activated++;
 

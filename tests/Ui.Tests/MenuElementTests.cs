@@ -117,7 +117,7 @@ public sealed class MenuElementTests : IDisposable
     }
 
     private void Check<T>(params string[] paths)
-        where T : IWindowUiElements, new()
+        where T : IWindowUiElements
     {
         var root = program.Open<T>().Mapper.Root;
         var corners = new Vector3[4];

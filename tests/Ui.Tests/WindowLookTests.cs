@@ -52,5 +52,5 @@ public sealed class WindowLookTests : IDisposable
     }
 
     private IWindow Open(WindowManager manager, string address, int layer) =>
-        program.Await(() => manager.OpenAsync(model, new WindowContent.View(WindowContent.All[address]), layer));
+        program.Await(() => manager.OpenAsync(model, WindowContent.All[address].CreateView(), layer));
 }

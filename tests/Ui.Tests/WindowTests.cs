@@ -164,7 +164,7 @@ public sealed class WindowTests : IDisposable
     private Task<Window<View>> Start(View view, int layer = 0, CancellationToken token = default)
     {
         Task<Window<View>> opening = null!;
-        program.Host.Loop.Do(() => opening = manager.OpenAsync(model, view, new Elements { Address = view.Address }, layer, token));
+        program.Host.Loop.Do(() => opening = manager.OpenAsync(model, view, layer, token));
         return opening;
     }
 
@@ -172,19 +172,13 @@ public sealed class WindowTests : IDisposable
 
     private sealed record Ping : IUiEvent;
 
-    private sealed class Elements : IWindowUiElements
+    private sealed class Elements(UiMapper mapper) : IWindowUiElements
     {
-        public string Address { get; init; } = "Sample";
+        public static string Address => "Sample";
 
-        public UiMapper Mapper { get; private set; } = null!;
+        public UiMapper Mapper { get; } = mapper;
 
-        public VelkText Back { get; private set; } = null!;
-
-        public void Initialize(UiMapper mapper)
-        {
-            Mapper = mapper;
-            Back = mapper.Get<VelkText>("Back Button/Text");
-        }
+        public VelkText Back { get; } = mapper.Get<VelkText>("Back Button/Text");
     }
 
     private sealed class View : IWindowView<Elements, UiDirection>, IWindowCustomAnimation

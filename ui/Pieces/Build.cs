@@ -55,6 +55,14 @@ public static class Build
         return item;
     }
 
+    /// <inheritdoc cref="Hidden(SceneObject)"/>
+    public static T Hidden<T>(this T part)
+        where T : Component
+    {
+        part.Object.Active = false;
+        return part;
+    }
+
     /// <summary>The white panel that most things lie on.</summary>
     public static Panel Paper(float radius = float.MaxValue) => Plate(Palette.Paper, radius);
 

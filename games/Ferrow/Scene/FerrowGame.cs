@@ -8,9 +8,9 @@ public sealed class FerrowGame() : Game<IGameInputEvent>(GameTitle.Ferrow, SeatO
     public override void Provide(AssetStore assets)
     {
         AddressableAssets.Provide(assets);
-        WindowLayouts.Add(InGameUiElements.StaticAddress, InGameLayout.Make);
-        WindowLayouts.Add(FerrowResultUiElements.StaticAddress, FerrowResultLayout.Make);
-        WindowLayouts.Add(TimeAttackResultUiElements.StaticAddress, FerrowResultLayout.MakeTimeAttack);
+        WindowLayouts.Add(InGameUiElements.Address, InGameLayout.Make);
+        WindowLayouts.Add(FerrowResultUiElements.Address, FerrowResultLayout.Make);
+        WindowLayouts.Add(TimeAttackResultUiElements.Address, FerrowResultLayout.MakeTimeAttack);
     }
 
     public override IMatch CreateMatch(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections) =>

@@ -8,9 +8,9 @@ public sealed class MorvaneGame() : Game<IGameInputEvent>(GameTitle.Morvane, Sea
     public override void Provide(AssetStore assets)
     {
         AddressableAssets.Provide(assets);
-        WindowLayouts.Add(InGameUiElements.StaticAddress, InGameLayout.Make);
-        WindowLayouts.Add(DropChipUiElements.StaticAddress, DropChipLayout.Make);
-        WindowLayouts.Add(MorvaneResultUiElements.StaticAddress, ResultLayout.Make);
+        WindowLayouts.Add(InGameUiElements.Address, InGameLayout.Make);
+        WindowLayouts.Add(DropChipUiElements.Address, DropChipLayout.Make);
+        WindowLayouts.Add(MorvaneResultUiElements.Address, ResultLayout.Make);
     }
 
     public override IMatch CreateMatch(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections) =>

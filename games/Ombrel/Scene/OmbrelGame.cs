@@ -8,8 +8,8 @@ public sealed class OmbrelGame() : Game<IGameInputEvent>(GameTitle.Ombrel, SeatO
     public override void Provide(AssetStore assets)
     {
         AddressableAssets.Provide(assets);
-        WindowLayouts.Add(InGameUiElements.StaticAddress, InGameLayout.Make);
-        WindowLayouts.Add(OmbrelResultUiElements.StaticAddress, RoundShareUiElements.MakeResult);
+        WindowLayouts.Add(InGameUiElements.Address, InGameLayout.Make);
+        WindowLayouts.Add(OmbrelResultUiElements.Address, RoundShareUiElements.MakeResult);
     }
 
     public override IMatch CreateMatch(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections) =>

@@ -8,9 +8,9 @@ public sealed class OskaryGame() : Game<IGameInputEvent>(GameTitle.Oskary, SeatO
     public override void Provide(AssetStore assets)
     {
         AddressableAssets.Provide(assets);
-        WindowLayouts.Add(InGameUiElements.StaticAddress, InGameLayout.Make);
-        WindowLayouts.Add(RoundResultUiElements.StaticAddress, RoundResultLayout.Make);
-        WindowLayouts.Add(OskaryResultUiElements.StaticAddress, ResultLayout.Make);
+        WindowLayouts.Add(InGameUiElements.Address, InGameLayout.Make);
+        WindowLayouts.Add(RoundResultUiElements.Address, RoundResultLayout.Make);
+        WindowLayouts.Add(OskaryResultUiElements.Address, ResultLayout.Make);
     }
 
     public override IMatch CreateMatch(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections) =>

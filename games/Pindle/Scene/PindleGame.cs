@@ -8,9 +8,9 @@ public sealed class PindleGame() : Game<IGameInputEvent>(GameTitle.Pindle, SeatO
     public override void Provide(AssetStore assets)
     {
         AddressableAssets.Provide(assets);
-        WindowLayouts.Add(InGameUiElements.StaticAddress, InGameLayout.Make);
-        WindowLayouts.Add(RoundResultUiElements.StaticAddress, RoundResultLayout.Make);
-        WindowLayouts.Add(PindleResultUiElements.StaticAddress, ResultLayout.Make);
+        WindowLayouts.Add(InGameUiElements.Address, InGameLayout.Make);
+        WindowLayouts.Add(RoundResultUiElements.Address, RoundResultLayout.Make);
+        WindowLayouts.Add(PindleResultUiElements.Address, ResultLayout.Make);
     }
 
     public override IMatch CreateMatch(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections) =>

@@ -8,12 +8,12 @@ public sealed class RuskleGame() : Game<IGameInputEvent>(GameTitle.Ruskle, SeatO
     public override void Provide(AssetStore assets)
     {
         AddressableAssets.Provide(assets);
-        WindowLayouts.Add(InGameUiElements.StaticAddress, InGameLayout.Make);
-        WindowLayouts.Add(CanvasUiElements.StaticAddress, CanvasLayout.Make);
-        WindowLayouts.Add(CategoryVoteUiElements.StaticAddress, CategoryVoteLayout.Make);
-        WindowLayouts.Add(IntroUiElements.StaticAddress, IntroLayout.Make);
-        WindowLayouts.Add(TitleVoteUiElements.StaticAddress, TitleVoteLayout.Make);
-        WindowLayouts.Add(RuskleResultUiElements.StaticAddress, GalleryLayout.Make);
+        WindowLayouts.Add(InGameUiElements.Address, InGameLayout.Make);
+        WindowLayouts.Add(CanvasUiElements.Address, CanvasLayout.Make);
+        WindowLayouts.Add(CategoryVoteUiElements.Address, CategoryVoteLayout.Make);
+        WindowLayouts.Add(IntroUiElements.Address, IntroLayout.Make);
+        WindowLayouts.Add(TitleVoteUiElements.Address, TitleVoteLayout.Make);
+        WindowLayouts.Add(RuskleResultUiElements.Address, GalleryLayout.Make);
     }
 
     public override IMatch CreateMatch(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections) =>

@@ -8,8 +8,8 @@ public sealed class ZentroGame() : Game<IGameInputEvent>(GameTitle.Zentro, SeatO
     public override void Provide(AssetStore assets)
     {
         AddressableAssets.Provide(assets);
-        WindowLayouts.Add(InGameUiElements.StaticAddress, InGameLayout.Make);
-        WindowLayouts.Add(ZentroResultUiElements.StaticAddress, ZentroResultLayout.Make);
+        WindowLayouts.Add(InGameUiElements.Address, InGameLayout.Make);
+        WindowLayouts.Add(ZentroResultUiElements.Address, ZentroResultLayout.Make);
     }
 
     public override IMatch CreateMatch(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections) =>

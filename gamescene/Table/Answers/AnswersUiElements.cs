@@ -3,13 +3,9 @@ namespace GameScene;
 /// <summary>What is asked, a button for each answer, and the way back.</summary>
 public sealed class AnswersUiElements : ElementSet
 {
-    public VelkText Question { get; private set; } = null!;
-    public UiLayout<TextButtonUiElements> Buttons { get; private set; } = null!;
-    public KeymapTextButtonUiElements Back { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
+    public AnswersUiElements(UiMapper mapper)
+        : base(mapper)
     {
-        base.Initialize(mapper);
         Question = mapper.Get<VelkText>("Question");
         Buttons = mapper.Layout<TextButtonUiElements>(
             "Buttons/Button", new HorizontalCenteringLayouter(mapper.Get<LayoutGroup>("Buttons"), AnswersLayout.MostButtons));
@@ -18,4 +14,8 @@ public sealed class AnswersUiElements : ElementSet
         Back.Set(UiControlInput.Cancel);
         Question.Object.Active = false;
     }
+
+    public VelkText Question { get; }
+    public UiLayout<TextButtonUiElements> Buttons { get; }
+    public KeymapTextButtonUiElements Back { get; }
 }

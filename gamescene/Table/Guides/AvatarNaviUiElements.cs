@@ -5,16 +5,14 @@ namespace GameScene;
 /// <summary>A balloon with the picture of the player it is about.</summary>
 public sealed class AvatarNaviUiElements : BalloonElementSet
 {
-    private VelkText textObject = null!;
-    private UserIconUiElements icon = null!;
-    private IndicatorUiElements indicator = null!;
-    private float defaultTextX;
+    private readonly VelkText textObject;
+    private readonly UserIconUiElements icon;
+    private readonly IndicatorUiElements indicator;
+    private readonly float defaultTextX;
 
-    public Vector2 InitLocalPosition { get; private set; }
-
-    public override void Initialize(UiMapper mapper)
+    public AvatarNaviUiElements(UiMapper mapper)
+        : base(mapper)
     {
-        base.Initialize(mapper);
         textObject = Centered(mapper.Get<VelkText>("Text"));
         Centered(mapper.Get<VelkImage>("./Base"));
         icon = mapper.Child<UserIconUiElements>("Avatar");
@@ -22,6 +20,8 @@ public sealed class AvatarNaviUiElements : BalloonElementSet
         InitLocalPosition = new Vector2(LayoutRect.LocalPosition.X, LayoutRect.LocalPosition.Y);
         defaultTextX = textObject.Transform.LocalPosition.X;
     }
+
+    public Vector2 InitLocalPosition { get; }
 
     /// <param name="player">None when it is about nobody.</param>
     public void SetText<T>(IPlayer? player, ICategoryTranslator<T> translator, T text, params object?[] args)

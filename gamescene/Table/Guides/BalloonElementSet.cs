@@ -1,7 +1,7 @@
 namespace GameScene;
 
 /// <summary>What all guide balloons do alike.</summary>
-public abstract class BalloonElementSet : ElementSet, INaviUiElements
+public abstract class BalloonElementSet(UiMapper mapper) : ElementSet(mapper), INaviUiElements
 {
     /// <summary>How much wider than its text a balloon is.</summary>
     protected const float DeltaWidth = 40;

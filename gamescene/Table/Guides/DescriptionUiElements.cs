@@ -5,9 +5,9 @@ public sealed class DescriptionUiElements : LabelElementSet
 {
     private const float Seconds = 0.4f;
 
-    public override void Initialize(UiMapper mapper)
+    public DescriptionUiElements(UiMapper mapper)
+        : base(mapper)
     {
-        base.Initialize(mapper);
         Text.VerticalAlignment = VerticalAlignment.Middle;
     }
 
@@ -39,13 +39,9 @@ public sealed class DescriptionUiElements : LabelElementSet
 /// <summary>The same for a text that is made as small as it takes.</summary>
 public sealed class RichBestFitDescriptionUiElements : LabelElementSet
 {
-    /// <summary>Where it stands from left to right.</summary>
-    public float DefaultX { get; set; }
-
-    public override void Initialize(UiMapper mapper)
+    public RichBestFitDescriptionUiElements(UiMapper mapper)
+        : base(mapper)
     {
-        base.Initialize(mapper);
         (Text.VerticalAlignment, Text.RichBestFit) = (VerticalAlignment.Middle, true);
-        DefaultX = Root.Transform.LocalPosition.X;
     }
 }

@@ -3,21 +3,21 @@ namespace GameScene;
 /// <summary>A text in a balloon that is as wide as it takes.</summary>
 public class NaviUiElements : BalloonElementSet
 {
-    private VelkImage plate = null!;
-    private float baseMaxWidth;
+    private readonly VelkImage plate;
+    private readonly float baseMaxWidth;
 
-    public VelkText Text { get; private set; } = null!;
-
-    /// <summary>The balloon keeps its width, and a text that is too long is shown smaller.</summary>
-    public bool FixedWidth { get; set; }
-
-    public override void Initialize(UiMapper mapper)
+    public NaviUiElements(UiMapper mapper)
+        : base(mapper)
     {
-        base.Initialize(mapper);
         Text = Centered(mapper.Get<VelkText>("Text"));
         plate = Centered(mapper.Get<VelkImage>("./Base"));
         baseMaxWidth = plate.LayoutRect.Size.X;
     }
+
+    public VelkText Text { get; }
+
+    /// <summary>The balloon keeps its width, and a text that is too long is shown smaller.</summary>
+    public bool FixedWidth { get; set; }
 
     public virtual void SetText<T>(ICategoryTranslator<T> translator, T text, params object?[] args)
     {

@@ -1,7 +1,7 @@
 namespace GameScene;
 
 /// <summary>Names a phase of the game: large in the middle of the screen at first, then at its place until it is hidden.</summary>
-public sealed class PhaseTitleUiElements : LabelElementSet
+public sealed class PhaseTitleUiElements(UiMapper mapper) : LabelElementSet(mapper)
 {
     public async Task Show(string text, CancellationToken cancellationToken = default, SkipToken skipToken = default)
     {
@@ -21,7 +21,7 @@ public sealed class PhaseTitleUiElements : LabelElementSet
 }
 
 /// <summary>Says for three seconds what a phase is about.</summary>
-public sealed class PhaseDescUiElements : LabelElementSet
+public sealed class PhaseDescUiElements(UiMapper mapper) : LabelElementSet(mapper)
 {
     private const float Seconds = 0.5f;
 

@@ -3,23 +3,23 @@ namespace GameScene;
 /// <summary>A balloon that looks different to the player it speaks to and to the others.</summary>
 public sealed class SelfOtherNaviUiElements : BalloonElementSet
 {
-    public SceneObject SelfRoot { get; private set; } = null!;
-    public VelkText SelfText { get; private set; } = null!;
-    public VelkImage SelfBase { get; private set; } = null!;
-    public SceneObject OtherRoot { get; private set; } = null!;
-    public VelkText OtherText { get; private set; } = null!;
-    public VelkImage OtherBase { get; private set; } = null!;
-    public float SelfBaseMaxWidth { get; private set; }
-    public float OtherBaseMaxWidth { get; private set; }
-
-    public override void Initialize(UiMapper mapper)
+    public SelfOtherNaviUiElements(UiMapper mapper)
+        : base(mapper)
     {
-        base.Initialize(mapper);
         (SelfRoot, OtherRoot) = (mapper.Get("Self"), mapper.Get("Other"));
         (SelfText, OtherText) = (Centered(mapper.Get<VelkText>("Self/Text")), Centered(mapper.Get<VelkText>("Other/Text")));
         (SelfBase, OtherBase) = (Centered(mapper.Get<VelkImage>("Self/Base")), Centered(mapper.Get<VelkImage>("Other/Base")));
         (SelfBaseMaxWidth, OtherBaseMaxWidth) = (SelfBase.LayoutRect.Size.X, OtherBase.LayoutRect.Size.X);
     }
+
+    public SceneObject SelfRoot { get; }
+    public VelkText SelfText { get; }
+    public VelkImage SelfBase { get; }
+    public SceneObject OtherRoot { get; }
+    public VelkText OtherText { get; }
+    public VelkImage OtherBase { get; }
+    public float SelfBaseMaxWidth { get; }
+    public float OtherBaseMaxWidth { get; }
 
     public void SetText<T>(ICategoryTranslator<T> translator, bool self, T selfText, T otherText)
     {

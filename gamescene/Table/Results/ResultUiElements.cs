@@ -1,24 +1,14 @@
 namespace GameScene;
 
 /// <summary>The players by their places, and who is done with looking. Each game's result has an address of its own.</summary>
-public abstract class ResultUiElements : ElementSet, IWindowUiElements
+public abstract class ResultUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    public abstract string Address { get; }
-
     /// <summary>Who has won, over the winner's piece.</summary>
-    public VelkText Winner { get; private set; } = null!;
+    public VelkText Winner { get; } = mapper.Get<VelkText>("Winner");
 
-    public UiLayout<ResultPlayerUiElements> Players { get; private set; } = null!;
-    public KeymapTextButtonUiElements Back { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Winner = mapper.Get<VelkText>("Winner");
-        Players = mapper.Layout<ResultPlayerUiElements>(
-            "Player", new VerticalCenteringLayouter(mapper.Get<LayoutGroup>("Result"), ResultLayout.MostRows));
-        Back = mapper.Child<KeymapTextButtonUiElements>("Back Button");
-    }
+    public UiLayout<ResultPlayerUiElements> Players { get; } = mapper.Layout<ResultPlayerUiElements>(
+        "Player", new VerticalCenteringLayouter(mapper.Get<LayoutGroup>("Result"), ResultLayout.MostRows));
+    public KeymapTextButtonUiElements Back { get; } = mapper.Child<KeymapTextButtonUiElements>("Back Button");
 }
 
 public sealed class ResultPlayerUiElements(UiMapper mapper) : ElementSet(mapper)
@@ -34,4 +24,4 @@ public sealed class ResultPlayerUiElements(UiMapper mapper) : ElementSet(mapper)
     public SceneObject Crown { get; } = mapper.Get("Rank 1st");
 }
 
-public sealed class ResultCheckUiElements : ElementSet;
+public sealed class ResultCheckUiElements(UiMapper mapper) : ElementSet(mapper);

@@ -21,7 +21,7 @@ public sealed record ResultClosing(
 /// <param name="shown">Heard when all rows are there.</param>
 public class ResultWindow<TUi>(ILobbyModel model, IReadOnlyList<ResultRow> rows, ResultClosing closing, Se shown)
     : DisposableDisposer, IWindowView<TUi, UiText>, INoBarrier
-    where TUi : ResultUiElements, new()
+    where TUi : ResultUiElements, IWindowUiElements
 {
     private readonly ReactiveProperty<int[]> closedByLocal = new([]);
     private readonly List<(int Rank, RectTransform Row)> playerElements = [];

@@ -3,27 +3,9 @@ namespace GameScene;
 /// <summary>The plate of a seat: who plays there, their points and what they say. A game adds what else belongs to its players.</summary>
 public class SeatUiElements : ElementSet
 {
-    public SceneObject Base { get; private set; } = null!;
-    public VelkText Name { get; private set; } = null!;
-    public UserIconUiElements Icon { get; private set; } = null!;
-    public VelkText Score { get; private set; } = null!;
-    public SceneObject Self { get; private set; } = null!;
-    public VelkText SelfText { get; private set; } = null!;
-    public SceneObject Crown { get; private set; } = null!;
-    public ChatBalloonUiElements ChatBalloon { get; private set; } = null!;
-
-    /// <summary>Where the plate goes when its player decides: towards the table.</summary>
-    public Vector2 Forward { get; protected set; } = new(SeatLayout.StepForward, 0);
-
-    /// <summary>How large it is there. Plates that stand side by side have no room to grow.</summary>
-    public float ForwardScale { get; protected set; } = SeatLayout.Forward;
-
-    /// <summary>Where balloons begin while nothing else is in their way.</summary>
-    public Vector2 ChatBalloonBaseAnchoredPosition { get; private set; }
-
-    public override void Initialize(UiMapper mapper)
+    public SeatUiElements(UiMapper mapper)
+        : base(mapper)
     {
-        base.Initialize(mapper);
         Base = mapper.Get("Detail/Base");
         Name = mapper.Get<VelkText>("Name");
         Icon = mapper.Child<UserIconUiElements>("Avatar");
@@ -32,7 +14,24 @@ public class SeatUiElements : ElementSet
         SelfText = mapper.Get<VelkText>("Detail/Self/Text");
         Crown = mapper.Get("Rank 1st");
         ChatBalloon = mapper.Child<ChatBalloonUiElements>("Chat Message");
-        ChatBalloon.Pivot = ChatBalloonPivot.Left;
         ChatBalloonBaseAnchoredPosition = ChatBalloon.LayoutRect.AnchoredPosition;
     }
+
+    public SceneObject Base { get; }
+    public VelkText Name { get; }
+    public UserIconUiElements Icon { get; }
+    public VelkText Score { get; }
+    public SceneObject Self { get; }
+    public VelkText SelfText { get; }
+    public SceneObject Crown { get; }
+    public ChatBalloonUiElements ChatBalloon { get; }
+
+    /// <summary>Where the plate goes when its player decides: towards the table.</summary>
+    public Vector2 Forward { get; protected set; } = new(SeatLayout.StepForward, 0);
+
+    /// <summary>How large it is there. Plates that stand side by side have no room to grow.</summary>
+    public float ForwardScale { get; protected set; } = SeatLayout.Forward;
+
+    /// <summary>Where balloons begin while nothing else is in their way.</summary>
+    public Vector2 ChatBalloonBaseAnchoredPosition { get; }
 }

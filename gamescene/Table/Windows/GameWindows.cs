@@ -33,7 +33,7 @@ public class GameWindows(ILobbyModel model) : DisposableDisposer
     protected async Task ShowResult<TUi>(
         IMatch match, ReadOnlyReactiveProperty<UserId[]> closed, bool needClose, Func<ResultClosing, ResultWindow<TUi>> make,
         CancellationToken cancellationToken, SkipToken skipToken)
-        where TUi : ResultUiElements, new()
+        where TUi : ResultUiElements, IWindowUiElements
     {
         var closing = new ResultClosing(closed, needClose, Time.CountdownFinished, match.Answer);
         await (await Open(make(closing), ResultLayer, cancellationToken)).Show(cancellationToken, skipToken);

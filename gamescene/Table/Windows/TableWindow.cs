@@ -3,15 +3,14 @@ using Ui.Text;
 namespace GameScene;
 
 /// <summary>What lies over most tables: a column of seats, whose turn it is, what the player can do, and those who watch.</summary>
-public abstract class TableUiElements : ElementSet, IWindowUiElements
+public abstract class TableUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    public abstract string Address { get; }
-
-    public UiLayout<SeatUiElements> Players { get; private set; } = null!;
-    public AudiencesPivotRightUiElements Audiences { get; private set; } = null!;
-    public AnswersUiElements Answers { get; private set; } = null!;
-    public SceneObject ActivePlayer { get; private set; } = null!;
-    public TurnLineUiElements TurnLine { get; private set; } = null!;
+    public UiLayout<SeatUiElements> Players { get; } = mapper.Layout<SeatUiElements>(
+        "Players/Player", new VerticalLayouter(mapper.Get<LayoutGroup>("Players")));
+    public AudiencesPivotRightUiElements Audiences { get; } = mapper.Child<AudiencesPivotRightUiElements>("Audiences");
+    public AnswersUiElements Answers { get; } = mapper.Child<AnswersUiElements>("Answers");
+    public SceneObject ActivePlayer { get; } = mapper.Get("Active Player");
+    public TurnLineUiElements TurnLine { get; } = mapper.Child<TurnLineUiElements>("Turn Line");
 
     public static void AddTable(SceneObject window)
     {
@@ -20,22 +19,12 @@ public abstract class TableUiElements : ElementSet, IWindowUiElements
         window.AddAnswers();
         window.AddSeats();
     }
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Players = mapper.Layout<SeatUiElements>("Players/Player", new VerticalLayouter(mapper.Get<LayoutGroup>("Players")));
-        Audiences = mapper.Child<AudiencesPivotRightUiElements>("Audiences");
-        Answers = mapper.Child<AnswersUiElements>("Answers");
-        ActivePlayer = mapper.Get("Active Player");
-        TurnLine = mapper.Child<TurnLineUiElements>("Turn Line");
-    }
 }
 
 /// <summary>Seats everybody, follows whose turn it is, and asks. A game adds what only its table says.</summary>
 public abstract class TableWindow<TUi, TText>(IMatch match, ILobbyModel model, IChatModel chatModel)
     : DisposableDisposer, IWindowView<TUi, TText>, INoBarrier
-    where TUi : TableUiElements, new()
+    where TUi : TableUiElements, IWindowUiElements
     where TText : struct, Enum
 {
     public SeatPanels Seats { get; private set; } = null!;

@@ -64,18 +64,18 @@ public sealed class InputProgram : TestProgram
         public ReadOnlyReactiveProperty<int> ProcessingCount { get; } = new ReactiveProperty<int>(0);
     }
 
-    private sealed class Elements : IWindowUiElements
+    private sealed class Elements(UiMapper mapper) : IWindowUiElements
     {
-        public string Address => "Listening";
+        public static string Address => "Listening";
 
-        public UiMapper Mapper { get; private set; } = null!;
-
-        public void Initialize(UiMapper mapper) => Mapper = mapper;
+        public UiMapper Mapper { get; } = mapper;
     }
 
     private sealed class ListeningView(InputProgram program) : IWindowView, IEventReceiver
     {
-        public IWindowUiElements CreateElements() => new Elements();
+        public string Address => Elements.Address;
+
+        public IWindowUiElements CreateElements(SceneObject root) => UiMapper.Map<Elements>(root);
 
         public Task<IEventReceiver?> LoadAsync(IWindow window, IWindowUiElements ui, ITranslatorBase translator) =>
             Task.FromResult<IEventReceiver?>(this);

@@ -16,8 +16,8 @@ public sealed class GuessingGame(GameTitle title) : Game<IGuessInput>(title, Gue
     public override void Provide(AssetStore assets)
     {
         assets.Provide("Scene/Guessing", () => Task.FromResult(BuildScene()));
-        WindowLayouts.Add(GuessingUiElements.StaticAddress, GuessingUiElements.Make);
-        WindowLayouts.Add(GuessingResultUiElements.StaticAddress, ResultLayout.Make);
+        WindowLayouts.Add(GuessingUiElements.Address, GuessingUiElements.Make);
+        WindowLayouts.Add(GuessingResultUiElements.Address, ResultLayout.Make);
     }
 
     public override IMatch CreateMatch(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections) =>
@@ -112,32 +112,22 @@ internal sealed class GuessingWindow(GuessingMatch match, ILobbyModel model)
         [.. Enumerable.Range(1, 9).Except(match.Guesses.Select(guess => guess.Number)).TakeLast(3).Select(i => new Answer<int>($"{i}!", i))], token);
 }
 
-internal sealed class GuessingUiElements : ElementSet, IWindowUiElements
+internal sealed class GuessingUiElements(UiMapper mapper) : ElementSet(mapper), IWindowUiElements
 {
-    public const string StaticAddress = "Guessing";
+    public static string Address => "Guessing";
 
-    public string Address => StaticAddress;
+    public AnswersUiElements Answers { get; } = mapper.Child<AnswersUiElements>("Answers");
 
-    public AnswersUiElements Answers { get; private set; } = null!;
-
-    public TurnLineUiElements TurnLine { get; private set; } = null!;
+    public TurnLineUiElements TurnLine { get; } = mapper.Child<TurnLineUiElements>("Turn Line");
 
     public static void Make(SceneObject window)
     {
         window.AddTurnLine();
         window.AddAnswers();
     }
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        (Answers, TurnLine) = (mapper.Child<AnswersUiElements>("Answers"), mapper.Child<TurnLineUiElements>("Turn Line"));
-    }
 }
 
-internal sealed class GuessingResultUiElements : ResultUiElements
+internal sealed class GuessingResultUiElements(UiMapper mapper) : ResultUiElements(mapper), IWindowUiElements
 {
-    public const string StaticAddress = "Guessing Result";
-
-    public override string Address => StaticAddress;
+    public static string Address => "Guessing Result";
 }

@@ -22,15 +22,15 @@ internal static class WindowSample
         for (var layer = 0; layer < names.Length; layer++)
         {
             var content = WindowContent.All[names[layer]];
-            await manager.OpenAsync(new QuietModel(), new WindowContent.View(content, withBalloons: true), layer);
+            await manager.OpenAsync(new QuietModel(), content.CreateView(withBalloons: true), layer);
         }
     }
 
     private static async Task ShowStack(GameHost host)
     {
         var manager = await Begin(host);
-        WindowLayouts.Add(GuestsUiElements.StaticAddress, GuestsLayout.Make);
-        WindowLayouts.Add(InviteUiElements.StaticAddress, InviteLayout.Make);
+        WindowLayouts.Add(GuestsUiElements.Address, GuestsLayout.Make);
+        WindowLayouts.Add(InviteUiElements.Address, InviteLayout.Make);
         var model = new QuietModel();
         await manager.OpenAsync(model, new GuestsWindow(model), layer: 0);
     }

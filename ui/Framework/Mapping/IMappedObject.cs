@@ -1,11 +1,11 @@
 namespace VelkUi;
 
-/// <summary>An element set: what the program uses of a tree of scene objects, found by path once.</summary>
+/// <summary>
+/// An element set: what the program uses of a tree of scene objects, found by path once. Its constructor takes the tree's mapper.
+/// </summary>
 public interface IMappedObject
 {
     UiMapper Mapper { get; }
-
-    void Initialize(UiMapper mapper);
 }
 
 /// <summary>An element set that a list uses for one entry after the other.</summary>
@@ -22,5 +22,5 @@ public interface IListItem
 public interface IWindowUiElements : IMappedObject
 {
     /// <summary>The name of the window's layout.</summary>
-    string Address { get; }
+    static abstract string Address { get; }
 }

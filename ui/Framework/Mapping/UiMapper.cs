@@ -1,3 +1,4 @@
+using System.Reflection;
 using Ludaro.Engine;
 using VelkCore;
 
@@ -13,15 +14,7 @@ public sealed class UiMapper(SceneObject root)
 
     /// <summary>A new element set for a tree.</summary>
     public static T Map<T>(SceneObject root)
-        where T : IMappedObject
-    {
-        var mapper = new UiMapper(root);
-        if (typeof(T).GetConstructor([typeof(UiMapper)]) is { } finished)
-            return (T)finished.Invoke([mapper]);
-        var set = Activator.CreateInstance<T>();
-        set.Initialize(mapper);
-        return set;
-    }
+        where T : IMappedObject => (T)Constructor<T>.Found.Invoke(new UiMapper(root))!;
 
     public SceneObject Get(string path) => path == "." ? Root : Root.Find(path);
 
@@ -77,10 +70,24 @@ public sealed class UiMapper(SceneObject root)
         }
         return true;
     }
+
+    /// <summary>How a kind of set is made, looked up once.</summary>
+    private static class Constructor<T>
+    {
+        public static readonly ConstructorInvoker Found = ConstructorInvoker.Create(typeof(T).GetConstructor([typeof(UiMapper)])!);
+    }
 }
 
 public static class MappedObjectExtension
 {
+    /// <summary>Begins unseen.</summary>
+    public static T Hidden<T>(this T set)
+        where T : IMappedObject
+    {
+        set.Mapper.Root.Active = false;
+        return set;
+    }
+
     /// <summary>A copy of the set's objects beside them, with a set of its own.</summary>
     public static T Duplicate<T>(this T original)
         where T : IMappedObject

@@ -6,7 +6,10 @@ namespace VelkUi;
 /// <summary>What a window does. Write views as <see cref="IWindowView{TUiElements,TText}"/>; this is how the manager sees them.</summary>
 public interface IWindowView : IDisposable
 {
-    IWindowUiElements CreateElements();
+    /// <summary>The name of the window's layout.</summary>
+    string Address { get; }
+
+    IWindowUiElements CreateElements(SceneObject root);
 
     Task<IEventReceiver?> LoadAsync(IWindow window, IWindowUiElements ui, ITranslatorBase translator);
 }
@@ -14,13 +17,15 @@ public interface IWindowView : IDisposable
 /// <typeparam name="TUiElements">The window's element set; its address names the layout.</typeparam>
 /// <typeparam name="TText">The keys of the texts that the window writes itself.</typeparam>
 public interface IWindowView<TUiElements, TText> : IWindowView
-    where TUiElements : IWindowUiElements, new()
+    where TUiElements : IWindowUiElements
     where TText : struct, Enum
 {
     /// <summary>Fills the window before it is seen, and gives what answers its events, if anything.</summary>
     Task<IEventReceiver?> LoadAsync(IWindow window, TUiElements ui, ICategoryTranslator<TText> translator);
 
-    IWindowUiElements IWindowView.CreateElements() => new TUiElements();
+    string IWindowView.Address => TUiElements.Address;
+
+    IWindowUiElements IWindowView.CreateElements(SceneObject root) => UiMapper.Map<TUiElements>(root);
 
     Task<IEventReceiver?> IWindowView.LoadAsync(IWindow window, IWindowUiElements ui, ITranslatorBase translator) =>
         LoadAsync(window, (TUiElements)ui, translator.GetTranslator<TText>());

@@ -24,12 +24,8 @@ public sealed class WindowManager : Component
     /// <summary>True until a window that is being opened can be seen; nothing else can be opened and all events are used up.</summary>
     public bool WindowOpening { get; private set; }
 
-    public Task<Window<TView>> OpenAsync<TView>(IModel model, TView view, int layer, CancellationToken cancellationToken = default)
-        where TView : IWindowView => OpenAsync(model, view, view.CreateElements(), layer, cancellationToken);
-
     /// <summary>Opens a window and ends when it has come in. When that fails or is cancelled, nothing of the window remains.</summary>
-    public async Task<Window<TView>> OpenAsync<TView>(
-        IModel model, TView view, IWindowUiElements uiElements, int layer, CancellationToken cancellationToken = default)
+    public async Task<Window<TView>> OpenAsync<TView>(IModel model, TView view, int layer, CancellationToken cancellationToken = default)
         where TView : IWindowView
     {
         if (WindowOpening)
@@ -43,11 +39,11 @@ public sealed class WindowManager : Component
             Window<TView> window;
             using (BeginOpening())
             {
-                root = await Load(uiElements.Address);
+                root = await Load(view.Address);
                 window = new Window<TView>(view, root, barrier, layer);
                 root.Destroyed += view.Dispose;
                 ended.Token.ThrowIfCancellationRequested();
-                await Fill(window, uiElements, ended.Token);
+                await Fill(window, ended.Token);
             }
             if (view is IWindowCustomAnimation animation)
                 await animation.OpenAnimation(root);
@@ -123,23 +119,22 @@ public sealed class WindowManager : Component
     }
 
     /// <summary>Puts a loaded window in its place and lets its view fill it, unseen until that is done.</summary>
-    private async Task Fill<TView>(Window<TView> window, IWindowUiElements uiElements, CancellationToken token)
+    private async Task Fill<TView>(Window<TView> window, CancellationToken token)
         where TView : IWindowView
     {
         var group = window.Root.GetOrAdd<UiGroup>();
         group.Alpha = 0;
         window.Root.Parent = GetLayerRoot(window.Layer).Object;
         window.Root.Rect.Fill();
-        var mapper = new UiMapper(window.Root);
-        uiElements.Initialize(mapper);
+        var ui = window.View.CreateElements(window.Root);
         var translator = Static.Repository.Load(Tag<ITranslator>.Type);
-        foreach (var (path, text) in translator.GetTranslator(uiElements.Address).All)
-            mapper.Get<VelkText>(path).Text = text;
+        foreach (var (path, text) in translator.GetTranslator(window.View.Address).All)
+            ui.Mapper.Get<VelkText>(path).Text = text;
         if (Static.Repository.TryLoad(Tag<WindowOpenTrigger>.Type, out var opened))
             await opened.Trigger(window);
         token.ThrowIfCancellationRequested();
         await Frame.LastUpdate(token);
-        var receiver = await window.View.LoadAsync(window, uiElements, translator);
+        var receiver = await window.View.LoadAsync(window, ui, translator);
         token.ThrowIfCancellationRequested();
         windows.Add(window.Layer, (window, receiver));
         window.DisposableAggregator.Add(Disposable.Create(() =>

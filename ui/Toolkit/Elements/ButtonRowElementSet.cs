@@ -1,15 +1,9 @@
 namespace Ui.UiElements;
 
 /// <summary>A row that is one button.</summary>
-public abstract class ButtonRowElementSet : RowElementSet, ISelectableListElement
+public abstract class ButtonRowElementSet(UiMapper mapper) : RowElementSet(mapper), ISelectableListElement
 {
-    public VelkButton Button { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Button = mapper.Get<VelkButton>();
-    }
+    public VelkButton Button { get; } = mapper.Get<VelkButton>();
 
     public override void Deactivate()
     {

@@ -12,7 +12,7 @@ public interface IPoolableMappedObject : IMappedObject
 
 /// <summary>Lends copies of an element set; those given back are used again before new ones are made.</summary>
 public sealed class UiObjectPool<T>
-    where T : class, IPoolableMappedObject, new()
+    where T : class, IPoolableMappedObject
 {
     private readonly T original;
     private readonly Queue<T> pool = new();

@@ -2,7 +2,7 @@ namespace Ui.Window.TitleMenu;
 
 /// <summary>A screen of the title menu: it only says what the players want.</summary>
 public abstract class TitleMenuWindow<TUi>(ITitleModel model) : DisposableDisposer, IWindowView<TUi, UiText>, IOutGameMenuView
-    where TUi : IWindowUiElements, new()
+    where TUi : IWindowUiElements
 {
     public virtual Observable<IOutGameMenuOperation> Operation => Answers;
 

@@ -4,7 +4,7 @@ namespace Ui.Window;
 
 /// <summary>A notice over the lobby about something won: it pops up, can be read for a while, and leaves to the right.</summary>
 public abstract class UnlockWindow<TUi> : DisposableDisposer, IWindowView<TUi, UiText>, INoBarrier
-    where TUi : class, IWindowUiElements, IUnlockItemUiElements, new()
+    where TUi : class, IWindowUiElements, IUnlockItemUiElements
 {
     private const float PopSeconds = 0.4f;
     private const float ShownSeconds = 4;

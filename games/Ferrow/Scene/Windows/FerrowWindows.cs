@@ -9,7 +9,7 @@ public sealed class FerrowWindows(Match match, ILobbyModel model, IChatModel cha
     /// <param name="saveChoices">Called before the game is left, too.</param>
     public async Task Open(ITransition transition, Func<Task> saveChoices)
     {
-        await Preload(InGameUiElements.StaticAddress, FerrowResultUiElements.StaticAddress, TimeAttackResultUiElements.StaticAddress);
+        await Preload(InGameUiElements.Address, FerrowResultUiElements.Address, TimeAttackResultUiElements.Address);
         await Open(InGame);
         await OpenCommon(chatModel, transition, enableRound: false, TimeUiElements.CountdownRedNormal, saveChoices);
     }

@@ -6,15 +6,9 @@ public sealed class FinishTimerUiElements : ElementSet
     /// <summary>Less is nothing.</summary>
     private const float Least = 0.01f;
 
-    public Image Fill { get; private set; } = null!;
-    public VelkText Description { get; private set; } = null!;
-
-    /// <summary>How much of the time is over; 1 when it is enough.</summary>
-    public ReactiveProperty<float> Value { get; } = new(0);
-
-    public override void Initialize(UiMapper mapper)
+    public FinishTimerUiElements(UiMapper mapper)
+        : base(mapper)
     {
-        base.Initialize(mapper);
         (Fill, Description) = (mapper.Get<Image>("Fill"), mapper.Get<VelkText>("Description"));
         Root.Active = false;
         Root.Transform.LocalScale = Vector3.Zero;
@@ -24,6 +18,12 @@ public sealed class FinishTimerUiElements : ElementSet
         Root.Destroyed += filling.Dispose;
         Root.Destroyed += showing.Dispose;
     }
+
+    public Image Fill { get; }
+    public VelkText Description { get; }
+
+    /// <summary>How much of the time is over; 1 when it is enough.</summary>
+    public ReactiveProperty<float> Value { get; } = new(0);
 
     private Task Show(CancellationToken token)
     {

@@ -18,15 +18,9 @@ public sealed class RaceTimeUiElements(UiMapper mapper) : ElementSet(mapper)
 }
 
 /// <summary>Nine small pictures of tiles in a square.</summary>
-public sealed class TilesUiElements : ElementSet
+public sealed class TilesUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    public VelkImage[] Tiles { get; private set; } = [];
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Tiles = [.. "ABCDEFGHI".Select(tile => mapper.Get<VelkImage>($"./{tile}"))];
-    }
+    public VelkImage[] Tiles { get; } = [.. "ABCDEFGHI".Select(tile => mapper.Get<VelkImage>($"./{tile}"))];
 
     /// <summary>None hides all.</summary>
     public void Set(IReadOnlyList<Sprite>? sprites)
@@ -79,49 +73,27 @@ public sealed class KeyHintUiElements(UiMapper mapper) : ElementSet(mapper)
 }
 
 /// <summary>A seat with its player's tiles, time and points of the round.</summary>
-public sealed class PlayerUiElements : SeatUiElements
+public sealed class PlayerUiElements(UiMapper mapper) : SeatUiElements(mapper)
 {
-    public CheckUiElements Check { get; private set; } = null!;
-    public RaceTimeUiElements Time { get; private set; } = null!;
+    public CheckUiElements Check { get; } = mapper.Child<CheckUiElements>("Check").Hidden();
+    public RaceTimeUiElements Time { get; } = mapper.Child<RaceTimeUiElements>("Time").Hidden();
 
     /// <summary>Beside the time of whoever won the round.</summary>
-    public SceneObject RoundCrown { get; private set; } = null!;
+    public SceneObject RoundCrown { get; } = mapper.Get("Time/Crown").Hidden();
 
-    public TilesUiElements Tiles { get; private set; } = null!;
-    public VelkText ScoreDelta { get; private set; } = null!;
-    public SceneObject ScoreDeltaRoot { get; private set; } = null!;
-    public VelkText ScoreClose { get; private set; } = null!;
-    public SceneObject ScoreCloseRoot { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Check = mapper.Child<CheckUiElements>("Check");
-        Time = mapper.Child<RaceTimeUiElements>("Time");
-        RoundCrown = mapper.Get("Time/Crown");
-        Tiles = mapper.Child<TilesUiElements>("Tiles");
-        (ScoreDeltaRoot, ScoreDelta) = (mapper.Get("Score Delta"), mapper.Get<VelkText>("Score Delta/Text"));
-        (ScoreCloseRoot, ScoreClose) = (mapper.Get("Least 3 points"), mapper.Get<VelkText>("Least 3 points/Text"));
-        Check.Root.Active = Time.Root.Active = RoundCrown.Active = Tiles.Root.Active = false;
-        ScoreDeltaRoot.Active = ScoreCloseRoot.Active = false;
-    }
+    public TilesUiElements Tiles { get; } = mapper.Child<TilesUiElements>("Tiles").Hidden();
+    public VelkText ScoreDelta { get; } = mapper.Get<VelkText>("Score Delta/Text");
+    public SceneObject ScoreDeltaRoot { get; } = mapper.Get("Score Delta").Hidden();
+    public VelkText ScoreClose { get; } = mapper.Get<VelkText>("Least 3 points/Text");
+    public SceneObject ScoreCloseRoot { get; } = mapper.Get("Least 3 points").Hidden();
 }
 
 /// <summary>What lies around a player's square on the table where several play at one device.</summary>
-public sealed class SquareUiElements : ElementSet
+public sealed class SquareUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    public FinishTimerUiElements FinishTimer { get; private set; } = null!;
-    public ControlTypeUiElements ControlType { get; private set; } = null!;
+    public FinishTimerUiElements FinishTimer { get; } = mapper.Child<FinishTimerUiElements>("./Finish Timer");
+    public ControlTypeUiElements ControlType { get; } = mapper.Child<ControlTypeUiElements>("./Controller Type").Hidden();
 
     /// <summary>Appears over the square for a moment.</summary>
-    public CheckUiElements Result { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        FinishTimer = mapper.Child<FinishTimerUiElements>("./Finish Timer");
-        ControlType = mapper.Child<ControlTypeUiElements>("./Controller Type");
-        Result = mapper.Child<CheckUiElements>("./Result");
-        Result.Root.Active = ControlType.Root.Active = false;
-    }
+    public CheckUiElements Result { get; } = mapper.Child<CheckUiElements>("./Result").Hidden();
 }

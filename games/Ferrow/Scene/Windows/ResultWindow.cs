@@ -32,24 +32,15 @@ public sealed class ResultWindow(ILobbyModel model, Board board, IReadOnlyDictio
             players[place.Player.Id], place.Rank, $"{place.Player.Score}", place.Rank == 1 && place.Player.Score > 0))];
 }
 
-public sealed class FerrowResultUiElements : ChampionResultUiElements
+public sealed class FerrowResultUiElements(UiMapper mapper) : ChampionResultUiElements(mapper), IWindowUiElements
 {
-    public const string StaticAddress = "Ferrow Result";
-
-    public override string Address => StaticAddress;
+    public static string Address => "Ferrow Result";
 }
 
 /// <summary>The result with the winner's picture on the tiles.</summary>
-public abstract class ChampionResultUiElements : ResultUiElements
+public abstract class ChampionResultUiElements(UiMapper mapper) : ResultUiElements(mapper)
 {
-    public UserIconUiElements Champion { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Champion = mapper.Child<UserIconUiElements>("Champion");
-        Champion.Root.Active = false;
-    }
+    public UserIconUiElements Champion { get; } = mapper.Child<UserIconUiElements>("Champion").Hidden();
 
     /// <summary>Says above the columns what they are.</summary>
     public void ShowHeadings(int rows)
@@ -78,7 +69,7 @@ public abstract class ChampionResultUiElements : ResultUiElements
 }
 
 /// <summary>How long a player took for a round, and how often that player was wrong.</summary>
-public sealed class ResultStatsUiElements : ElementSet
+public sealed class ResultStatsUiElements(UiMapper mapper) : ElementSet(mapper)
 {
     private static readonly Color SomeWrong = Color.Hex("D8283C");
 

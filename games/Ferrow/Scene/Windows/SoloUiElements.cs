@@ -3,7 +3,7 @@ using System.Globalization;
 namespace GameScene.Ferrow;
 
 /// <summary>What counts against the clock: how far it is, how often the player was wrong, and the average time.</summary>
-public sealed class SoloUiElements : ElementSet
+public sealed class SoloUiElements(UiMapper mapper) : ElementSet(mapper)
 {
     private const int PointsOfARound = 3;
     private const float RowHeight = 24;
@@ -11,9 +11,9 @@ public sealed class SoloUiElements : ElementSet
     private static readonly (string Name, Sprite Sign, Color Color)[] Rows =
         [("Correct", Signs.Check, InGameLayout.Correct), ("Wrong", Signs.Close, InGameLayout.Wrong), ("Time", Signs.Clock, InGameLayout.Late)];
 
-    private VelkText[] texts = [];
+    private readonly VelkText[] texts = [.. Rows.Select(row => mapper.Get<VelkText>($"./Card/{row.Name}"))];
 
-    public VelkText Title { get; private set; } = null!;
+    public VelkText Title { get; } = mapper.Get<VelkText>("./Title");
 
     public static void Add(SceneObject window)
     {
@@ -25,13 +25,6 @@ public sealed class SoloUiElements : ElementSet
             card.Picture($"{name} Sign", sign, new(0, 1), new(8, -7 - row * RowHeight), new(18), color);
             card.Text(name, 13, Palette.Ink, new(0, 1), new(31, -6 - row * RowHeight), new(112, 20), HorizontalAlignment.Left);
         }
-    }
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Title = mapper.Get<VelkText>("./Title");
-        texts = [.. Rows.Select(row => mapper.Get<VelkText>($"./Card/{row.Name}"))];
     }
 
     public void Set(Board board, ICategoryTranslator<FerrowText> text)

@@ -100,9 +100,7 @@ public sealed class TimeAttackResultWindow : ResultWindow<TimeAttackResultUiElem
     }
 }
 
-public sealed class TimeAttackResultUiElements : ChampionResultUiElements
+public sealed class TimeAttackResultUiElements(UiMapper mapper) : ChampionResultUiElements(mapper), IWindowUiElements
 {
-    public const string StaticAddress = "Ferrow Time Attack Result";
-
-    public override string Address => StaticAddress;
+    public static string Address => "Ferrow Time Attack Result";
 }

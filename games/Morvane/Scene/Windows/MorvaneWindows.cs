@@ -24,8 +24,8 @@ public sealed class MorvaneWindows : GameWindows
     public async Task Open(ITransition transition)
     {
         await Preload(
-            InGameUiElements.StaticAddress, MorvaneResultUiElements.StaticAddress, DropChipUiElements.StaticAddress,
-            IntroUiElements.StaticAddress);
+            InGameUiElements.Address, MorvaneResultUiElements.Address, DropChipUiElements.Address,
+            IntroUiElements.Address);
         await Open(InGame);
         var intro = await Open(new Ui.Window.IntroWindow(match.MyPlayerIds.Count > 1));
         InGame.PutMyExplorerSelectingPlayer.Subscribe(intro.Show).AddTo(this);

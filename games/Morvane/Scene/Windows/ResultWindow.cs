@@ -16,9 +16,7 @@ public sealed class ResultWindow(
     ];
 }
 
-public sealed class MorvaneResultUiElements : ResultUiElements
+public sealed class MorvaneResultUiElements(UiMapper mapper) : ResultUiElements(mapper), IWindowUiElements
 {
-    public const string StaticAddress = "MRV Result";
-
-    public override string Address => StaticAddress;
+    public static string Address => "MRV Result";
 }

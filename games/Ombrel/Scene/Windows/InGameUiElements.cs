@@ -1,59 +1,35 @@
 namespace GameScene.Ombrel;
 
 /// <summary>What lies over the table for the whole game.</summary>
-public sealed class InGameUiElements : ElementSet, IWindowUiElements
+public sealed class InGameUiElements(UiMapper mapper) : ElementSet(mapper), IWindowUiElements
 {
-    public const string StaticAddress = "Ombrel In Game";
+    public static string Address => "Ombrel In Game";
 
-    public string Address => StaticAddress;
-
-    public UiLayout<PlayerUiElements> Players { get; private set; } = null!;
-    public AudiencesPivotRightUiElements Audiences { get; private set; } = null!;
-    public HeadlineUiElements Headline { get; private set; } = null!;
-    public VelkText GameDescription { get; private set; } = null!;
-    public UiGroup GameDescriptionRoot { get; private set; } = null!;
-    public OwnedStonesUiElements OwnedStones { get; private set; } = null!;
+    public UiLayout<PlayerUiElements> Players { get; } = mapper.Layout<PlayerUiElements>(
+        "Players/Player", new HorizontalCenteringLayouter(mapper.Get<LayoutGroup>("Players"), Constant.MaxPlayers));
+    public AudiencesPivotRightUiElements Audiences { get; } = mapper.Child<AudiencesPivotRightUiElements>("Audiences");
+    public HeadlineUiElements Headline { get; } = mapper.Child<HeadlineUiElements>("Headline");
+    public VelkText GameDescription { get; } = mapper.Get<VelkText>("Desc/Text");
+    public UiGroup GameDescriptionRoot { get; } = mapper.Get<UiGroup>("Desc");
+    public OwnedStonesUiElements OwnedStones { get; } = mapper.Child<OwnedStonesUiElements>("Owned Jewels");
 
     /// <summary>How many stones of a colour end the round.</summary>
-    public CountUiElements TrashLimit { get; private set; } = null!;
+    public CountUiElements TrashLimit { get; } = mapper.Child<CountUiElements>("Trash Limit");
 
-    public NaviUiElements NaviSelf { get; private set; } = null!;
+    public NaviUiElements NaviSelf { get; } = mapper.Child<NaviUiElements>("Navi/Self");
 
     /// <summary>Points from that balloon to the hand.</summary>
-    public SceneObject NaviSelfArrow { get; private set; } = null!;
+    public SceneObject NaviSelfArrow { get; } = mapper.Get("Navi/Self/Arrow");
 
-    public NaviUiElements NaviOther { get; private set; } = null!;
-    public CountUiElements CountSource { get; private set; } = null!;
-    public VelkText StoneWarningText { get; private set; } = null!;
-    public RectTransform StoneWarningBase { get; private set; } = null!;
-    public UiGroup StoneWarningRoot { get; private set; } = null!;
-    public ResultCounterUiElements ResultCounter { get; private set; } = null!;
-    public ScoreDeltaUiElements ScoreDeltaSource { get; private set; } = null!;
-    public PhaseTitleUiElements PhaseTitle { get; private set; } = null!;
-    public RoundNaviUiElements RoundNavi { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Players = mapper.Layout<PlayerUiElements>(
-            "Players/Player", new HorizontalCenteringLayouter(mapper.Get<LayoutGroup>("Players"), Constant.MaxPlayers));
-        Audiences = mapper.Child<AudiencesPivotRightUiElements>("Audiences");
-        Headline = mapper.Child<HeadlineUiElements>("Headline");
-        (GameDescription, GameDescriptionRoot) = (mapper.Get<VelkText>("Desc/Text"), mapper.Get<UiGroup>("Desc"));
-        OwnedStones = mapper.Child<OwnedStonesUiElements>("Owned Jewels");
-        TrashLimit = mapper.Child<CountUiElements>("Trash Limit");
-        NaviSelf = mapper.Child<NaviUiElements>("Navi/Self");
-        NaviSelfArrow = mapper.Get("Navi/Self/Arrow");
-        NaviOther = mapper.Child<NaviUiElements>("Navi/Other");
-        CountSource = mapper.Child<CountUiElements>("./Count");
-        StoneWarningText = mapper.Get<VelkText>("Warn/Text");
-        StoneWarningBase = mapper.Get<RectTransform>("Warn/Base");
-        StoneWarningRoot = mapper.Get<UiGroup>("Warn");
-        ResultCounter = mapper.Child<ResultCounterUiElements>("Scores");
-        ScoreDeltaSource = mapper.Child<ScoreDeltaUiElements>("Score Delta");
-        PhaseTitle = mapper.Child<PhaseTitleUiElements>("Phase Title");
-        RoundNavi = mapper.Child<RoundNaviUiElements>("Round Navi");
-    }
+    public NaviUiElements NaviOther { get; } = mapper.Child<NaviUiElements>("Navi/Other");
+    public CountUiElements CountSource { get; } = mapper.Child<CountUiElements>("./Count");
+    public VelkText StoneWarningText { get; } = mapper.Get<VelkText>("Warn/Text");
+    public RectTransform StoneWarningBase { get; } = mapper.Get<RectTransform>("Warn/Base");
+    public UiGroup StoneWarningRoot { get; } = mapper.Get<UiGroup>("Warn");
+    public ResultCounterUiElements ResultCounter { get; } = mapper.Child<ResultCounterUiElements>("Scores");
+    public ScoreDeltaUiElements ScoreDeltaSource { get; } = mapper.Child<ScoreDeltaUiElements>("Score Delta");
+    public PhaseTitleUiElements PhaseTitle { get; } = mapper.Child<PhaseTitleUiElements>("Phase Title");
+    public RoundNaviUiElements RoundNavi { get; } = mapper.Child<RoundNaviUiElements>("Round Navi");
 }
 
 /// <summary>The number of a new round.</summary>

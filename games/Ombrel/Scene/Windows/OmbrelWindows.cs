@@ -9,7 +9,7 @@ public sealed class OmbrelWindows(
 
     public async Task Open(ITransition transition)
     {
-        await Preload(InGameUiElements.StaticAddress, OmbrelResultUiElements.StaticAddress);
+        await Preload(InGameUiElements.Address, OmbrelResultUiElements.Address);
         await Open(InGame);
         await OpenCommon(chatModel, transition, enableRound: true, TimeUiElements.CountdownRedNormal);
 

@@ -11,31 +11,22 @@ public sealed class OwnedStonesUiElements(UiMapper mapper) : ElementSet(mapper)
 }
 
 /// <summary>One stone of the hand.</summary>
-public sealed class OwnedStonesElementUiElements : ElementSet, IPoolableMappedObject
+public sealed class OwnedStonesElementUiElements(UiMapper mapper) : ElementSet(mapper), IPoolableMappedObject
 {
-    public VelkButton Button { get; private set; } = null!;
-    public VelkImage Graphic { get; private set; } = null!;
+    public VelkButton Button { get; } = mapper.Get<VelkButton>("Jewel Button");
+    public VelkImage Graphic { get; } = mapper.Get<VelkImage>("Graphic");
 
     /// <summary>A rim of light while a controller points at the stone.</summary>
-    public VelkImage Active { get; private set; } = null!;
+    public VelkImage Active { get; } = mapper.Get<VelkImage>("./Active");
 
     /// <summary>Lies over a stone that can't be bid, and says why.</summary>
-    public VelkButton Barred { get; private set; } = null!;
+    public VelkButton Barred { get; } = mapper.Get<VelkButton>("Barred Button");
 
     /// <summary>It is chosen for the bid.</summary>
-    public SceneObject Selected { get; private set; } = null!;
+    public SceneObject Selected { get; } = mapper.Get("Selected");
 
     /// <summary>There are, or would be, too many of its colour.</summary>
-    public SceneObject Overeager { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Button = mapper.Get<VelkButton>("Jewel Button");
-        (Graphic, Active) = (mapper.Get<VelkImage>("Graphic"), mapper.Get<VelkImage>("./Active"));
-        Barred = mapper.Get<VelkButton>("Barred Button");
-        (Selected, Overeager) = (mapper.Get("Selected"), mapper.Get("Overeager"));
-    }
+    public SceneObject Overeager { get; } = mapper.Get("Overeager");
 
     public void OnBeforeRent()
     {

@@ -3,27 +3,27 @@ namespace GameScene.Ombrel;
 /// <summary>A seat, with the stones and the coins of its player.</summary>
 public sealed class PlayerUiElements : SeatUiElements
 {
-    /// <summary>Whoever reaches it ends the game.</summary>
-    public VelkText ScoreMax { get; private set; } = null!;
-
-    public VelkText StonesCount { get; private set; } = null!;
-    public SceneObject StonesCountRoot { get; private set; } = null!;
-
-    /// <summary>Auctions won in this round.</summary>
-    public VelkText CoinsCount { get; private set; } = null!;
-
-    /// <summary>Shown only while there are coins.</summary>
-    public SceneObject CoinsCountRoot { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
+    public PlayerUiElements(UiMapper mapper)
+        : base(mapper)
     {
-        base.Initialize(mapper);
         ScoreMax = mapper.Get<VelkText>("Score Max");
         (StonesCount, StonesCountRoot) = (mapper.Get<VelkText>("Jewels/Text"), mapper.Get("Jewels"));
         (CoinsCount, CoinsCountRoot) = (mapper.Get<VelkText>("Coins/Text"), mapper.Get("Coins"));
         ChatBalloon.Pivot = ChatBalloonPivot.Center;
         (Forward, ForwardScale) = (new Vector2(0, 9), 1.02f);
     }
+
+    /// <summary>Whoever reaches it ends the game.</summary>
+    public VelkText ScoreMax { get; }
+
+    public VelkText StonesCount { get; }
+    public SceneObject StonesCountRoot { get; }
+
+    /// <summary>Auctions won in this round.</summary>
+    public VelkText CoinsCount { get; }
+
+    /// <summary>Shown only while there are coins.</summary>
+    public SceneObject CoinsCountRoot { get; }
 
     /// <summary>The own name makes room for the tag beside it.</summary>
     public void MakeRoomForSelf()

@@ -46,9 +46,7 @@ public sealed class ResultWindow(
     }
 }
 
-public sealed class OmbrelResultUiElements : ResultUiElements
+public sealed class OmbrelResultUiElements(UiMapper mapper) : ResultUiElements(mapper), IWindowUiElements
 {
-    public const string StaticAddress = "Ombrel Result";
-
-    public override string Address => StaticAddress;
+    public static string Address => "Ombrel Result";
 }

@@ -5,7 +5,8 @@ public sealed class ScoreDeltaUiElements(UiMapper mapper) : ElementSet(mapper)
 {
     public VelkText TotalScore { get; } = mapper.Get<VelkText>("./Score/Text");
     public SceneObject TotalScoreRoot { get; } = mapper.Get("./Score");
-    public UiLayout<ScoreDeltaElementUiElements> Grid { get; } = mapper.Layout<ScoreDeltaElementUiElements>("Grid/Item", new VerticalLayouter(mapper.Get<LayoutGroup>("Grid")));
+    public UiLayout<ScoreDeltaElementUiElements> Grid { get; } = mapper.Layout<ScoreDeltaElementUiElements>(
+        "Grid/Item", new VerticalLayouter(mapper.Get<LayoutGroup>("Grid")));
 }
 
 /// <summary>One colour, or the coins.</summary>

@@ -1,26 +1,17 @@
 namespace GameScene.Oskary;
 
 /// <summary>One of the innocent people, and the two who know that.</summary>
-public sealed class AlibiPersonUiElements : ElementSet
+public sealed class AlibiPersonUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    public VelkText Name { get; private set; } = null!;
+    public VelkText Name { get; } = mapper.Get<VelkText>("Name");
 
     /// <summary>Its back, until the player of this device may know who it is.</summary>
-    public VelkImage Tile { get; private set; } = null!;
+    public VelkImage Tile { get; } = mapper.Get<VelkImage>("Tile");
 
     /// <summary>The marks of the two who know this person.</summary>
-    public VelkImage[] Looks { get; private set; } = [];
+    public VelkImage[] Looks { get; } = [mapper.Get<VelkImage>("Look A").Hidden(), mapper.Get<VelkImage>("Look B").Hidden()];
 
     public bool IsKnown { get; private set; }
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        (Name, Tile) = (mapper.Get<VelkText>("Name"), mapper.Get<VelkImage>("Tile"));
-        Looks = [mapper.Get<VelkImage>("Look A"), mapper.Get<VelkImage>("Look B")];
-        foreach (var look in Looks)
-            look.SetActive(false);
-    }
 
     /// <summary>The tile sinks, and comes back with its value.</summary>
     public async Task Reveal(Sprite face, CancellationToken cancellationToken, SkipToken skipToken)

@@ -9,7 +9,7 @@ public sealed class OskaryWindows(
 
     public async Task Open(ITransition transition)
     {
-        await Preload(InGameUiElements.StaticAddress, RoundResultUiElements.StaticAddress, OskaryResultUiElements.StaticAddress);
+        await Preload(InGameUiElements.Address, RoundResultUiElements.Address, OskaryResultUiElements.Address);
         await Open(InGame);
         await OpenCommon(chatModel, transition, enableRound: true, TimeUiElements.CountdownRedNormal);
         InGame.Line.Follow(match).AddTo(this);

@@ -7,16 +7,9 @@ public sealed class PlayerUiElements : SeatUiElements
 
     private CancellationTokenSource? blinking;
 
-    public VelkImage DetectiveChip { get; private set; } = null!;
-
-    public VelkText ScoreMax { get; private set; } = null!;
-
-    /// <summary>One for each suspect.</summary>
-    public PlayerLookItemUiElements[] Look { get; private set; } = [];
-
-    public override void Initialize(UiMapper mapper)
+    public PlayerUiElements(UiMapper mapper)
+        : base(mapper)
     {
-        base.Initialize(mapper);
         ScoreMax = mapper.Get<VelkText>("Score Max");
         ScoreMax.Text = $"/{Constant.MaxIneptChips + 1}";
         DetectiveChip = mapper.Get<VelkImage>("Detective Chip");
@@ -24,6 +17,13 @@ public sealed class PlayerUiElements : SeatUiElements
         Look = [.. Enumerable.Range(1, Constant.Suspects).Select(suspect => mapper.Child<PlayerLookItemUiElements>($"Look {suspect}"))];
         ClearLooks();
     }
+
+    public VelkImage DetectiveChip { get; }
+
+    public VelkText ScoreMax { get; }
+
+    /// <summary>One for each suspect.</summary>
+    public PlayerLookItemUiElements[] Look { get; }
 
     public void SetPictures(Pictures pictures, DetectiveChip color)
     {

@@ -26,9 +26,7 @@ public sealed class ResultWindow(
     ];
 }
 
-public sealed class OskaryResultUiElements : ResultUiElements
+public sealed class OskaryResultUiElements(UiMapper mapper) : ResultUiElements(mapper), IWindowUiElements
 {
-    public const string StaticAddress = "Oskary Result";
-
-    public override string Address => StaticAddress;
+    public static string Address => "Oskary Result";
 }

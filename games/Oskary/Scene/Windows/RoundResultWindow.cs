@@ -71,46 +71,28 @@ public sealed class RoundResultWindow(
     private static Color Danger(float chips) => RoundResultLayout.End.WithAlpha(Math.Min(chips / RoundResultLayout.Levels, 1));
 }
 
-public sealed class RoundResultUiElements : ElementSet, IWindowUiElements
+public sealed class RoundResultUiElements(UiMapper mapper) : ElementSet(mapper), IWindowUiElements
 {
-    public const string StaticAddress = "Oskary Round Result";
+    public static string Address => "Oskary Round Result";
 
-    public string Address => StaticAddress;
-
-    public VelkText Description { get; private set; } = null!;
-    public UiLayout<RoundResultPlayerUiElements> Players { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Description = mapper.Get<VelkText>("Desc");
-        Players = mapper.Layout<RoundResultPlayerUiElements>(
-            "Result/Player", new HorizontalCenteringLayouter(mapper.Get<LayoutGroup>("Result"), Constant.MaxPlayers));
-    }
+    public VelkText Description { get; } = mapper.Get<VelkText>("Desc");
+    public UiLayout<RoundResultPlayerUiElements> Players { get; } = mapper.Layout<RoundResultPlayerUiElements>(
+        "Result/Player", new HorizontalCenteringLayouter(mapper.Get<LayoutGroup>("Result"), Constant.MaxPlayers));
 }
 
-public sealed class RoundResultPlayerUiElements : ElementSet
+public sealed class RoundResultPlayerUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    private Vector2 highest;
+    private readonly Vector2 highest = mapper.Get("Avatar").Rect.AnchoredPosition;
 
-    public VelkText Name { get; private set; } = null!;
-    public VelkImage NameBase { get; private set; } = null!;
-    public SceneObject Self { get; private set; } = null!;
-    public UserIconUiElements Icon { get; private set; } = null!;
+    public VelkText Name { get; } = mapper.Get<VelkText>("Name");
+    public VelkImage NameBase { get; } = mapper.Get<VelkImage>("Red");
+    public SceneObject Self { get; } = mapper.Get("Self");
+    public UserIconUiElements Icon { get; } = mapper.Child<UserIconUiElements>("Avatar");
     public RectTransform Avatar => Icon.LayoutRect;
 
     /// <summary>From the first that was taken.</summary>
-    public VelkImage[] Chips { get; private set; } = [];
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Name = mapper.Get<VelkText>("Name");
-        (NameBase, Self) = (mapper.Get<VelkImage>("Red"), mapper.Get("Self"));
-        Icon = mapper.Child<UserIconUiElements>("Avatar");
-        Chips = [.. Enumerable.Range(0, RoundResultLayout.Levels).Select(level => mapper.Get<VelkImage>($"Fail Chip {level}"))];
-        highest = Avatar.AnchoredPosition;
-    }
+    public VelkImage[] Chips { get; } =
+        [.. Enumerable.Range(0, RoundResultLayout.Levels).Select(level => mapper.Get<VelkImage>($"Fail Chip {level}"))];
 
     /// <summary>Where the avatar hangs below so many chips.</summary>
     public Vector2 PlaceBelow(int chips) => highest + RoundResultLayout.Down(chips);

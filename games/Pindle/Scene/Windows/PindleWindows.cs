@@ -7,7 +7,7 @@ public sealed class PindleWindows(Match match, ILobbyModel model, IChatModel cha
 
     public async Task Open(ITransition transition)
     {
-        await Preload(InGameUiElements.StaticAddress, RoundResultUiElements.StaticAddress, PindleResultUiElements.StaticAddress);
+        await Preload(InGameUiElements.Address, RoundResultUiElements.Address, PindleResultUiElements.Address);
         await Open(InGame);
         await OpenCommon(chatModel, transition, enableRound: true, TimeUiElements.CountdownRedNormal);
     }

@@ -12,20 +12,18 @@ public sealed class ResultWindow(ILobbyModel model, Board board, IReadOnlyDictio
     ];
 }
 
-public sealed class PindleResultUiElements : ResultUiElements
+public sealed class PindleResultUiElements : ResultUiElements, IWindowUiElements
 {
-    public const string StaticAddress = "Pindle Result";
-
     /// <summary>From the middle of the screen to that of the winner's face.</summary>
     private const float Aside = -192;
 
-    public override string Address => StaticAddress;
-
-    public override void Initialize(UiMapper mapper)
+    public PindleResultUiElements(UiMapper mapper)
+        : base(mapper)
     {
         var (heading, button) = (mapper.Get("Winner").Rect, mapper.Get("Back Button").Rect);
         heading.AnchoredPosition = new(Aside, 172);
         button.AnchoredPosition = button.AnchoredPosition with { X = Aside };
-        base.Initialize(mapper);
     }
+
+    public static string Address => "Pindle Result";
 }

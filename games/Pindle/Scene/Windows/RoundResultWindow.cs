@@ -92,20 +92,12 @@ public sealed class RoundResultWindow(ILobbyModel model, Board board, IReadOnlyD
     ];
 }
 
-public sealed class RoundResultUiElements : ElementSet, IWindowUiElements
+public sealed class RoundResultUiElements(UiMapper mapper) : ElementSet(mapper), IWindowUiElements
 {
-    public const string StaticAddress = "Pindle Round Result";
+    public static string Address => "Pindle Round Result";
 
-    public string Address => StaticAddress;
-
-    public UiLayout<RoundResultPlayerUiElements> Players { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Players = mapper.Layout<RoundResultPlayerUiElements>(
-            "Result/Player", new VerticalCenteringLayouter(mapper.Get<LayoutGroup>("Result"), Constant.MaxPlayers));
-    }
+    public UiLayout<RoundResultPlayerUiElements> Players { get; } = mapper.Layout<RoundResultPlayerUiElements>(
+        "Result/Player", new VerticalCenteringLayouter(mapper.Get<LayoutGroup>("Result"), Constant.MaxPlayers));
 }
 
 public sealed class RoundResultPlayerUiElements(UiMapper mapper) : ElementSet(mapper)

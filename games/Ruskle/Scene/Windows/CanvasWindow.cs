@@ -104,27 +104,17 @@ public sealed class PaperPlace(SharedPicture picture, int seats) : Component, IU
         0, (below - above) / 2, MathF.Min((window.X - 2 * side) / Constant.Paper.X, (window.Y - above - below) / Constant.Paper.Y));
 }
 
-public sealed class CanvasUiElements : ElementSet, IWindowUiElements
+public sealed class CanvasUiElements(UiMapper mapper) : ElementSet(mapper), IWindowUiElements
 {
-    public const string StaticAddress = "Ruskle Canvas";
+    public static string Address => "Ruskle Canvas";
 
-    public string Address => StaticAddress;
-
-    public SceneObject Paper { get; private set; } = null!;
-    public Image Picture { get; private set; } = null!;
+    public SceneObject Paper { get; } = mapper.Get("Paper").Hidden();
+    public Image Picture { get; } = mapper.Get<Image>("Picture");
 
     /// <summary>Stands on its tip.</summary>
-    public Image Brush { get; private set; } = null!;
+    public Image Brush { get; } = mapper.Get<Image>("Brush").Hidden();
 
-    public KeymapUiElements Key { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        (Paper, Picture, Brush) = (mapper.Get("Paper"), mapper.Get<Image>("Picture"), mapper.Get<Image>("Brush"));
-        Key = mapper.Child<KeymapUiElements>("./Paper/Key");
-        Paper.Active = Brush.Object.Active = false;
-    }
+    public KeymapUiElements Key { get; } = mapper.Child<KeymapUiElements>("./Paper/Key");
 }
 
 internal static class CanvasLayout

@@ -77,28 +77,27 @@ public sealed class CategoryVoteWindow(ILobbyModel model, TitleMaster words, boo
 
 public sealed class CategoryVoteUiElements : ElementSet, IWindowUiElements
 {
-    public const string StaticAddress = "Ruskle Category Vote";
-
-    public string Address => StaticAddress;
-
-    public PhaseTitleUiElements PhaseTitle { get; private set; } = null!;
-    public SelfOtherNaviUiElements Navi { get; private set; } = null!;
-
-    /// <summary>The last one is for any.</summary>
-    public ActiveTextButtonUiElements[] Buttons { get; private set; } = [];
-
-    /// <summary>On the button that was pressed.</summary>
-    public SceneObject[] Marks { get; private set; } = [];
-
-    public override void Initialize(UiMapper mapper)
+    public CategoryVoteUiElements(UiMapper mapper)
+        : base(mapper)
     {
-        base.Initialize(mapper);
         (PhaseTitle, Navi) = (mapper.Child<PhaseTitleUiElements>("Phase Title"), mapper.Child<SelfOtherNaviUiElements>("Navi"));
-        Buttons = [.. Enumerable.Range(1, CategoryVoteLayout.Buttons).Select(number => mapper.Child<ActiveTextButtonUiElements>($"Category {number}"))];
+        Buttons = [.. Enumerable.Range(1, CategoryVoteLayout.Buttons)
+            .Select(number => mapper.Child<ActiveTextButtonUiElements>($"Category {number}"))];
         Marks = [.. Buttons.Select(button => button.Mapper.Get("Selected"))];
         foreach (var button in Buttons)
             button.Interactable = false;
     }
+
+    public static string Address => "Ruskle Category Vote";
+
+    public PhaseTitleUiElements PhaseTitle { get; }
+    public SelfOtherNaviUiElements Navi { get; }
+
+    /// <summary>The last one is for any.</summary>
+    public ActiveTextButtonUiElements[] Buttons { get; }
+
+    /// <summary>On the button that was pressed.</summary>
+    public SceneObject[] Marks { get; }
 }
 
 /// <summary>Two columns below the studio.</summary>

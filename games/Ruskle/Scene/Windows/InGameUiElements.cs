@@ -1,70 +1,48 @@
 namespace GameScene.Ruskle;
 
 /// <summary>What lies over the studio for the whole game.</summary>
-public sealed class InGameUiElements : ElementSet, IWindowUiElements
+public sealed class InGameUiElements(UiMapper mapper) : ElementSet(mapper), IWindowUiElements
 {
-    public const string StaticAddress = "Ruskle In Game";
+    public static string Address => "Ruskle In Game";
 
-    public string Address => StaticAddress;
-
-    public UiLayout<PlayerUiElements> PlayersLeft { get; private set; } = null!;
-    public UiLayout<PlayerUiElements> PlayersRight { get; private set; } = null!;
-    public AudiencesPivotRightUiElements Audiences { get; private set; } = null!;
-    public TurnLineUiElements TurnLine { get; private set; } = null!;
-    public WordUiElements Title { get; private set; } = null!;
-    public WordUiElements Category { get; private set; } = null!;
-    public VelkText Role { get; private set; } = null!;
+    public UiLayout<PlayerUiElements> PlayersLeft { get; } = mapper.Layout<PlayerUiElements>(
+        "Players Left/Player", new VerticalLayouter(mapper.Get<LayoutGroup>("Players Left")));
+    public UiLayout<PlayerUiElements> PlayersRight { get; } = mapper.Layout<PlayerUiElements>(
+        "Players Right/Player", new VerticalLayouter(mapper.Get<LayoutGroup>("Players Right")));
+    public AudiencesPivotRightUiElements Audiences { get; } = mapper.Child<AudiencesPivotRightUiElements>("Audiences");
+    public TurnLineUiElements TurnLine { get; } = mapper.Child<TurnLineUiElements>("Turn Line").Hidden();
+    public WordUiElements Title { get; } = mapper.Child<WordUiElements>("./Title");
+    public WordUiElements Category { get; } = mapper.Child<WordUiElements>("./Category");
+    public VelkText Role { get; } = mapper.Get<VelkText>("./Role").Hidden();
 
     /// <summary>What to care for while drawing.</summary>
-    public NoteUiElements Note { get; private set; } = null!;
+    public NoteUiElements Note { get; } = mapper.Child<NoteUiElements>("./Note").Hidden();
 
-    public SceneObject Turn { get; private set; } = null!;
-    public VelkText TurnTitle { get; private set; } = null!;
-    public VelkText TurnValue { get; private set; } = null!;
-    public WordEyeUiElements Visibility { get; private set; } = null!;
-    public SelfOtherNaviUiElements Navi { get; private set; } = null!;
-    public PhaseTitleUiElements PhaseTitle { get; private set; } = null!;
+    public SceneObject Turn { get; } = mapper.Get("./Turn").Hidden();
+    public VelkText TurnTitle { get; } = mapper.Get<VelkText>("Turn/Title");
+    public VelkText TurnValue { get; } = mapper.Get<VelkText>("Turn/Value");
+    public WordEyeUiElements Visibility { get; } = mapper.Child<WordEyeUiElements>("Visibility");
+    public SelfOtherNaviUiElements Navi { get; } = mapper.Child<SelfOtherNaviUiElements>("./Navi");
+    public PhaseTitleUiElements PhaseTitle { get; } = mapper.Child<PhaseTitleUiElements>("Phase Title");
 
     /// <summary>Calls who votes next, where several share this device.</summary>
-    public AvatarNaviUiElements Voter { get; private set; } = null!;
+    public AvatarNaviUiElements Voter { get; } = mapper.Child<AvatarNaviUiElements>("./Voter");
 
-    public SceneObject Light { get; private set; } = null!;
+    public SceneObject Light { get; } = mapper.Get("./Light");
 
     /// <summary>Who was found, in large letters.</summary>
-    public SceneObject Found { get; private set; } = null!;
+    public SceneObject Found { get; } = mapper.Get("./Found");
 
-    public VelkText FoundText { get; private set; } = null!;
-    public DescriptionUiElements IntroDescription { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        PlayersLeft = mapper.Layout<PlayerUiElements>("Players Left/Player", new VerticalLayouter(mapper.Get<LayoutGroup>("Players Left")));
-        PlayersRight = mapper.Layout<PlayerUiElements>("Players Right/Player", new VerticalLayouter(mapper.Get<LayoutGroup>("Players Right")));
-        Audiences = mapper.Child<AudiencesPivotRightUiElements>("Audiences");
-        TurnLine = mapper.Child<TurnLineUiElements>("Turn Line");
-        Title = mapper.Child<WordUiElements>("./Title");
-        Category = mapper.Child<WordUiElements>("./Category");
-        (Role, Note) = (mapper.Get<VelkText>("./Role"), mapper.Child<NoteUiElements>("./Note"));
-        Turn = mapper.Get("./Turn");
-        (TurnTitle, TurnValue) = (mapper.Get<VelkText>("Turn/Title"), mapper.Get<VelkText>("Turn/Value"));
-        Visibility = mapper.Child<WordEyeUiElements>("Visibility");
-        Navi = mapper.Child<SelfOtherNaviUiElements>("./Navi");
-        PhaseTitle = mapper.Child<PhaseTitleUiElements>("Phase Title");
-        Voter = mapper.Child<AvatarNaviUiElements>("./Voter");
-        (Light, Found, FoundText) = (mapper.Get("./Light"), mapper.Get("./Found"), mapper.Get<VelkText>("Found/Text"));
-        IntroDescription = mapper.Child<DescriptionUiElements>("Intro Desc");
-        foreach (var hidden in new[] { Turn, Role.Object, Note.Root, TurnLine.Root })
-            hidden.Active = false;
-    }
+    public VelkText FoundText { get; } = mapper.Get<VelkText>("Found/Text");
+    public DescriptionUiElements IntroDescription { get; } = mapper.Child<DescriptionUiElements>("Intro Desc");
 }
 
 /// <summary>A few lines on a card that is as high as they are.</summary>
-public sealed class NoteUiElements : ElementSet
+public sealed class NoteUiElements(UiMapper mapper) : ElementSet(mapper)
 {
     private const float Edge = 7;
 
-    private VelkText text = null!;
+    private readonly VelkText text = mapper.Get<VelkText>("./Text");
 
     public string Text
     {
@@ -73,12 +51,6 @@ public sealed class NoteUiElements : ElementSet
             text.Text = value;
             LayoutRect.Size = LayoutRect.Size with { Y = text.GetRenderedValues().Y + 2 * Edge };
         }
-    }
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        text = mapper.Get<VelkText>("./Text");
     }
 }
 

@@ -34,40 +34,27 @@ internal static class IntroLayout
     }
 }
 
-public sealed class IntroUiElements : ElementSet, IWindowUiElements
+public sealed class IntroUiElements(UiMapper mapper) : ElementSet(mapper), IWindowUiElements
 {
-    public const string StaticAddress = "Ruskle Intro";
+    public static string Address => "Ruskle Intro";
 
-    public string Address => StaticAddress;
-
-    public PhaseTitleUiElements PhaseTitle { get; private set; } = null!;
-    public VelkText Category { get; private set; } = null!;
+    public PhaseTitleUiElements PhaseTitle { get; } = mapper.Child<PhaseTitleUiElements>("Phase Title");
+    public VelkText Category { get; } = mapper.Get<VelkText>("Category");
 
     /// <summary>Calls a player to the device.</summary>
-    public AvatarNaviUiElements Navi { get; private set; } = null!;
+    public AvatarNaviUiElements Navi { get; } = mapper.Child<AvatarNaviUiElements>("Navi");
 
     /// <summary>Warns everybody at a device of their own.</summary>
-    public NaviUiElements Splash { get; private set; } = null!;
+    public NaviUiElements Splash { get; } = mapper.Child<NaviUiElements>("Splash");
 
-    public WordUiElements Word { get; private set; } = null!;
-    public VelkText Role { get; private set; } = null!;
-    public Panel RoleBase { get; private set; } = null!;
-    public SceneObject Mask { get; private set; } = null!;
-    public NaviUiElements Hint { get; private set; } = null!;
+    public WordUiElements Word { get; } = mapper.Child<WordUiElements>("Word");
+    public VelkText Role { get; } = mapper.Get<VelkText>("Role/Text");
+    public Panel RoleBase { get; } = mapper.Get<Panel>("Role/Base");
+    public SceneObject Mask { get; } = mapper.Get("Role/Mask");
+    public NaviUiElements Hint { get; } = mapper.Child<NaviUiElements>("Hint");
 
     /// <summary>Uncovers the word, elsewhere than <see cref="Ok"/>, which covers it again.</summary>
-    public KeymapTextButtonUiElements Show { get; private set; } = null!;
+    public KeymapTextButtonUiElements Show { get; } = mapper.Child<KeymapTextButtonUiElements>("Show Button");
 
-    public KeymapTextButtonUiElements Ok { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        (PhaseTitle, Category) = (mapper.Child<PhaseTitleUiElements>("Phase Title"), mapper.Get<VelkText>("Category"));
-        (Navi, Splash) = (mapper.Child<AvatarNaviUiElements>("Navi"), mapper.Child<NaviUiElements>("Splash"));
-        Word = mapper.Child<WordUiElements>("Word");
-        (Role, RoleBase, Mask) = (mapper.Get<VelkText>("Role/Text"), mapper.Get<Panel>("Role/Base"), mapper.Get("Role/Mask"));
-        (Show, Ok) = (mapper.Child<KeymapTextButtonUiElements>("Show Button"), mapper.Child<KeymapTextButtonUiElements>("OK Button"));
-        Hint = mapper.Child<NaviUiElements>("Hint");
-    }
+    public KeymapTextButtonUiElements Ok { get; } = mapper.Child<KeymapTextButtonUiElements>("OK Button");
 }

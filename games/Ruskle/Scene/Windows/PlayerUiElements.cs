@@ -1,43 +1,31 @@
 namespace GameScene.Ruskle;
 
 /// <summary>A seat, with its crayon and its place in the order of play; later with those who suspect it.</summary>
-public sealed class PlayerUiElements : SeatUiElements
+public sealed class PlayerUiElements(UiMapper mapper) : SeatUiElements(mapper)
 {
     public const int MostVotes = Constant.MaxPlayers - 1;
 
-    public VelkImage Crayon { get; private set; } = null!;
-    public VelkText Number { get; private set; } = null!;
+    public VelkImage Crayon { get; } = mapper.Get<VelkImage>("Crayon");
+    public VelkText Number { get; } = mapper.Get<VelkText>("Number");
 
     /// <summary>The player hasn't decided yet.</summary>
-    public VelkText Choice { get; private set; } = null!;
+    public VelkText Choice { get; } = mapper.Get<VelkText>("Choice").Hidden();
 
-    public UserIconUiElements[] Votes { get; private set; } = [];
+    public UserIconUiElements[] Votes { get; } =
+        [.. Enumerable.Range(1, MostVotes).Select(number => mapper.Child<UserIconUiElements>($"Vote {number}").Hidden())];
 
-    public ActiveTextButtonUiElements VoteButton { get; private set; } = null!;
+    public ActiveTextButtonUiElements VoteButton { get; } = mapper.Child<ActiveTextButtonUiElements>("Vote Button");
 
     /// <summary>How many suspect the player, and who.</summary>
-    public VoteBarUiElements Bar { get; private set; } = null!;
+    public VoteBarUiElements Bar { get; } = mapper.Child<VoteBarUiElements>("./Votes");
 
     /// <summary>The player has seen the result.</summary>
-    public SceneObject Check { get; private set; } = null!;
+    public SceneObject Check { get; } = mapper.Get("OK").Hidden();
 
     /// <summary>Towards the middle, where the paper is.</summary>
     public bool IsLeft
     {
         set => Forward = new(value ? InGameLayout.StepForward : -InGameLayout.StepForward, 0);
-    }
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        (Crayon, Number) = (mapper.Get<VelkImage>("Crayon"), mapper.Get<VelkText>("Number"));
-        (Choice, Check) = (mapper.Get<VelkText>("Choice"), mapper.Get("OK"));
-        Votes = [.. Enumerable.Range(1, MostVotes).Select(number => mapper.Child<UserIconUiElements>($"Vote {number}"))];
-        foreach (var vote in Votes)
-            vote.Root.Active = false;
-        (VoteButton, Bar) = (mapper.Child<ActiveTextButtonUiElements>("Vote Button"), mapper.Child<VoteBarUiElements>("./Votes"));
-        Choice.SetActive(false);
-        Check.Active = false;
     }
 
     /// <summary>The crayon makes room for them.</summary>
@@ -54,18 +42,12 @@ public sealed class PlayerUiElements : SeatUiElements
 }
 
 /// <summary>One seat's votes while they are counted.</summary>
-public sealed class VoteBarUiElements : ElementSet
+public sealed class VoteBarUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    private UserIconUiElements[] voters = [];
+    private readonly UserIconUiElements[] voters =
+        [.. Enumerable.Range(1, PlayerUiElements.MostVotes).Select(number => mapper.Child<UserIconUiElements>($"Voter {number}"))];
 
-    public VelkText Value { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Value = mapper.Get<VelkText>("Value");
-        voters = [.. Enumerable.Range(1, PlayerUiElements.MostVotes).Select(number => mapper.Child<UserIconUiElements>($"Voter {number}"))];
-    }
+    public VelkText Value { get; } = mapper.Get<VelkText>("Value");
 
     public void Set(IReadOnlyList<IPlayer> votes)
     {

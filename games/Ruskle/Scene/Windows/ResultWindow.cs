@@ -39,7 +39,8 @@ public sealed class ResultWindow(
         });
 
         var receiver = new MenuEventReceiver(model, window);
-        int[] localIndexes = [.. players.Values.OfType<IUserOrGuestPlayer>().Where(player => player.Id == model.UserId).Select(player => player.LocalIndex)];
+        int[] localIndexes =
+            [.. players.Values.OfType<IUserOrGuestPlayer>().Where(player => player.Id == model.UserId).Select(player => player.LocalIndex)];
         ResultWindowUtil.UpdateMenuEventReceiver(
             receiver, ui.Back, ClosedByLocal, closing.NeedClose, localIndexes,
             new Dictionary<UiControlInput, VelkButton> { [UiControlInput.Square] = ui.Visibility.Button });
@@ -70,29 +71,19 @@ public sealed class ResultWindow(
     }
 }
 
-public sealed class RuskleResultUiElements : ElementSet, IWindowUiElements
+public sealed class RuskleResultUiElements(UiMapper mapper) : ElementSet(mapper), IWindowUiElements
 {
-    public const string StaticAddress = "Ruskle Result";
+    public static string Address => "Ruskle Result";
 
-    public string Address => StaticAddress;
-
-    public VelkText Winner { get; private set; } = null!;
+    public VelkText Winner { get; } = mapper.Get<VelkText>("Winner");
 
     /// <summary>What became of the impostor.</summary>
-    public VelkText Reason { get; private set; } = null!;
+    public VelkText Reason { get; } = mapper.Get<VelkText>("Reason");
 
-    public WordUiElements Word { get; private set; } = null!;
-    public WordEyeUiElements Visibility { get; private set; } = null!;
+    public WordUiElements Word { get; } = mapper.Child<WordUiElements>("Word");
+    public WordEyeUiElements Visibility { get; } = mapper.Child<WordEyeUiElements>("Visibility");
 
-    public KeymapTextButtonUiElements Back { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        (Winner, Reason, Word) = (mapper.Get<VelkText>("Winner"), mapper.Get<VelkText>("Reason"), mapper.Child<WordUiElements>("Word"));
-        Visibility = mapper.Child<WordEyeUiElements>("Visibility");
-        Back = mapper.Child<KeymapTextButtonUiElements>("Back Button");
-    }
+    public KeymapTextButtonUiElements Back { get; } = mapper.Child<KeymapTextButtonUiElements>("Back Button");
 }
 
 /// <summary>Leaves the middle to the picture on the wall.</summary>

@@ -21,8 +21,8 @@ public sealed class RuskleWindows(
     public async Task Open(ITransition transition)
     {
         await Preload(
-            InGameUiElements.StaticAddress, CanvasUiElements.StaticAddress, CategoryVoteUiElements.StaticAddress, IntroUiElements.StaticAddress,
-            TitleVoteUiElements.StaticAddress, RuskleResultUiElements.StaticAddress);
+            InGameUiElements.Address, CanvasUiElements.Address, CategoryVoteUiElements.Address, IntroUiElements.Address,
+            TitleVoteUiElements.Address, RuskleResultUiElements.Address);
         await Open(Canvas, ResultLayer);
         await Open(InGame);
         await OpenCommon(chatModel, transition, enableRound: false, TimeUiElements.CountdownRedNormal);

@@ -132,33 +132,32 @@ public sealed class TitleVoteWindow(ILobbyModel model, TitleMaster words, TurnLi
 
 public sealed class TitleVoteUiElements : ElementSet, IWindowUiElements
 {
-    public const string StaticAddress = "Ruskle Title Vote";
-
-    public string Address => StaticAddress;
-
-    public SelfOtherNaviUiElements Navi { get; private set; } = null!;
-
-    /// <summary>The last one is for no idea.</summary>
-    public ActiveTextButtonUiElements[] Titles { get; private set; } = [];
-
-    public ActiveTextButtonUiElements Ok { get; private set; } = null!;
-    public WordUiElements Answer { get; private set; } = null!;
-    public WordUiElements Correct { get; private set; } = null!;
-
-    /// <summary>Over both answers.</summary>
-    public VelkText Verdict { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
+    public TitleVoteUiElements(UiMapper mapper)
+        : base(mapper)
     {
-        base.Initialize(mapper);
         Navi = mapper.Child<SelfOtherNaviUiElements>("Navi");
-        Titles = [.. Enumerable.Range(1, TitleVoteLayout.Titles).Select(number => mapper.Child<ActiveTextButtonUiElements>($"Title {number}"))];
+        Titles =
+            [.. Enumerable.Range(1, TitleVoteLayout.Titles).Select(number => mapper.Child<ActiveTextButtonUiElements>($"Title {number}"))];
         Ok = mapper.Child<ActiveTextButtonUiElements>("OK Button");
         (Answer, Correct) = (mapper.Child<WordUiElements>("Ruskle Answer"), mapper.Child<WordUiElements>("Correct Answer"));
         Verdict = mapper.Get<VelkText>("Verdict");
         foreach (var button in Titles)
             button.Interactable = false;
     }
+
+    public static string Address => "Ruskle Title Vote";
+
+    public SelfOtherNaviUiElements Navi { get; }
+
+    /// <summary>The last one is for no idea.</summary>
+    public ActiveTextButtonUiElements[] Titles { get; }
+
+    public ActiveTextButtonUiElements Ok { get; }
+    public WordUiElements Answer { get; }
+    public WordUiElements Correct { get; }
+
+    /// <summary>Over both answers.</summary>
+    public VelkText Verdict { get; }
 }
 
 /// <summary>Two columns of nine words between the seats.</summary>

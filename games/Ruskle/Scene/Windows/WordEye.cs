@@ -5,20 +5,20 @@ namespace GameScene.Ruskle;
 /// <summary>Shows the secret word, or hides it from those who shall guess.</summary>
 public sealed class WordEyeUiElements : KeymapButtonUiElements
 {
-    private SceneObject open = null!;
-    private SceneObject closed = null!;
+    private readonly SceneObject open;
+    private readonly SceneObject closed;
+
+    public WordEyeUiElements(UiMapper mapper)
+        : base(mapper)
+    {
+        (open, closed) = (mapper.Get("./Visible"), mapper.Get("./Invisible"));
+        Set(UiControlInput.Square);
+    }
 
     /// <summary>How the word is now: the button offers the other way.</summary>
     public bool IsWordShown
     {
         set => (open.Active, closed.Active) = (!value, value);
-    }
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        (open, closed) = (mapper.Get("./Visible"), mapper.Get("./Invisible"));
-        Set(UiControlInput.Square);
     }
 }
 

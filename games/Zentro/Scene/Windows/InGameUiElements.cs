@@ -3,37 +3,9 @@ namespace GameScene.Zentro;
 /// <summary>What lies over the table for the whole game. All seats are in the order near, left, far, right.</summary>
 public sealed class InGameUiElements : ElementSet, IWindowUiElements
 {
-    public const string StaticAddress = "Zentro In Game";
-
-    public string Address => StaticAddress;
-
-    public PlayerUiElements[] Players { get; private set; } = [];
-    public PlayerCountUiElements[] PlayerCounts { get; private set; } = [];
-    public AudiencesPivotRightUiElements Audiences { get; private set; } = null!;
-    public TurnLineUiElements TurnLine { get; private set; } = null!;
-
-    /// <summary>Of a card from the pile, over it.</summary>
-    public DescriptionUiElements Cost { get; private set; } = null!;
-
-    /// <summary>To be copied: why something can't be done.</summary>
-    public DescriptionUiElements Reason { get; private set; } = null!;
-
-    /// <summary>To be copied: why the chosen card can't be sold.</summary>
-    public DescriptionUiElements Refusal { get; private set; } = null!;
-
-    /// <summary>What everything is about: while cards are dealt, and while they are counted.</summary>
-    public DescriptionUiElements Rule { get; private set; } = null!;
-
-    public PaydayUiElements Payday { get; private set; } = null!;
-    public LastMovesUiElements LastMoves { get; private set; } = null!;
-    public NaviUiElements DrawNavi { get; private set; } = null!;
-    public NaviUiElements HandNavi { get; private set; } = null!;
-    public ActiveTextButtonUiElements MarketButton { get; private set; } = null!;
-    public ActiveTextButtonUiElements EstablishedButton { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
+    public InGameUiElements(UiMapper mapper)
+        : base(mapper)
     {
-        base.Initialize(mapper);
         Players = [.. Enumerable.Range(1, 4).Select(number => mapper.Child<PlayerUiElements>($"Player {number}"))];
         PlayerCounts = [.. Enumerable.Range(1, 4).Select(number => mapper.Child<PlayerCountUiElements>($"Player {number} Count"))];
         Audiences = mapper.Child<AudiencesPivotRightUiElements>("Audiences");
@@ -51,6 +23,32 @@ public sealed class InGameUiElements : ElementSet, IWindowUiElements
         foreach (var (side, player) in Players.Index())
             player.Face(side);
     }
+
+    public static string Address => "Zentro In Game";
+
+    public PlayerUiElements[] Players { get; }
+    public PlayerCountUiElements[] PlayerCounts { get; }
+    public AudiencesPivotRightUiElements Audiences { get; }
+    public TurnLineUiElements TurnLine { get; }
+
+    /// <summary>Of a card from the pile, over it.</summary>
+    public DescriptionUiElements Cost { get; }
+
+    /// <summary>To be copied: why something can't be done.</summary>
+    public DescriptionUiElements Reason { get; }
+
+    /// <summary>To be copied: why the chosen card can't be sold.</summary>
+    public DescriptionUiElements Refusal { get; }
+
+    /// <summary>What everything is about: while cards are dealt, and while they are counted.</summary>
+    public DescriptionUiElements Rule { get; }
+
+    public PaydayUiElements Payday { get; }
+    public LastMovesUiElements LastMoves { get; }
+    public NaviUiElements DrawNavi { get; }
+    public NaviUiElements HandNavi { get; }
+    public ActiveTextButtonUiElements MarketButton { get; }
+    public ActiveTextButtonUiElements EstablishedButton { get; }
 }
 
 /// <summary>How many cards of a company a player has.</summary>

@@ -11,15 +11,10 @@ public sealed class PaydayUiElements(UiMapper mapper) : ElementSet(mapper)
 }
 
 /// <summary>The last turns, a line for each; the latest is the lowest.</summary>
-public sealed class LastMovesUiElements : ElementSet
+public sealed class LastMovesUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    public VelkText[] Lines { get; private set; } = [];
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Lines = [.. Enumerable.Range(1, InGameLayout.LastMoves).Select(line => mapper.Get<VelkText>($"Line {line}"))];
-    }
+    public VelkText[] Lines { get; } =
+        [.. Enumerable.Range(1, InGameLayout.LastMoves).Select(line => mapper.Get<VelkText>($"Line {line}"))];
 
     public void Show(IReadOnlyList<string> moves)
     {

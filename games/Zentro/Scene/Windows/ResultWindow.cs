@@ -75,18 +75,10 @@ public sealed class ResultWindow(
     ];
 }
 
-public sealed class ZentroResultUiElements : ResultUiElements
+public sealed class ZentroResultUiElements(UiMapper mapper) : ResultUiElements(mapper), IWindowUiElements
 {
-    public const string StaticAddress = "Zentro Result";
-
-    public override string Address => StaticAddress;
+    public static string Address => "Zentro Result";
 
     /// <summary>Below the heading.</summary>
-    public VelkText Reason { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Reason = mapper.Get<VelkText>("Winner/Reason/Text");
-    }
+    public VelkText Reason { get; } = mapper.Get<VelkText>("Winner/Reason/Text");
 }

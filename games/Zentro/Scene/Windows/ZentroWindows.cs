@@ -9,7 +9,7 @@ public sealed class ZentroWindows(Match match, ILobbyModel model, IChatModel cha
 
     public async Task Open(ITransition transition)
     {
-        await Preload(InGameUiElements.StaticAddress, ZentroResultUiElements.StaticAddress);
+        await Preload(InGameUiElements.Address, ZentroResultUiElements.Address);
         await Open(InGame);
         await OpenCommon(chatModel, transition, enableRound: true, TimeUiElements.CountdownRedNormal);
     }

@@ -15,7 +15,8 @@ using Match = GameScene.Ferrow.Match;
 namespace Ludaro.Stage.Samples.Windows;
 
 /// <summary>A window of Ferrow; this device's user has the first seat.</summary>
-internal abstract class FerrowContent(SampleRoom room) : WindowContent
+internal abstract class FerrowContent<TUi>(SampleRoom room) : WindowContent<TUi>
+    where TUi : IWindowUiElements
 {
     protected SampleRoom Room => room;
 
@@ -26,8 +27,6 @@ internal abstract class FerrowContent(SampleRoom room) : WindowContent
     protected static ResultClosing Closing => new(
         new ReactiveProperty<UserId[]>([SamplePeople.Get(1).UserId]), NeedClose: true, new ReactiveProperty<bool>(false), () => { });
 
-    public override void Fill(IWindowUiElements ui, ITranslator texts) => throw new NotSupportedException();
-
     protected override async Task Load(AssetStore assets)
     {
         var (setup, model) = await SampleGame.Sit(room, GameTitle.Ferrow, room.InGamePlayers!);
@@ -37,23 +36,22 @@ internal abstract class FerrowContent(SampleRoom room) : WindowContent
 }
 
 /// <summary>In the middle of a round: some are done, and at each seat is all that ever stands there.</summary>
-internal abstract class RaceContent(string page, int players, bool isOnline) : FerrowContent(new SampleRoom(players, computers: 0))
+internal abstract class RaceContent(string page, int players, bool isOnline)
+    : FerrowContent<InGameUiElements>(new SampleRoom(players, computers: 0))
 {
     protected override string? Page => page;
 
-    public override IWindowUiElements CreateElements() => new InGameUiElements();
-
-    protected override void Fill(IWindow window, IWindowUiElements ui, ITranslator texts)
+    protected override void Fill(IWindow window, InGameUiElements ui, ITranslator texts)
     {
-        var (elements, text, skip) = ((InGameUiElements)ui, texts.GetTranslator<FerrowText>(), SkipToken.Always);
+        var (text, skip) = (texts.GetTranslator<FerrowText>(), SkipToken.Always);
         var game = new InGameWindow(Match, Room, Room, Components, isOnline);
-        game.LoadAsync(window, elements, text).Detach();
+        game.LoadAsync(window, ui, text).Detach();
         game.SetPlayer(Match.Seats.Keys.ToDictionary(id => id, _ => window.Root), new ControlTypes(Match));
         game.ShowPlayers(default, skip).Detach();
         game.ReadyGo(Match.Board, Match.Clock, default, skip).Detach();
         PlayerUiElements[] panels = isOnline
-            ? [.. elements.Online.PlayersLeft.Elements, .. elements.Online.PlayersRight.Elements]
-            : [.. elements.Offline.Players.Elements];
+            ? [.. ui.Online.PlayersLeft.Elements, .. ui.Online.PlayersRight.Elements]
+            : [.. ui.Offline.Players.Elements];
         foreach (var (seat, panel) in panels.Index())
         {
             panel.Time.Root.Active = panel.RoundCrown.Active = isOnline || seat % 2 == 0;
@@ -63,7 +61,7 @@ internal abstract class RaceContent(string page, int players, bool isOnline) : F
             if (!isOnline)
                 panel.LayoutRect.AnchoredPosition = new Vector2(seat % 4 * 190 - 240, 90 - 170 * (seat / 4));
         }
-        elements.Online.FinishBottom.Root.Active = true;
+        ui.Online.FinishBottom.Root.Active = true;
     }
 }
 
@@ -75,26 +73,23 @@ internal sealed class MiddleRaceContent() : RaceContent("Own Middle", players: 6
 
 internal sealed class SharedRaceContent() : RaceContent("Shared", players: 8, isOnline: false);
 
-internal sealed class FerrowResultContent() : FerrowContent(new SampleRoom(people: 6, computers: 2))
+internal sealed class FerrowResultContent() : FerrowContent<FerrowResultUiElements>(new SampleRoom(people: 6, computers: 2))
 {
-    public override IWindowUiElements CreateElements() => new FerrowResultUiElements();
-
-    protected override void Fill(IWindow window, IWindowUiElements ui, ITranslator texts)
+    protected override void Fill(IWindow window, FerrowResultUiElements ui, ITranslator texts)
     {
         SampleRace.Play(Match.Board, rounds: 10);
         new GameScene.Ferrow.Window.ResultWindow(Room, Match.Board, Match.Seats, Closing)
-            .LoadAsync(window, (FerrowResultUiElements)ui, texts.GetTranslator<UiText>()).Detach();
+            .LoadAsync(window, ui, texts.GetTranslator<UiText>()).Detach();
     }
 }
 
 /// <summary>Eight plays against the clock; the third of them is the one that has just ended.</summary>
-internal sealed class TimeAttackResultContent() : FerrowContent(new SampleRoom(people: 1, computers: 0) { PlayMode = PlayMode.Offline })
+internal sealed class TimeAttackResultContent()
+    : FerrowContent<TimeAttackResultUiElements>(new SampleRoom(people: 1, computers: 0) { PlayMode = PlayMode.Offline })
 {
     private const long Noon = 1_760_000_000;
 
-    public override IWindowUiElements CreateElements() => new TimeAttackResultUiElements();
-
-    protected override void Fill(IWindow window, IWindowUiElements ui, ITranslator texts)
+    protected override void Fill(IWindow window, TimeAttackResultUiElements ui, ITranslator texts)
     {
         SampleRace.Play(Match.Board, rounds: 10);
         var best = Enumerable.Range(0, 8).Select(place => Match.CreateHighScore(Noon - 86_400 * place) with
@@ -103,6 +98,6 @@ internal sealed class TimeAttackResultContent() : FerrowContent(new SampleRoom(p
             Wrong = place / 3,
         }).ToArray();
         TimeAttackResultWindow.Create(Room, Match, best, best[2].UnixTime, Closing)
-            .LoadAsync(window, (TimeAttackResultUiElements)ui, texts.GetTranslator<UiText>()).Detach();
+            .LoadAsync(window, ui, texts.GetTranslator<UiText>()).Detach();
     }
 }

@@ -14,21 +14,17 @@ namespace Ludaro.Stage.Samples.Windows;
 
 /// <summary>A game of Morvane in its middle: six players, and this device's user is asked something.</summary>
 internal abstract class MorvaneContent(
-    string page, int turns, Phase phase, Func<InGameWindow, IReadOnlyBoard, IReadOnlyPlayer, Task> ask) : WindowContent
+    string page, int turns, Phase phase, Func<InGameWindow, IReadOnlyBoard, IReadOnlyPlayer, Task> ask) : WindowContent<InGameUiElements>
 {
     protected static Observer<IGameViewTemporaryEvent> Nobody => new Subject<IGameViewTemporaryEvent>().AsObserver();
 
     protected override string? Page => page;
 
-    public override IWindowUiElements CreateElements() => new InGameUiElements();
-
-    public override void Fill(IWindowUiElements ui, ITranslator texts) => throw new NotSupportedException();
-
-    protected override void Fill(IWindow window, IWindowUiElements ui, ITranslator texts)
+    protected override void Fill(IWindow window, InGameUiElements ui, ITranslator texts)
     {
         var (board, room) = (SampleDive.Until(turns, phase), new SampleRoom(people: 5, computers: 1));
         var game = new InGameWindow(room, room, () => SkipToken.Always);
-        game.LoadAsync(window, (InGameUiElements)ui, texts.GetTranslator<GameScene.Morvane.Text.MorvaneText>()).Detach();
+        game.LoadAsync(window, ui, texts.GetTranslator<GameScene.Morvane.Text.MorvaneText>()).Detach();
         foreach (var (i, player) in room.InGamePlayers!.Index())
         {
             var seat = new PlayerId((board.TurnPlayer.Value + i) % 6);
@@ -59,33 +55,25 @@ internal sealed class RollContent() : MorvaneContent(
 internal sealed class SearchContent() : MorvaneContent(
     "Search", 9, Phase.Search, (game, board, player) => game.OnSearch(board, player, default));
 
-internal sealed class DropChipContent : WindowContent
+internal sealed class DropChipContent : WindowContent<DropChipUiElements>
 {
-    public override IWindowUiElements CreateElements() => new DropChipUiElements();
-
-    public override void Fill(IWindowUiElements ui, ITranslator texts) => throw new NotSupportedException();
-
-    protected override void Fill(IWindow window, IWindowUiElements ui, ITranslator texts)
+    protected override void Fill(IWindow window, DropChipUiElements ui, ITranslator texts)
     {
         var board = SampleDive.Until(13, Phase.Search);
         new DropChipWindow(new SampleRoom(1, 0), board.PlayerOf(board.TurnPlayer), new TaskCompletionSource<IReadOnlyList<Chip>?>())
-            .LoadAsync(window, (DropChipUiElements)ui, texts.GetTranslator<UiText>()).Detach();
+            .LoadAsync(window, ui, texts.GetTranslator<UiText>()).Detach();
     }
 }
 
-internal sealed class ResultContent : WindowContent
+internal sealed class ResultContent : WindowContent<MorvaneResultUiElements>
 {
-    public override IWindowUiElements CreateElements() => new MorvaneResultUiElements();
-
-    public override void Fill(IWindowUiElements ui, ITranslator texts) => throw new NotSupportedException();
-
-    protected override void Fill(IWindow window, IWindowUiElements ui, ITranslator texts)
+    protected override void Fill(IWindow window, MorvaneResultUiElements ui, ITranslator texts)
     {
         var room = new SampleRoom(people: 5, computers: 1);
         new ResultWindow(
             room, SampleDive.Finish(), room.InGamePlayers!.Index().ToDictionary(seat => new PlayerId(seat.Index), seat => seat.Item),
             new ResultClosing(
                 new ReactiveProperty<UserId[]>([SamplePeople.Get(1).UserId]), NeedClose: true, new ReactiveProperty<bool>(false), () => { }))
-            .LoadAsync(window, (MorvaneResultUiElements)ui, texts.GetTranslator<UiText>()).Detach();
+            .LoadAsync(window, ui, texts.GetTranslator<UiText>()).Detach();
     }
 }

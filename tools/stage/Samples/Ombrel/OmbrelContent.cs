@@ -14,7 +14,8 @@ using ZaboCore;
 namespace Ludaro.Stage.Samples.Windows;
 
 /// <summary>A window of Ombrel with four players; this device's user is the first of them.</summary>
-internal abstract class OmbrelContent : WindowContent
+internal abstract class OmbrelContent<TUi> : WindowContent<TUi>
+    where TUi : IWindowUiElements
 {
     protected SampleRoom Room { get; } = new(people: 3, computers: 1);
 
@@ -25,26 +26,22 @@ internal abstract class OmbrelContent : WindowContent
 
     protected Pictures Pictures { get; private set; } = null!;
 
-    public override void Fill(IWindowUiElements ui, ITranslator texts) => throw new NotSupportedException();
-
     protected override async Task Load(AssetStore assets) =>
         Pictures = (await assets.Load<Pictures>(GameScene.Ombrel.AddressableAssets.Pictures)).Value;
 }
 
 /// <summary>What lies over the table, at one moment of a game.</summary>
-internal abstract class AuctionContent(string page, Func<Board> play) : OmbrelContent
+internal abstract class AuctionContent(string page, Func<Board> play) : OmbrelContent<InGameUiElements>
 {
     protected static SkipToken Skip => SkipToken.Always;
 
     protected override string? Page => page;
 
-    public override IWindowUiElements CreateElements() => new InGameUiElements();
-
-    protected override void Fill(IWindow window, IWindowUiElements ui, ITranslator texts)
+    protected override void Fill(IWindow window, InGameUiElements ui, ITranslator texts)
     {
         var board = play();
         var game = new InGameWindow(board, Players, [new(0)], Room, Room, Pictures);
-        game.LoadAsync(window, (InGameUiElements)ui, texts.GetTranslator<OmbrelText>()).Detach();
+        game.LoadAsync(window, ui, texts.GetTranslator<OmbrelText>()).Detach();
         game.SetPlayer(Colors);
         Show().Detach();
 
@@ -102,15 +99,13 @@ internal sealed class CardsContent() : AuctionContent("Cards", () => SampleAucti
     }
 }
 
-internal sealed class OmbrelResultContent : OmbrelContent
+internal sealed class OmbrelResultContent : OmbrelContent<OmbrelResultUiElements>
 {
-    public override IWindowUiElements CreateElements() => new OmbrelResultUiElements();
-
-    protected override void Fill(IWindow window, IWindowUiElements ui, ITranslator texts)
+    protected override void Fill(IWindow window, OmbrelResultUiElements ui, ITranslator texts)
     {
         var closing = new ResultClosing(
             new ReactiveProperty<UserId[]>([SamplePeople.Get(1).UserId]), NeedClose: true, new ReactiveProperty<bool>(false), () => { });
         new GameScene.Ombrel.Window.ResultWindow(Room, SampleAuction.Finish(4, isGameOver: true), Players, closing, Colors, Pictures)
-            .LoadAsync(window, (OmbrelResultUiElements)ui, texts.GetTranslator<UiText>()).Detach();
+            .LoadAsync(window, ui, texts.GetTranslator<UiText>()).Detach();
     }
 }

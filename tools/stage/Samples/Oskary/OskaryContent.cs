@@ -14,7 +14,8 @@ using ZaboCore;
 namespace Ludaro.Stage.Samples.Windows;
 
 /// <summary>A window of Oskary with five detectives; this device's user is the first of them.</summary>
-internal abstract class OskaryContent : WindowContent
+internal abstract class OskaryContent<TUi> : WindowContent<TUi>
+    where TUi : IWindowUiElements
 {
     protected SampleRoom Room { get; } = new(people: 4, computers: 1);
 
@@ -25,24 +26,20 @@ internal abstract class OskaryContent : WindowContent
 
     protected Pictures Pictures { get; private set; } = null!;
 
-    public override void Fill(IWindowUiElements ui, ITranslator texts) => throw new NotSupportedException();
-
     protected override async Task Load(AssetStore assets) =>
         Pictures = (await assets.Load<Pictures>(GameScene.Oskary.AddressableAssets.Pictures)).Value;
 }
 
 /// <summary>In the middle of a round, when a detective thinks.</summary>
-internal abstract class CaseContent(string page, int chips) : OskaryContent
+internal abstract class CaseContent(string page, int chips) : OskaryContent<InGameUiElements>
 {
     protected override string? Page => page;
 
-    public override IWindowUiElements CreateElements() => new InGameUiElements();
-
-    protected override void Fill(IWindow window, IWindowUiElements ui, ITranslator texts)
+    protected override void Fill(IWindow window, InGameUiElements ui, ITranslator texts)
     {
         var (board, skip) = (SampleCase.Until(5, round: 2, chips), SkipToken.Always);
         var game = new InGameWindow(Room, Room, Players, Colors, Pictures);
-        game.LoadAsync(window, (InGameUiElements)ui, texts.GetTranslator<OskaryText>()).Detach();
+        game.LoadAsync(window, ui, texts.GetTranslator<OskaryText>()).Detach();
         game.SetPlayer(board);
         game.SetUseTiles(board.AllTiles);
         game.UpdateScore(board);
@@ -71,24 +68,20 @@ internal sealed class OwnTurnContent() : CaseContent(
 internal sealed class OtherTurnContent() : CaseContent(
     "Other Turn", SampleCase.Until(5, round: 2, chips: 0).PlayerOrder.Index().First(player => player.Item.Id.Value == 3).Index);
 
-internal sealed class RoundResultContent : OskaryContent
+internal sealed class RoundResultContent : OskaryContent<RoundResultUiElements>
 {
-    public override IWindowUiElements CreateElements() => new RoundResultUiElements();
-
-    protected override void Fill(IWindow window, IWindowUiElements ui, ITranslator texts) =>
+    protected override void Fill(IWindow window, RoundResultUiElements ui, ITranslator texts) =>
         new RoundResultWindow(Room, SampleCase.Finish(5, isGameOver: false), Players, Colors, Pictures)
-            .LoadAsync(window, (RoundResultUiElements)ui, texts.GetTranslator<OskaryText>()).Detach();
+            .LoadAsync(window, ui, texts.GetTranslator<OskaryText>()).Detach();
 }
 
-internal sealed class OskaryResultContent : OskaryContent
+internal sealed class OskaryResultContent : OskaryContent<OskaryResultUiElements>
 {
-    public override IWindowUiElements CreateElements() => new OskaryResultUiElements();
-
-    protected override void Fill(IWindow window, IWindowUiElements ui, ITranslator texts)
+    protected override void Fill(IWindow window, OskaryResultUiElements ui, ITranslator texts)
     {
         var closing = new ResultClosing(
             new ReactiveProperty<UserId[]>([SamplePeople.Get(1).UserId]), NeedClose: true, new ReactiveProperty<bool>(false), () => { });
         new GameScene.Oskary.Window.ResultWindow(Room, SampleCase.Finish(5, isGameOver: true), Players, closing, Colors, Pictures)
-            .LoadAsync(window, (OskaryResultUiElements)ui, texts.GetTranslator<UiText>()).Detach();
+            .LoadAsync(window, ui, texts.GetTranslator<UiText>()).Detach();
     }
 }

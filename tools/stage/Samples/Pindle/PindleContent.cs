@@ -16,7 +16,8 @@ using Match = GameScene.Pindle.Match;
 namespace Ludaro.Stage.Samples.Windows;
 
 /// <summary>A window of Pindle with eight players who guess while the face grows; this device's user has the first seat.</summary>
-internal abstract class PindleContent(string? page = null) : WindowContent
+internal abstract class PindleContent<TUi>(string? page = null) : WindowContent<TUi>
+    where TUi : IWindowUiElements
 {
     protected static PlayerId Own { get; } = new(0);
 
@@ -25,8 +26,6 @@ internal abstract class PindleContent(string? page = null) : WindowContent
     protected Match Match { get; private set; } = null!;
 
     protected override string? Page => page;
-
-    public override void Fill(IWindowUiElements ui, ITranslator texts) => throw new NotSupportedException();
 
     protected override async Task Load(AssetStore assets)
     {
@@ -54,11 +53,9 @@ internal abstract class PindleContent(string? page = null) : WindowContent
 }
 
 /// <summary>While somebody lays a face.</summary>
-internal abstract class FaceContent(string page, bool isMaker) : PindleContent(page)
+internal abstract class FaceContent(string page, bool isMaker) : PindleContent<InGameUiElements>(page)
 {
-    public override IWindowUiElements CreateElements() => new InGameUiElements();
-
-    protected override void Fill(IWindow window, IWindowUiElements ui, ITranslator texts)
+    protected override void Fill(IWindow window, InGameUiElements ui, ITranslator texts)
     {
         var (board, text) = (Match.Board, texts.GetTranslator<PindleText>());
         while (board.Round == 0 || board.FaceMaker.Id == Own != isMaker)
@@ -68,9 +65,9 @@ internal abstract class FaceContent(string page, bool isMaker) : PindleContent(p
             board.SetUp().AbortUnlessSuccess();
         }
         var game = new InGameWindow(Match, Room, Room, new SpotLightAsset());
-        game.LoadAsync(window, (InGameUiElements)ui, text).Detach();
+        game.LoadAsync(window, ui, text).Detach();
         game.SetPlayer(board);
-        Show(game, (InGameUiElements)ui, text).Detach();
+        Show(game, ui, text).Detach();
     }
 
     /// <summary>The cards lie there, and everybody knows what to do.</summary>
@@ -117,32 +114,28 @@ internal sealed class AnswerContent() : FaceContent("Answer", isMaker: false)
     }
 }
 
-internal sealed class PindleRoundResultContent : PindleContent
+internal sealed class PindleRoundResultContent : PindleContent<RoundResultUiElements>
 {
-    public override IWindowUiElements CreateElements() => new RoundResultUiElements();
-
-    protected override void Fill(IWindow window, IWindowUiElements ui, ITranslator texts)
+    protected override void Fill(IWindow window, RoundResultUiElements ui, ITranslator texts)
     {
         PlayRound(Match.Board);
         PlayRound(Match.Board);
         new RoundResultWindow(Room, Match.Board, Match.Seats)
-            .LoadAsync(window, (RoundResultUiElements)ui, texts.GetTranslator<PindleText>()).Detach();
-        foreach (var row in ((RoundResultUiElements)ui).Players.Elements)
+            .LoadAsync(window, ui, texts.GetTranslator<PindleText>()).Detach();
+        foreach (var row in ui.Players.Elements)
             row.Delta.Active = true;
     }
 }
 
-internal sealed class PindleResultContent : PindleContent
+internal sealed class PindleResultContent : PindleContent<PindleResultUiElements>
 {
-    public override IWindowUiElements CreateElements() => new PindleResultUiElements();
-
-    protected override void Fill(IWindow window, IWindowUiElements ui, ITranslator texts)
+    protected override void Fill(IWindow window, PindleResultUiElements ui, ITranslator texts)
     {
         while (Match.Board.Phase != Phase.Result)
             PlayRound(Match.Board);
         var closing = new ResultClosing(
             new ReactiveProperty<UserId[]>([SamplePeople.Get(1).UserId]), NeedClose: true, new ReactiveProperty<bool>(false), () => { });
         new GameScene.Pindle.Window.ResultWindow(Room, Match.Board, Match.Seats, closing)
-            .LoadAsync(window, (PindleResultUiElements)ui, texts.GetTranslator<UiText>()).Detach();
+            .LoadAsync(window, ui, texts.GetTranslator<UiText>()).Detach();
     }
 }

@@ -14,7 +14,8 @@ using ZaboCore;
 namespace Ludaro.Stage.Samples.Windows;
 
 /// <summary>A window of Ruskle with eight players; this device's user is the first of them.</summary>
-internal abstract class RuskleContent(string? page = null) : WindowContent
+internal abstract class RuskleContent<TUi>(string? page = null) : WindowContent<TUi>
+    where TUi : IWindowUiElements
 {
     protected SampleRoom Room { get; } = new(people: 8, computers: 0);
 
@@ -23,12 +24,10 @@ internal abstract class RuskleContent(string? page = null) : WindowContent
 
     protected override string? Page => page;
 
-    public override void Fill(IWindowUiElements ui, ITranslator texts) => throw new NotSupportedException();
-
-    protected override void Fill(IWindow window, IWindowUiElements ui, ITranslator texts) =>
+    protected override void Fill(IWindow window, TUi ui, ITranslator texts) =>
         Fill(window, ui, texts.GetTranslator<RuskleText>(), new TitleMaster(texts));
 
-    protected abstract void Fill(IWindow window, IWindowUiElements ui, ICategoryTranslator<RuskleText> text, TitleMaster words);
+    protected abstract void Fill(IWindow window, TUi ui, ICategoryTranslator<RuskleText> text, TitleMaster words);
 
     /// <summary>The longest ones of all categories.</summary>
     protected static string[] LongestWords(TitleMaster words, int count) =>
@@ -39,22 +38,20 @@ internal abstract class RuskleContent(string? page = null) : WindowContent
 }
 
 /// <summary>In the middle of the game.</summary>
-internal abstract class StudioContent(string page, Phase phase) : RuskleContent(page)
+internal abstract class StudioContent(string page, Phase phase) : RuskleContent<InGameUiElements>(page)
 {
     private Texture crayon = null!;
-
-    public override IWindowUiElements CreateElements() => new InGameUiElements();
 
     protected override async Task Load(AssetStore assets) =>
         crayon = (await assets.Load<Texture>(GameScene.Ruskle.AddressableAssets.Crayon)).Value;
 
-    protected override void Fill(IWindow window, IWindowUiElements ui, ICategoryTranslator<RuskleText> text, TitleMaster words)
+    protected override void Fill(IWindow window, InGameUiElements ui, ICategoryTranslator<RuskleText> text, TitleMaster words)
     {
         var board = SampleSketch.Until(words, Players.Count, phase);
         var game = new InGameWindow(Room, Room, Players, BrushColorExtensions.Choose(Players), words, new Sprite(crayon));
-        game.LoadAsync(window, (InGameUiElements)ui, text).Detach();
+        game.LoadAsync(window, ui, text).Detach();
         game.SetPlayer(board);
-        Show(game, board, (InGameUiElements)ui, words).Detach();
+        Show(game, board, ui, words).Detach();
     }
 
     protected abstract Task Show(InGameWindow game, Board board, InGameUiElements ui, TitleMaster words);
@@ -94,14 +91,12 @@ internal sealed class VotesContent() : StudioContent("Votes", Phase.AnswerTitle)
     }
 }
 
-internal sealed class CategoryVoteContent : RuskleContent
+internal sealed class CategoryVoteContent : RuskleContent<CategoryVoteUiElements>
 {
-    public override IWindowUiElements CreateElements() => new CategoryVoteUiElements();
-
-    protected override void Fill(IWindow window, IWindowUiElements ui, ICategoryTranslator<RuskleText> text, TitleMaster words)
+    protected override void Fill(IWindow window, CategoryVoteUiElements ui, ICategoryTranslator<RuskleText> text, TitleMaster words)
     {
         var vote = new CategoryVoteWindow(Room, words, isShared: true);
-        vote.LoadAsync(window, (CategoryVoteUiElements)ui, text).Detach();
+        vote.LoadAsync(window, ui, text).Detach();
         vote.Show([.. words.Categories.OrderByDescending(category => words.GetText(category).Length).Take(Constant.CategoryOptions)], default, SkipToken.Always)
             .Detach();
         vote.Ask(default).Detach();
@@ -109,49 +104,42 @@ internal sealed class CategoryVoteContent : RuskleContent
 }
 
 /// <summary>What the impostor sees.</summary>
-internal sealed class SecretContent : RuskleContent
+internal sealed class SecretContent : RuskleContent<IntroUiElements>
 {
-    public override IWindowUiElements CreateElements() => new IntroUiElements();
-
-    protected override void Fill(IWindow window, IWindowUiElements ui, ICategoryTranslator<RuskleText> text, TitleMaster words)
+    protected override void Fill(IWindow window, IntroUiElements ui, ICategoryTranslator<RuskleText> text, TitleMaster words)
     {
-        var intro = (IntroUiElements)ui;
-        intro.PhaseTitle.Show(text.Get(RuskleText.TitleCheckTitle), default, SkipToken.Always).Detach();
-        intro.Word.Set(text.Get(RuskleText.UiTargetTitle), LongestWords(words, 1)[0]);
-        intro.Role.Text = text.Get(RuskleText.NaviCheckTitle, text.Get(RuskleText.RoleRuskle));
-        intro.Hint.SetText(text, RuskleText.NaviCheckTitle2);
-        intro.Ok.Text = text.Get(RuskleText.ButtonOk);
-        foreach (var shown in new[] { intro.Word.Root, intro.Ok.Root })
+        ui.PhaseTitle.Show(text.Get(RuskleText.TitleCheckTitle), default, SkipToken.Always).Detach();
+        ui.Word.Set(text.Get(RuskleText.UiTargetTitle), LongestWords(words, 1)[0]);
+        ui.Role.Text = text.Get(RuskleText.NaviCheckTitle, text.Get(RuskleText.RoleRuskle));
+        ui.Hint.SetText(text, RuskleText.NaviCheckTitle2);
+        ui.Ok.Text = text.Get(RuskleText.ButtonOk);
+        foreach (var shown in new[] { ui.Word.Root, ui.Ok.Root })
             shown.Active = true;
     }
 }
 
 /// <summary>The longest words there are.</summary>
-internal sealed class TitleVoteContent : RuskleContent
+internal sealed class TitleVoteContent : RuskleContent<TitleVoteUiElements>
 {
-    public override IWindowUiElements CreateElements() => new TitleVoteUiElements();
-
-    protected override void Fill(IWindow window, IWindowUiElements ui, ICategoryTranslator<RuskleText> text, TitleMaster words)
+    protected override void Fill(IWindow window, TitleVoteUiElements ui, ICategoryTranslator<RuskleText> text, TitleMaster words)
     {
-        var (board, vote, titles) = (SampleSketch.Until(words, Players.Count, Phase.AnswerTitle), new TitleVoteWindow(Room, words), (TitleVoteUiElements)ui);
-        vote.LoadAsync(window, titles, text).Detach();
+        var (board, vote) = (SampleSketch.Until(words, Players.Count, Phase.AnswerTitle), new TitleVoteWindow(Room, words));
+        vote.LoadAsync(window, ui, text).Detach();
         vote.Show(board, isHere: true, default, SkipToken.Always).Detach();
-        foreach (var (button, word) in titles.Titles.Zip(LongestWords(words, board.TitleOptions.Count)))
+        foreach (var (button, word) in ui.Titles.Zip(LongestWords(words, board.TitleOptions.Count)))
             button.Text = word;
     }
 }
 
-internal sealed class GalleryContent : RuskleContent
+internal sealed class GalleryContent : RuskleContent<RuskleResultUiElements>
 {
-    public override IWindowUiElements CreateElements() => new RuskleResultUiElements();
-
-    protected override void Fill(IWindow window, IWindowUiElements ui, ICategoryTranslator<RuskleText> text, TitleMaster words)
+    protected override void Fill(IWindow window, RuskleResultUiElements ui, ICategoryTranslator<RuskleText> text, TitleMaster words)
     {
         var closing = new ResultClosing(
             new ReactiveProperty<UserId[]>([SamplePeople.Get(1).UserId]), NeedClose: true, new ReactiveProperty<bool>(false), () => { });
         var result = new ResultWindow(Room, Room, SampleSketch.Until(words, Players.Count, Phase.Result), Players, words, closing);
-        result.LoadAsync(window, (RuskleResultUiElements)ui, text).Detach();
+        result.LoadAsync(window, ui, text).Detach();
         result.Show(default, SkipToken.Always).Detach();
-        ((RuskleResultUiElements)ui).Word.Text.Text = LongestWords(words, 1)[0];
+        ui.Word.Text.Text = LongestWords(words, 1)[0];
     }
 }

@@ -46,48 +46,28 @@ internal sealed class GuestsWindow(IModel model) : DisposableDisposer, IWindowVi
     }
 }
 
-internal sealed class GuestsUiElements : ElementSet, IWindowUiElements
+internal sealed class GuestsUiElements(UiMapper mapper) : ElementSet(mapper), IWindowUiElements
 {
-    public const string StaticAddress = "Guests";
+    public static string Address => "Guests";
 
-    public string Address => StaticAddress;
+    public TitleComponentUiElements Title { get; } = mapper.Child<TitleComponentUiElements>("Title");
 
-    public TitleComponentUiElements Title { get; private set; } = null!;
+    public VelkInputField Name { get; } = mapper.Get<VelkInputField>("Name");
 
-    public VelkInputField Name { get; private set; } = null!;
+    public UiList<GuestRow> Guests { get; } = mapper.List<GuestRow>("Guests/Scroll", "Guests/Scroll/Guest");
 
-    public UiList<GuestRow> Guests { get; private set; } = null!;
+    public ActiveTextButtonUiElements Random { get; } = mapper.Child<ActiveTextButtonUiElements>("Random Button");
 
-    public ActiveTextButtonUiElements Random { get; private set; } = null!;
-
-    public ActiveTextButtonUiElements Close { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Title = mapper.Child<TitleComponentUiElements>("Title");
-        Name = mapper.Get<VelkInputField>("Name");
-        Guests = mapper.List<GuestRow>("Guests/Scroll", "Guests/Scroll/Guest");
-        Random = mapper.Child<ActiveTextButtonUiElements>("Random Button");
-        Close = mapper.Child<ActiveTextButtonUiElements>("Close Button");
-    }
+    public ActiveTextButtonUiElements Close { get; } = mapper.Child<ActiveTextButtonUiElements>("Close Button");
 }
 
-internal sealed class GuestRow : RowElementSet, ISelectableListElement
+internal sealed class GuestRow(UiMapper mapper) : RowElementSet(mapper), ISelectableListElement
 {
-    public VelkButton Button { get; private set; } = null!;
+    public VelkButton Button { get; } = mapper.Get<VelkButton>("Button");
 
-    public VelkText Name { get; private set; } = null!;
+    public VelkText Name { get; } = mapper.Get<VelkText>("Button/Text");
 
-    public VelkText Number { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Button = mapper.Get<VelkButton>("Button");
-        Name = mapper.Get<VelkText>("Button/Text");
-        Number = mapper.Get<VelkText>("Button/Number");
-    }
+    public VelkText Number { get; } = mapper.Get<VelkText>("Button/Number");
 
     public VelkSelectable[] GetSelectables() => [Button];
 }

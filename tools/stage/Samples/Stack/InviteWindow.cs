@@ -21,23 +21,13 @@ internal sealed class InviteWindow(IModel model, string question) : DisposableDi
     }
 }
 
-internal sealed class InviteUiElements : ElementSet, IWindowUiElements
+internal sealed class InviteUiElements(UiMapper mapper) : ElementSet(mapper), IWindowUiElements
 {
-    public const string StaticAddress = "Invite";
+    public static string Address => "Invite";
 
-    public string Address => StaticAddress;
+    public VelkText Question { get; } = mapper.Get<VelkText>("Question");
 
-    public VelkText Question { get; private set; } = null!;
+    public ActiveTextButtonUiElements Yes { get; } = mapper.Child<ActiveTextButtonUiElements>("Yes Button");
 
-    public ActiveTextButtonUiElements Yes { get; private set; } = null!;
-
-    public ActiveTextButtonUiElements No { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Question = mapper.Get<VelkText>("Question");
-        Yes = mapper.Child<ActiveTextButtonUiElements>("Yes Button");
-        No = mapper.Child<ActiveTextButtonUiElements>("No Button");
-    }
+    public ActiveTextButtonUiElements No { get; } = mapper.Child<ActiveTextButtonUiElements>("No Button");
 }

@@ -7,21 +7,17 @@ using ZaboCore;
 
 namespace Ludaro.Stage.Samples.Windows;
 
-internal sealed class AlertContent : WindowContent
+internal sealed class AlertContent : WindowContent<AlertUiElements>
 {
-    public override IWindowUiElements CreateElements() => new AlertUiElements();
-
-    public override void Fill(IWindowUiElements ui, ITranslator texts) =>
-        ((AlertUiElements)ui).Text.Text = texts.GetTranslator<AlertText>().Get(AlertText.ChatLimit);
+    protected override void Fill(IWindow window, AlertUiElements ui, ITranslator texts) =>
+        ui.Text.Text = texts.GetTranslator<AlertText>().Get(AlertText.ChatLimit);
 }
 
-internal sealed class BoxViewContent : WindowContent
+internal sealed class BoxViewContent : WindowContent<BoxViewUiElements>
 {
-    public override IWindowUiElements CreateElements() => new BoxViewUiElements();
-
-    public override void Fill(IWindowUiElements elements, ITranslator texts)
+    protected override void Fill(IWindow window, BoxViewUiElements ui, ITranslator texts)
     {
-        var (ui, text) = ((BoxViewUiElements)elements, texts.GetTranslator<UiText>());
+        var text = texts.GetTranslator<UiText>();
         ui.Back.Text = text.Get(UiText.ButtonBack);
         ui.Back.Set(UiControlInput.Cancel);
         ui.OpenWeb.Text = text.Get(UiText.ButtonOfficialWebsite);

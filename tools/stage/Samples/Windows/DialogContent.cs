@@ -5,13 +5,12 @@ using VelkUi;
 
 namespace Ludaro.Stage.Samples.Windows;
 
-internal abstract class DialogContent(MessageDialogText message, MessageDialogText ok, MessageDialogText? cancel) : WindowContent
+internal abstract class DialogContent(MessageDialogText message, MessageDialogText ok, MessageDialogText? cancel)
+    : WindowContent<MessageDialogUiElements>
 {
-    public override IWindowUiElements CreateElements() => new MessageDialogUiElements();
-
-    public override void Fill(IWindowUiElements elements, ITranslator texts)
+    protected override void Fill(IWindow window, MessageDialogUiElements ui, ITranslator texts)
     {
-        var (ui, text) = ((MessageDialogUiElements)elements, texts.GetTranslator<MessageDialogText>());
+        var text = texts.GetTranslator<MessageDialogText>();
         ui.Text.Text = text.Get(message, "Morvane");
         ui.Ok.Text = text.Get(ok);
         ui.Cancel.SetActive(cancel != null);

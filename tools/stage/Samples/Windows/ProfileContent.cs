@@ -3,16 +3,15 @@ using Ui;
 using Ui.Text;
 using Ui.UiElements;
 using VelkCore;
+using VelkUi;
 
 namespace Ludaro.Stage.Samples.Windows;
 
-internal sealed class PlayerEditContent : WindowContent
+internal sealed class PlayerEditContent : WindowContent<PlayerEditUiElements>
 {
-    public override VelkUi.IWindowUiElements CreateElements() => new PlayerEditUiElements();
-
-    public override void Fill(VelkUi.IWindowUiElements elements, ITranslator texts)
+    protected override void Fill(IWindow window, PlayerEditUiElements ui, ITranslator texts)
     {
-        var (ui, text) = ((PlayerEditUiElements)elements, texts.GetTranslator<UiText>());
+        var text = texts.GetTranslator<UiText>();
         ui.Ok.Text = text.Get(UiText.ButtonOk);
         ui.Back.Lead(text);
         using var columns = ui.Players.Edit();
@@ -30,15 +29,13 @@ internal sealed class PlayerEditContent : WindowContent
     }
 }
 
-internal class PlayerEditDetailContent : WindowContent
+internal class PlayerEditDetailContent : WindowContent<PlayerEditDetailUiElements>
 {
     protected virtual int GuestCount => 16;
 
-    public override VelkUi.IWindowUiElements CreateElements() => new PlayerEditDetailUiElements();
-
-    public override void Fill(VelkUi.IWindowUiElements elements, ITranslator texts)
+    protected override void Fill(IWindow window, PlayerEditDetailUiElements ui, ITranslator texts)
     {
-        var (ui, text, player) = ((PlayerEditDetailUiElements)elements, texts.GetTranslator<UiText>(), SamplePeople.Get(3));
+        var (text, player) = (texts.GetTranslator<UiText>(), SamplePeople.Get(3));
         ui.Back.Lead(text);
         ui.ChangeIconButton.Text = text.Get(UiText.PlayerEditChangeIcon);
         ui.ChangeNameButton.Text = text.Get(UiText.PlayerEditChangeName);
@@ -109,13 +106,10 @@ internal static class PlayerTitle
     public static string Get(ITranslator texts, int number) => texts.GetTranslator<SystemText>().Get(SystemText.NameGuest, number);
 }
 
-internal sealed class KeyboardContent : WindowContent
+internal sealed class KeyboardContent : WindowContent<KeyboardUiElements>
 {
-    public override VelkUi.IWindowUiElements CreateElements() => new KeyboardUiElements();
-
-    public override void Fill(VelkUi.IWindowUiElements elements, ITranslator texts)
+    protected override void Fill(IWindow window, KeyboardUiElements ui, ITranslator texts)
     {
-        var ui = (KeyboardUiElements)elements;
         ui.Written.Text = "Mira";
         foreach (var (key, character) in ui.Keys.Zip("1234567890qwertyuiopasdfghjkl'zxcvbnm-._"))
             key.Text.Text = character.ToString();

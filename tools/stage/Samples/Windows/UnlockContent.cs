@@ -2,6 +2,7 @@ using Ui;
 using Ui.Text;
 using Ui.UiElements;
 using VelkCore;
+using VelkUi;
 using ZaboCore;
 
 namespace Ludaro.Stage.Samples.Windows;
@@ -16,13 +17,10 @@ internal sealed class UnlockIconContent : WindowContent<UnlockIconUiElements>
     }
 }
 
-internal sealed class UnlockMedalContent : WindowContent
+internal sealed class UnlockMedalContent : WindowContent<UnlockMedalUiElements>
 {
-    public override VelkUi.IWindowUiElements CreateElements() => new UnlockMedalUiElements();
-
-    public override void Fill(VelkUi.IWindowUiElements elements, ITranslator texts)
+    protected override void Fill(IWindow window, UnlockMedalUiElements ui, ITranslator texts)
     {
-        var ui = (UnlockMedalUiElements)elements;
         ui.Title.Text = texts.GetTranslator<UiText>().Get(UiText.TitleUnlockGameAchievement);
         var achievement = GameAchievementExtensions.GameAchievementsMap[GameTitle.Krandel][0];
         ui.Description.Text = new GameAchievementTranslator(texts).GetName(achievement);

@@ -19,19 +19,13 @@ public abstract class WindowContent
     /// <summary>All windows by address; those that look different on several pages stand here once for each, as "Option Users".</summary>
     public static IReadOnlyDictionary<string, WindowContent> All { get; } = FindAll();
 
+    public abstract string Address { get; }
+
     protected virtual string? Page => null;
 
-    public abstract IWindowUiElements CreateElements();
-
-    public abstract void Fill(IWindowUiElements ui, ITranslator texts);
-
-    /// <summary>Fills an open window; for content that the window's own view makes.</summary>
-    protected virtual void Fill(IWindow window, IWindowUiElements ui, ITranslator texts) => Fill(ui, texts);
-
-    /// <summary>Shows what comes and goes over the rest.</summary>
-    public virtual void ShowBalloons(IWindowUiElements ui, ITranslator texts)
-    {
-    }
+    /// <summary>The content as the view of a window.</summary>
+    /// <param name="withBalloons">With what comes and goes over the rest.</param>
+    public abstract IWindowView CreateView(bool withBalloons = false);
 
     /// <summary>Loads the texts of the present language, and the layouts and pictures of all windows.</summary>
     public static async Task Prepare(GameHost host)
@@ -58,59 +52,59 @@ public abstract class WindowContent
 
     private static Dictionary<string, WindowContent> FindAll()
     {
-        var contents = Make<WindowContent>(typeof(WindowContent)).ToDictionary(
-            content => string.Join(' ', new[] { content.CreateElements().Address, content.Page }.OfType<string>()));
-        foreach (var ui in Make<IWindowUiElements>(typeof(ElementSet)))
-            contents.TryAdd(ui.Address, new FixedTexts(ui.GetType()));
+        var contents = typeof(WindowContent).Assembly.GetTypes()
+            .Where(type => type.IsSubclassOf(typeof(WindowContent)) && type is { IsAbstract: false, IsGenericType: false })
+            .Select(Make).ToDictionary(content => string.Join(' ', new[] { content.Address, content.Page }.OfType<string>()));
+        var plain = typeof(ElementSet).Assembly.GetTypes()
+            .Where(type => type.IsAssignableTo(typeof(IWindowUiElements)) && !type.IsAbstract)
+            .Select(type => Make(typeof(FixedTexts<>).MakeGenericType(type)));
+        foreach (var content in plain)
+            contents.TryAdd(content.Address, content);
         return contents;
+
+        static WindowContent Make(Type type) => (WindowContent)Activator.CreateInstance(type)!;
     }
 
-    private static IEnumerable<T> Make<T>(Type neighbour) => neighbour.Assembly.GetTypes()
-        .Where(type => typeof(T).IsAssignableFrom(type) && !type.IsAbstract && type.GetConstructor(Type.EmptyTypes) != null)
-        .Select(type => (T)Activator.CreateInstance(type)!);
+    private sealed class FixedTexts<TUi> : WindowContent<TUi>
+        where TUi : IWindowUiElements;
+}
 
-    /// <summary>The content as the view of a window.</summary>
-    public sealed class View(WindowContent content, bool withBalloons = false) : IWindowView
+/// <summary>Fills the window of one element set.</summary>
+public abstract class WindowContent<TUi> : WindowContent
+    where TUi : IWindowUiElements
+{
+    public sealed override string Address => TUi.Address;
+
+    public sealed override IWindowView CreateView(bool withBalloons) => new View(this, withBalloons);
+
+    /// <summary>For content that takes more than the usual texts, or that the window's own view makes.</summary>
+    protected virtual void Fill(IWindow window, TUi ui, ITranslator texts) => Fill(ui, texts.GetTranslator<UiText>());
+
+    protected virtual void Fill(TUi ui, ICategoryTranslator<UiText> text)
     {
-        public IWindowUiElements CreateElements() => content.CreateElements();
+    }
+
+    protected virtual void ShowBalloons(TUi ui, ICategoryTranslator<UiText> text)
+    {
+    }
+
+    private sealed class View(WindowContent<TUi> content, bool withBalloons) : IWindowView
+    {
+        public string Address => TUi.Address;
+
+        public IWindowUiElements CreateElements(SceneObject root) => UiMapper.Map<TUi>(root);
 
         public Task<IEventReceiver?> LoadAsync(IWindow window, IWindowUiElements ui, ITranslatorBase translator)
         {
-            content.Fill(window, ui, (ITranslator)translator);
+            var texts = (ITranslator)translator;
+            content.Fill(window, (TUi)ui, texts);
             if (withBalloons)
-                content.ShowBalloons(ui, (ITranslator)translator);
+                content.ShowBalloons((TUi)ui, texts.GetTranslator<UiText>());
             return Task.FromResult<IEventReceiver?>(null);
         }
 
         public void Dispose()
         {
         }
-    }
-
-    private sealed class FixedTexts(Type elements) : WindowContent
-    {
-        public override IWindowUiElements CreateElements() => (IWindowUiElements)Activator.CreateInstance(elements)!;
-
-        public override void Fill(IWindowUiElements ui, ITranslator texts)
-        {
-        }
-    }
-}
-
-/// <summary>Fills the window of one element set.</summary>
-public abstract class WindowContent<TUi> : WindowContent
-    where TUi : IWindowUiElements, new()
-{
-    public sealed override IWindowUiElements CreateElements() => new TUi();
-
-    public sealed override void Fill(IWindowUiElements ui, ITranslator texts) => Fill((TUi)ui, texts.GetTranslator<UiText>());
-
-    public sealed override void ShowBalloons(IWindowUiElements ui, ITranslator texts) =>
-        ShowBalloons((TUi)ui, texts.GetTranslator<UiText>());
-
-    protected abstract void Fill(TUi ui, ICategoryTranslator<UiText> text);
-
-    protected virtual void ShowBalloons(TUi ui, ICategoryTranslator<UiText> text)
-    {
     }
 }

@@ -3,11 +3,11 @@ using System.Numerics;
 namespace Ui.UiElements;
 
 /// <summary>Begins with the mark as its layout has it.</summary>
-public sealed class ActiveTextButtonUiElements : ButtonUiElements, IActiveButtonUiElements, ITextButtonUiElements
+public sealed class ActiveTextButtonUiElements(UiMapper mapper) : ButtonUiElements(mapper), IActiveButtonUiElements, ITextButtonUiElements
 {
-    public VelkText TextObject { get; private set; } = null!;
-    public SceneObject ActiveObject { get; private set; } = null!;
-    public Vector3 ActiveObjectLocalPosition { get; private set; }
+    public VelkText TextObject { get; } = mapper.Get<VelkText>("Text");
+    public SceneObject ActiveObject { get; } = mapper.Get("Active");
+    public Vector3 ActiveObjectLocalPosition { get; } = mapper.Get("Active").Transform.LocalPosition;
 
     public string Text
     {
@@ -18,13 +18,5 @@ public sealed class ActiveTextButtonUiElements : ButtonUiElements, IActiveButton
     {
         get => ActiveObject.Active;
         set => ActiveObject.Active = value;
-    }
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        TextObject = mapper.Get<VelkText>("Text");
-        ActiveObject = mapper.Get("Active");
-        ActiveObjectLocalPosition = ActiveObject.Transform.LocalPosition;
     }
 }

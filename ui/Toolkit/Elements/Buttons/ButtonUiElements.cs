@@ -1,20 +1,15 @@
 namespace Ui.UiElements;
 
 /// <summary>What all buttons can do. Clicks that were bound for an entry end with it.</summary>
-public abstract class ButtonUiElements : ElementSet, IButtonUiElements
+/// <param name="button">Where in the set the button itself is.</param>
+public abstract class ButtonUiElements(UiMapper mapper, string button = ".") : ElementSet(mapper), IButtonUiElements
 {
-    public VelkButton Button { get; protected set; } = null!;
+    public VelkButton Button { get; } = mapper.Get<VelkButton>(button);
 
     public virtual bool Interactable
     {
         get => Button.Interactable;
         set => Button.Interactable = value;
-    }
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Button = FindButton(mapper);
     }
 
     public void SetActive(bool active) => Root.Active = active;
@@ -37,6 +32,4 @@ public abstract class ButtonUiElements : ElementSet, IButtonUiElements
     }
 
     public void Deactivate() => ClearClickEvents();
-
-    protected virtual VelkButton FindButton(UiMapper mapper) => mapper.Get<VelkButton>();
 }

@@ -1,10 +1,10 @@
 namespace Ui.UiElements;
 
 /// <summary>A text button under a cover while it can't be pressed.</summary>
-public sealed class DisableableTextButtonUiElements : TextButtonUiElements
+public sealed class DisableableTextButtonUiElements(UiMapper mapper) : TextButtonUiElements(mapper)
 {
-    public SceneObject Disabled { get; private set; } = null!;
-    public VelkText DisabledTextObject { get; private set; } = null!;
+    public SceneObject Disabled { get; } = mapper.Get("Disabled").Hidden();
+    public VelkText DisabledTextObject { get; } = mapper.Get<VelkText>("Disabled/Text");
 
     public string DisabledText
     {
@@ -18,13 +18,5 @@ public sealed class DisableableTextButtonUiElements : TextButtonUiElements
             base.Interactable = value;
             Disabled.Active = !value;
         }
-    }
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Disabled = mapper.Get("Disabled");
-        DisabledTextObject = mapper.Get<VelkText>("Disabled/Text");
-        Disabled.Active = false;
     }
 }

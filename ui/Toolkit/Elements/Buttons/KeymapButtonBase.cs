@@ -3,7 +3,7 @@ using R3;
 namespace Ui.UiElements;
 
 /// <summary>A button that shows the key that presses it, while players use keys.</summary>
-public abstract class KeymapButtonBase : ButtonUiElements
+public abstract class KeymapButtonBase(UiMapper mapper, string button = ".") : ButtonUiElements(mapper, button)
 {
     private readonly ReactiveProperty<bool> active = new(true);
 

@@ -1,17 +1,15 @@
 namespace Ui.UiElements;
 
 /// <summary>A button without a label, with the key that presses it.</summary>
-public class KeymapButtonUiElements : KeymapButtonBase
+public class KeymapButtonUiElements(UiMapper mapper, string button) : KeymapButtonBase(mapper, button)
 {
-    public RectTransform KeymapLayoutRect { get; private set; } = null!;
-    public VelkImage KeymapImage { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
+    public KeymapButtonUiElements(UiMapper mapper)
+        : this(mapper, ".")
     {
-        base.Initialize(mapper);
-        KeymapLayoutRect = mapper.Get<RectTransform>("Keymap");
-        KeymapImage = mapper.Get<VelkImage>("Keymap/Image");
     }
+
+    public RectTransform KeymapLayoutRect { get; } = mapper.Get<RectTransform>("Keymap");
+    public VelkImage KeymapImage { get; } = mapper.Get<VelkImage>("Keymap/Image");
 
     public void Set(UiControlInput key) => ShowKey(key, KeymapLayoutRect, KeymapImage);
 }

@@ -1,21 +1,12 @@
 namespace Ui.UiElements;
 
 /// <summary>A button with a picture instead of a label.</summary>
-public sealed class KeymapIconButtonUiElements : KeymapButtonBase
+public sealed class KeymapIconButtonUiElements(UiMapper mapper) : KeymapButtonBase(mapper)
 {
-    public RectTransform IconObject { get; private set; } = null!;
-    public VelkImage BaseObject { get; private set; } = null!;
-    public RectTransform ButtonKeymapLayoutRect { get; private set; } = null!;
-    public VelkImage ButtonKeymapImage { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        IconObject = mapper.Get<RectTransform>("./Icon");
-        BaseObject = mapper.Get<VelkImage>("./Base");
-        ButtonKeymapLayoutRect = mapper.Get<RectTransform>("Keymap");
-        ButtonKeymapImage = mapper.Get<VelkImage>("Keymap/Image");
-    }
+    public RectTransform IconObject { get; } = mapper.Get<RectTransform>("./Icon");
+    public VelkImage BaseObject { get; } = mapper.Get<VelkImage>("./Base");
+    public RectTransform ButtonKeymapLayoutRect { get; } = mapper.Get<RectTransform>("Keymap");
+    public VelkImage ButtonKeymapImage { get; } = mapper.Get<VelkImage>("Keymap/Image");
 
     /// <summary>Lets the picture move into the middle while there is no key beside it.</summary>
     public void SetWithAutoAdjust(UiControlInput key) =>

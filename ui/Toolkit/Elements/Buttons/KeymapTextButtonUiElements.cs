@@ -1,12 +1,12 @@
 namespace Ui.UiElements;
 
 /// <summary>The usual button of a window: a label, and the key that presses it.</summary>
-public sealed class KeymapTextButtonUiElements : KeymapButtonBase, ITextButtonUiElements
+public sealed class KeymapTextButtonUiElements(UiMapper mapper) : KeymapButtonBase(mapper), ITextButtonUiElements
 {
-    public VelkText TextObject { get; private set; } = null!;
-    public VelkImage BaseObject { get; private set; } = null!;
-    public RectTransform ButtonKeymapLayoutRect { get; private set; } = null!;
-    public VelkImage ButtonKeymapImage { get; private set; } = null!;
+    public VelkText TextObject { get; } = mapper.Get<VelkText>("./Text");
+    public VelkImage BaseObject { get; } = mapper.Get<VelkImage>("./Base");
+    public RectTransform ButtonKeymapLayoutRect { get; } = mapper.Get<RectTransform>("Keymap");
+    public VelkImage ButtonKeymapImage { get; } = mapper.Get<VelkImage>("Keymap/Image");
 
     public string Text
     {
@@ -14,15 +14,6 @@ public sealed class KeymapTextButtonUiElements : KeymapButtonBase, ITextButtonUi
     }
 
     public bool ActiveSelf => Root.Active;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        TextObject = mapper.Get<VelkText>("./Text");
-        BaseObject = mapper.Get<VelkImage>("./Base");
-        ButtonKeymapLayoutRect = mapper.Get<RectTransform>("Keymap");
-        ButtonKeymapImage = mapper.Get<VelkImage>("Keymap/Image");
-    }
 
     /// <param name="alwaysShow">While a pointer is used, keeps the key that was used last.</param>
     public KeymapImage Set(UiControlInput key, bool alwaysShow = false) =>

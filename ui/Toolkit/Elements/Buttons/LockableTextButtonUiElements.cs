@@ -1,13 +1,6 @@
 namespace Ui.UiElements;
 
-public sealed class LockableTextButtonUiElements : TextButtonUiElements
+public sealed class LockableTextButtonUiElements(UiMapper mapper) : TextButtonUiElements(mapper)
 {
-    public SceneObject Locked { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Locked = mapper.Get("Locked");
-        Locked.Active = false;
-    }
+    public SceneObject Locked { get; } = mapper.Get("Locked").Hidden();
 }

@@ -1,10 +1,10 @@
 namespace Ui.UiElements;
 
 /// <summary>A text button whose plate takes other colours.</summary>
-public sealed class TextBaseButtonUiElements : ButtonUiElements, ITextButtonUiElements
+public sealed class TextBaseButtonUiElements(UiMapper mapper) : ButtonUiElements(mapper), ITextButtonUiElements
 {
-    public VelkText TextObject { get; private set; } = null!;
-    public VelkImage BaseObject { get; private set; } = null!;
+    public VelkText TextObject { get; } = mapper.Get<VelkText>("./Text");
+    public VelkImage BaseObject { get; } = mapper.Get<VelkImage>("./Base");
 
     public string Text
     {
@@ -14,12 +14,5 @@ public sealed class TextBaseButtonUiElements : ButtonUiElements, ITextButtonUiEl
     public Color BaseColor
     {
         set => BaseObject.Color = value;
-    }
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        TextObject = mapper.Get<VelkText>("./Text");
-        BaseObject = mapper.Get<VelkImage>("./Base");
     }
 }

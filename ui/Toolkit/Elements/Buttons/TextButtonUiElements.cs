@@ -1,8 +1,8 @@
 namespace Ui.UiElements;
 
-public class TextButtonUiElements : ButtonUiElements, ITextButtonUiElements
+public class TextButtonUiElements(UiMapper mapper) : ButtonUiElements(mapper), ITextButtonUiElements
 {
-    public VelkText TextObject { get; private set; } = null!;
+    public VelkText TextObject { get; } = mapper.Get<VelkText>("./Text");
 
     public string Text
     {
@@ -12,11 +12,5 @@ public class TextButtonUiElements : ButtonUiElements, ITextButtonUiElements
     public Color TextColor
     {
         set => TextObject.Color = value;
-    }
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        TextObject = mapper.Get<VelkText>("./Text");
     }
 }

@@ -17,27 +17,23 @@ public interface IAudienceUiElements
 
 public class AudienceUiElements : ElementSet, IAudienceUiElements
 {
-    public VelkText Name { get; private set; } = null!;
-    public UserIconUiElements Icon { get; private set; } = null!;
-    public ChatBalloonUiElements ChatBalloon { get; private set; } = null!;
-    public VelkImage? Base { get; protected set; }
-
-    public override void Initialize(UiMapper mapper)
+    public AudienceUiElements(UiMapper mapper)
+        : base(mapper)
     {
-        base.Initialize(mapper);
         Name = mapper.Get<VelkText>("Name");
         Icon = mapper.Child<UserIconUiElements>("Avatar");
         ChatBalloon = mapper.Child<ChatBalloonUiElements>("Chat Message");
         LayoutRect.SetAnchorWithKeepingPosition(0.5f, 0.5f, 0.5f, 0.5f);
         Name.LayoutRect.SetAnchorWithKeepingPosition(0.5f, 0.5f, 0.5f, 0.5f);
     }
+
+    public VelkText Name { get; }
+    public UserIconUiElements Icon { get; }
+    public ChatBalloonUiElements ChatBalloon { get; }
+    public virtual VelkImage? Base => null;
 }
 
-public sealed class AudienceWithBaseUiElements : AudienceUiElements
+public sealed class AudienceWithBaseUiElements(UiMapper mapper) : AudienceUiElements(mapper)
 {
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Base = mapper.Get<VelkImage>("./Base");
-    }
+    public override VelkImage Base { get; } = mapper.Get<VelkImage>("./Base");
 }

@@ -7,14 +7,12 @@ public interface IAudiencesUiElements
 }
 
 /// <summary>Two places, hidden until somebody speaks; their balloons grow away from one side.</summary>
-public abstract class AudiencesUiElements<TAudience>(ChatBalloonPivot side) : ElementSet, IAudiencesUiElements
+public abstract class AudiencesUiElements<TAudience> : ElementSet, IAudiencesUiElements
     where TAudience : IAudienceUiElements, IMappedObject
 {
-    public IAudienceUiElements[] Audiences { get; private set; } = [];
-
-    public override void Initialize(UiMapper mapper)
+    protected AudiencesUiElements(UiMapper mapper, ChatBalloonPivot side)
+        : base(mapper)
     {
-        base.Initialize(mapper);
         Audiences = [mapper.Child<TAudience>("Audiecne 1"), mapper.Child<TAudience>("Audiecne 2")];
         foreach (var audience in Audiences)
         {
@@ -25,10 +23,15 @@ public abstract class AudiencesUiElements<TAudience>(ChatBalloonPivot side) : El
             audience.Base?.LayoutRect.SetPivotWithKeepingPosition(0, 0.5f);
         }
     }
+
+    public IAudienceUiElements[] Audiences { get; }
 }
 
-public sealed class AudiencesPivotRightUiElements() : AudiencesUiElements<AudienceUiElements>(ChatBalloonPivot.Right);
+public sealed class AudiencesPivotRightUiElements(UiMapper mapper)
+    : AudiencesUiElements<AudienceUiElements>(mapper, ChatBalloonPivot.Right);
 
-public sealed class AudiencesPivotLeftUiElements() : AudiencesUiElements<AudienceUiElements>(ChatBalloonPivot.Left);
+public sealed class AudiencesPivotLeftUiElements(UiMapper mapper)
+    : AudiencesUiElements<AudienceUiElements>(mapper, ChatBalloonPivot.Left);
 
-public sealed class AudiencesPivotLeftWithBaseUiElements() : AudiencesUiElements<AudienceWithBaseUiElements>(ChatBalloonPivot.Left);
+public sealed class AudiencesPivotLeftWithBaseUiElements(UiMapper mapper)
+    : AudiencesUiElements<AudienceWithBaseUiElements>(mapper, ChatBalloonPivot.Left);

@@ -21,13 +21,27 @@ public sealed class ChatBalloonUiElements : ElementSet, IChatBalloonUiElements
 {
     private const float SmallestCentered = 49;
 
-    private float textSize;
+    private readonly float textSize;
 
-    public VelkText Text { get; private set; } = null!;
-    public VelkImage TextBase { get; private set; } = null!;
-    public VelkImage Arrow { get; private set; } = null!;
-    public RectTransform ArrowRoot { get; private set; } = null!;
-    public VelkImage Base { get; private set; } = null!;
+    public ChatBalloonUiElements(UiMapper mapper)
+        : base(mapper)
+    {
+        LayoutRect.SetAnchorWithKeepingPosition(0.5f, 0.5f, 0.5f, 0.5f);
+        Text = mapper.Get<VelkText>("Text/Text");
+        TextBase = mapper.Get<VelkImage>("Text/Base");
+        TextBase.LayoutRect.SetAnchorWithKeepingPosition(0.5f, 0.5f, 0.5f, 0.5f);
+        ArrowRoot = mapper.Get<RectTransform>("Arrow");
+        Arrow = ArrowRoot.Object.GetBelow<VelkImage>() ?? throw new ObjectPathException($"{ArrowRoot.Object.FullPath} shows nothing.");
+        Base = TextBase;
+        textSize = Text.FontSize;
+        Pivot = ChatBalloonPivot.Left;
+    }
+
+    public VelkText Text { get; }
+    public VelkImage TextBase { get; }
+    public VelkImage Arrow { get; }
+    public RectTransform ArrowRoot { get; }
+    public VelkImage Base { get; }
 
     public ChatBalloonPivot Pivot
     {
@@ -44,20 +58,6 @@ public sealed class ChatBalloonUiElements : ElementSet, IChatBalloonUiElements
             TextBase.LayoutRect.SetPivotWithKeepingPosition(side, 0.5f);
             Text.HorizontalAlignment = alignment;
         }
-    } = ChatBalloonPivot.Left;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        LayoutRect.SetAnchorWithKeepingPosition(0.5f, 0.5f, 0.5f, 0.5f);
-        Text = mapper.Get<VelkText>("Text/Text");
-        TextBase = mapper.Get<VelkImage>("Text/Base");
-        TextBase.LayoutRect.SetAnchorWithKeepingPosition(0.5f, 0.5f, 0.5f, 0.5f);
-        ArrowRoot = mapper.Get<RectTransform>("Arrow");
-        Arrow = ArrowRoot.Object.GetBelow<VelkImage>() ?? throw new ObjectPathException($"{ArrowRoot.Object.FullPath} shows nothing.");
-        Base = TextBase;
-        textSize = Text.FontSize;
-        Pivot = ChatBalloonPivot.Left;
     }
 
     public void Set(DisplayChatMessage message)

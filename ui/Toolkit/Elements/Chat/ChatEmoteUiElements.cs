@@ -1,17 +1,10 @@
 namespace Ui.UiElements;
 
 /// <summary>Two emotes, one above the other.</summary>
-public sealed class ChatEmoteUiElements : ElementSet, IListItem
+public sealed class ChatEmoteUiElements(UiMapper mapper) : ElementSet(mapper), IListItem
 {
-    public ChatEmoteButtonUiElements Top { get; private set; } = null!;
-    public ChatEmoteButtonUiElements Bottom { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Top = mapper.Child<ChatEmoteButtonUiElements>("Top Emote Button");
-        Bottom = mapper.Child<ChatEmoteButtonUiElements>("Bottom Emote Button");
-    }
+    public ChatEmoteButtonUiElements Top { get; } = mapper.Child<ChatEmoteButtonUiElements>("Top Emote Button");
+    public ChatEmoteButtonUiElements Bottom { get; } = mapper.Child<ChatEmoteButtonUiElements>("Bottom Emote Button");
 
     public void Activate()
     {

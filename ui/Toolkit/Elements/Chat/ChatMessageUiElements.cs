@@ -3,22 +3,11 @@ namespace Ui.UiElements;
 /// <summary>A message in the log: the player's own on one side, those of others on the other.</summary>
 public sealed class ChatMessageUiElements : ElementSet
 {
-    private float textSize;
+    private readonly float textSize;
 
-    public SceneObject SelfRoot { get; private set; } = null!;
-    public VelkText SelfName { get; private set; } = null!;
-    public UserIconUiElements SelfIcon { get; private set; } = null!;
-    public VelkText SelfText { get; private set; } = null!;
-    public VelkImage SelfTextBase { get; private set; } = null!;
-    public SceneObject OtherRoot { get; private set; } = null!;
-    public VelkText OtherName { get; private set; } = null!;
-    public UserIconUiElements OtherIcon { get; private set; } = null!;
-    public VelkText OtherText { get; private set; } = null!;
-    public VelkImage OtherTextBase { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
+    public ChatMessageUiElements(UiMapper mapper)
+        : base(mapper)
     {
-        base.Initialize(mapper);
         SelfRoot = mapper.Get("Self");
         SelfName = mapper.Get<VelkText>("Self/Name");
         SelfIcon = mapper.Child<UserIconUiElements>("Self/Avatar");
@@ -33,6 +22,17 @@ public sealed class ChatMessageUiElements : ElementSet
         OtherTextBase.LayoutRect.SetPivotWithKeepingPosition(0, 0.5f);
         textSize = SelfText.FontSize;
     }
+
+    public SceneObject SelfRoot { get; }
+    public VelkText SelfName { get; }
+    public UserIconUiElements SelfIcon { get; }
+    public VelkText SelfText { get; }
+    public VelkImage SelfTextBase { get; }
+    public SceneObject OtherRoot { get; }
+    public VelkText OtherName { get; }
+    public UserIconUiElements OtherIcon { get; }
+    public VelkText OtherText { get; }
+    public VelkImage OtherTextBase { get; }
 
     public void Set(DisplayChatMessage message)
     {

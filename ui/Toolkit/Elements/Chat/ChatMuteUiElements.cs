@@ -1,21 +1,12 @@
 namespace Ui.UiElements;
 
 /// <summary>Whom the player hears.</summary>
-public sealed class ChatMuteUiElements : ElementSet, IWindowUiElements
+public sealed class ChatMuteUiElements(UiMapper mapper) : ElementSet(mapper), IWindowUiElements
 {
-    public const string StaticAddress = "Mute";
+    public static string Address => "Mute";
 
-    public string Address => StaticAddress;
-
-    public KeymapTextButtonUiElements Back { get; private set; } = null!;
-    public UiList<ChatMutePlayerUiElements> PlayerList { get; private set; } = null!;
-    public VelkText Title { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Back = mapper.Child<KeymapTextButtonUiElements>("Back Button");
-        PlayerList = mapper.List<ChatMutePlayerUiElements>("Selection/Scroll", "Selection/Scroll/Element");
-        Title = mapper.Get<VelkText>("Title/Text");
-    }
+    public KeymapTextButtonUiElements Back { get; } = mapper.Child<KeymapTextButtonUiElements>("Back Button");
+    public UiList<ChatMutePlayerUiElements> PlayerList { get; } = mapper.List<ChatMutePlayerUiElements>(
+        "Selection/Scroll", "Selection/Scroll/Element");
+    public VelkText Title { get; } = mapper.Get<VelkText>("Title/Text");
 }

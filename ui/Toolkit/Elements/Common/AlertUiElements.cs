@@ -1,17 +1,9 @@
 namespace Ui.UiElements;
 
 /// <summary>A line that comes and goes.</summary>
-public sealed class AlertUiElements : ElementSet, IWindowUiElements
+public sealed class AlertUiElements(UiMapper mapper) : ElementSet(mapper), IWindowUiElements
 {
-    public const string StaticAddress = "Alert";
+    public static string Address => "Alert";
 
-    public string Address => StaticAddress;
-
-    public VelkText Text { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Text = mapper.Get<VelkText>("Text");
-    }
+    public VelkText Text { get; } = mapper.Get<VelkText>("Text");
 }

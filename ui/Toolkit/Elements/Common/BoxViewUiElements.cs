@@ -1,57 +1,30 @@
 namespace Ui.UiElements;
 
 /// <summary>A game's box seen close, with its medals.</summary>
-public sealed class BoxViewUiElements : ElementSet, IWindowUiElements
+public sealed class BoxViewUiElements(UiMapper mapper) : ElementSet(mapper), IWindowUiElements
 {
-    public const string StaticAddress = "Box View";
+    public static string Address => "Box View";
 
-    public string Address => StaticAddress;
-
-    public KeymapTextButtonUiElements Back { get; private set; } = null!;
-    public KeymapUiElements ZoomInKeymap { get; private set; } = null!;
-    public VelkButton ZoomIn { get; private set; } = null!;
-    public UiGroup ZoomInRoot { get; private set; } = null!;
-    public KeymapUiElements ZoomOutKeymap { get; private set; } = null!;
-    public VelkButton ZoomOut { get; private set; } = null!;
-    public UiGroup ZoomOutRoot { get; private set; } = null!;
-    public SceneObject MedalsRoot { get; private set; } = null!;
-    public UiLayout<MedalUiElements> Medals { get; private set; } = null!;
-    public TextButtonUiElements OpenWeb { get; private set; } = null!;
-    public KeymapUiElements OpenWebKeymap { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Back = mapper.Child<KeymapTextButtonUiElements>("Back Button");
-        ZoomInKeymap = mapper.Child<KeymapUiElements>("Zoom In/Keymap");
-        ZoomIn = mapper.Get<VelkButton>("Zoom In Button");
-        ZoomInRoot = mapper.Get("Zoom In").GetOrAdd<UiGroup>();
-        ZoomOutKeymap = mapper.Child<KeymapUiElements>("Zoom Out/Keymap");
-        ZoomOut = mapper.Get<VelkButton>("Zoom Out Button");
-        ZoomOutRoot = mapper.Get("Zoom Out").GetOrAdd<UiGroup>();
-        MedalsRoot = mapper.Get("Medals");
-        Medals = mapper.Layout<MedalUiElements>("Medals/Item", new VerticalLayouter(mapper.Get<LayoutGroup>("Medals")));
-        OpenWeb = mapper.Child<TextButtonUiElements>("Open Web Button");
-        OpenWebKeymap = mapper.Child<KeymapUiElements>("Open Web/Keymap");
-    }
+    public KeymapTextButtonUiElements Back { get; } = mapper.Child<KeymapTextButtonUiElements>("Back Button");
+    public KeymapUiElements ZoomInKeymap { get; } = mapper.Child<KeymapUiElements>("Zoom In/Keymap");
+    public VelkButton ZoomIn { get; } = mapper.Get<VelkButton>("Zoom In Button");
+    public UiGroup ZoomInRoot { get; } = mapper.Get("Zoom In").GetOrAdd<UiGroup>();
+    public KeymapUiElements ZoomOutKeymap { get; } = mapper.Child<KeymapUiElements>("Zoom Out/Keymap");
+    public VelkButton ZoomOut { get; } = mapper.Get<VelkButton>("Zoom Out Button");
+    public UiGroup ZoomOutRoot { get; } = mapper.Get("Zoom Out").GetOrAdd<UiGroup>();
+    public SceneObject MedalsRoot { get; } = mapper.Get("Medals");
+    public UiLayout<MedalUiElements> Medals { get; } = mapper.Layout<MedalUiElements>(
+        "Medals/Item", new VerticalLayouter(mapper.Get<LayoutGroup>("Medals")));
+    public TextButtonUiElements OpenWeb { get; } = mapper.Child<TextButtonUiElements>("Open Web Button");
+    public KeymapUiElements OpenWebKeymap { get; } = mapper.Child<KeymapUiElements>("Open Web/Keymap");
 
     /// <summary>A medal that the player has, or could win.</summary>
-    public sealed class MedalUiElements : ElementSet
+    public sealed class MedalUiElements(UiMapper mapper) : ElementSet(mapper)
     {
-        public SceneObject Owned { get; private set; } = null!;
-        public VelkImage OwnedIcon { get; private set; } = null!;
-        public SceneObject NotOwned { get; private set; } = null!;
-        public VelkText Title { get; private set; } = null!;
-        public VelkText Description { get; private set; } = null!;
-
-        public override void Initialize(UiMapper mapper)
-        {
-            base.Initialize(mapper);
-            Owned = mapper.Get("Owned");
-            OwnedIcon = mapper.Get<VelkImage>("Owned/Icon/Icon Group/Masked Image/Image");
-            NotOwned = mapper.Get("Not Owned");
-            Title = mapper.Get<VelkText>("Title");
-            Description = mapper.Get<VelkText>("Desc");
-        }
+        public SceneObject Owned { get; } = mapper.Get("Owned");
+        public VelkImage OwnedIcon { get; } = mapper.Get<VelkImage>("Owned/Icon/Icon Group/Masked Image/Image");
+        public SceneObject NotOwned { get; } = mapper.Get("Not Owned");
+        public VelkText Title { get; } = mapper.Get<VelkText>("Title");
+        public VelkText Description { get; } = mapper.Get<VelkText>("Desc");
     }
 }

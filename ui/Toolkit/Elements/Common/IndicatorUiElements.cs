@@ -4,23 +4,15 @@ namespace Ui.UiElements;
 /// Four lights beside a player's name. Nothing lights them yet: windows tell here whom they show, and place the name by
 /// <see cref="Enabled"/>.
 /// </summary>
-public sealed class IndicatorUiElements : ElementSet
+public sealed class IndicatorUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    public VelkImage[] Lights { get; private set; } = [];
+    public VelkImage[] Lights { get; } = [.. new[] { "A", "B", "C", "D" }.Select(light => mapper.Get<VelkImage>(light).Hidden())];
 
     public bool Enabled => Lights[0].Object.Active;
 
     public int IndicatorValue
     {
         set { }
-    }
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Lights = [.. new[] { "A", "B", "C", "D" }.Select(mapper.Get<VelkImage>)];
-        foreach (var light in Lights)
-            light.SetActive(false);
     }
 
     public void Set(IPlayer player)

@@ -11,8 +11,21 @@ public sealed class UserIconUiElements : ElementSet
 {
     private (Sprite? Picture, Color32 Color) icon;
 
-    public VelkImage Base { get; private set; } = null!;
-    public VelkImage Image { get; private set; } = null!;
+    public UserIconUiElements(UiMapper mapper)
+        : base(mapper)
+    {
+        Base = mapper.Get<VelkImage>("./Base");
+        Image = mapper.Get<VelkImage>("./Masked Image/Image");
+        Image.Color = Color.White;
+
+        // The whole picture is seen: ears may stand out over the disc.
+        var frame = mapper.Get("Masked Image");
+        frame.Get<Mask>()?.Enabled = false;
+        frame.Get<Image>()?.Enabled = false;
+    }
+
+    public VelkImage Base { get; }
+    public VelkImage Image { get; }
 
     public (Sprite? Picture, Color32 Color) Icon
     {
@@ -23,19 +36,6 @@ public sealed class UserIconUiElements : ElementSet
             Image.Picture = value.Picture;
             Base.Color = value.Color;
         }
-    }
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Base = mapper.Get<VelkImage>("./Base");
-        Image = mapper.Get<VelkImage>("./Masked Image/Image");
-        Image.Color = Color.White;
-
-        // The whole picture is seen: ears may stand out over the disc.
-        var frame = mapper.Get("Masked Image");
-        frame.Get<Mask>()?.Enabled = false;
-        frame.Get<Image>()?.Enabled = false;
     }
 
     /// <summary>The picture of somebody who isn't there is faded.</summary>

@@ -3,5 +3,5 @@ namespace Ui.UiElements;
 /// <summary>Friends are invited by code; only the address is known.</summary>
 public static class FriendInviteUiElements
 {
-    public const string StaticAddress = "Friend Invite";
+    public const string Address = "Friend Invite";
 }

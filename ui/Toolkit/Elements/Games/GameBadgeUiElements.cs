@@ -1,17 +1,11 @@
 namespace Ui.UiElements;
 
 /// <summary>A word on a game's box.</summary>
-public abstract class GameBadgeUiElements : ElementSet
+public abstract class GameBadgeUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    public VelkText Text { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Text = mapper.Get<VelkText>("Text");
-    }
+    public VelkText Text { get; } = mapper.Get<VelkText>("Text");
 }
 
-public sealed class TableBadgeUiElements : GameBadgeUiElements;
+public sealed class TableBadgeUiElements(UiMapper mapper) : GameBadgeUiElements(mapper);
 
-public sealed class NewGameBadgeUiElements : GameBadgeUiElements;
+public sealed class NewGameBadgeUiElements(UiMapper mapper) : GameBadgeUiElements(mapper);

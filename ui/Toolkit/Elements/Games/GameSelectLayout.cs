@@ -21,8 +21,8 @@ internal static class GameSelectLayout
         AddBadge(ui, "Table Badge", new(-74, BoxHeight + 72));
         AddBadge(ui, "New Badge", new(74, BoxHeight + 72));
         MedalLayout.Make(ui, Build.Middle, new(0, -32), new(142, 22), Palette.Paper.WithAlpha(0.4f));
-        ui.Cover("New Mark");
-        ui.Cover("Info Close Button");
+        ui.Cover("New Mark").Hidden();
+        ui.Cover("Info Close Button").Hidden();
     }
 
     private static void AddArrow(SceneObject ui, string name, Sprite sign, float x)

@@ -3,27 +3,9 @@ namespace Ui.UiElements;
 /// <summary>The shelf of games: one of them in front, the others by their icons.</summary>
 public sealed class GameSelectUiElements : ElementSet, IWindowUiElements
 {
-    public const string StaticAddress = "Game Select";
-
-    public string Address => StaticAddress;
-
-    public GameSelectButtonUiElements Prev { get; private set; } = null!;
-    public GameSelectButtonUiElements Next { get; private set; } = null!;
-    public KeymapButtonUiElements Info { get; private set; } = null!;
-    public RectTransform GameIconsRoot { get; private set; } = null!;
-    public UiLayout<GameIconUiElements> GameIcons { get; private set; } = null!;
-    public GameTitleInfoUiElements GameTitleInfo { get; private set; } = null!;
-    public RectTransform GameTitleInfoTopPosition { get; private set; } = null!;
-    public RectTransform GameTitleInfoCenterPosition { get; private set; } = null!;
-    public TableBadgeUiElements TableBadge { get; private set; } = null!;
-    public NewGameBadgeUiElements NewBadge { get; private set; } = null!;
-    public VelkText Designer { get; private set; } = null!;
-    public GameListIconUiElements GameListIcon { get; private set; } = null!;
-    public UiLayout<PlayerMedalUiElements> Medals { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
+    public GameSelectUiElements(UiMapper mapper)
+        : base(mapper)
     {
-        base.Initialize(mapper);
         Prev = mapper.Child<GameSelectButtonUiElements>("Prev Button");
         Next = mapper.Child<GameSelectButtonUiElements>("Next Button");
         Info = mapper.Child<KeymapButtonUiElements>("Info Button");
@@ -40,9 +22,23 @@ public sealed class GameSelectUiElements : ElementSet, IWindowUiElements
         Designer = mapper.Get<VelkText>("Designer");
         GameListIcon = mapper.Child<GameListIconUiElements>("Game List Icon");
         Medals = mapper.Layout<PlayerMedalUiElements>("Medals/Item", new HorizontalCenteringLayouter(mapper.Get<LayoutGroup>("Medals"), 6));
-        mapper.Get("New Mark").Active = false;
-        mapper.Get("Info Close Button").Active = false;
     }
+
+    public static string Address => "Game Select";
+
+    public GameSelectButtonUiElements Prev { get; }
+    public GameSelectButtonUiElements Next { get; }
+    public KeymapButtonUiElements Info { get; }
+    public RectTransform GameIconsRoot { get; }
+    public UiLayout<GameIconUiElements> GameIcons { get; }
+    public GameTitleInfoUiElements GameTitleInfo { get; }
+    public RectTransform GameTitleInfoTopPosition { get; }
+    public RectTransform GameTitleInfoCenterPosition { get; }
+    public TableBadgeUiElements TableBadge { get; }
+    public NewGameBadgeUiElements NewBadge { get; }
+    public VelkText Designer { get; }
+    public GameListIconUiElements GameListIcon { get; }
+    public UiLayout<PlayerMedalUiElements> Medals { get; }
 
     /// <summary>Hides a badge, in a place of its own that can be moved and hidden apart.</summary>
     private static void Wrap(SceneObject badge, string name)

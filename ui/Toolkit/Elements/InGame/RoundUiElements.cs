@@ -3,10 +3,20 @@ namespace Ui.UiElements;
 /// <summary>The round that is played, with or without the number of rounds.</summary>
 public sealed class RoundUiElements : ElementSet
 {
-    public VelkText CurrentText { get; private set; } = null!;
-    public VelkText CurrentOnlyText { get; private set; } = null!;
-    public VelkText TotalText { get; private set; } = null!;
-    public VelkText Title { get; private set; } = null!;
+    public RoundUiElements(UiMapper mapper)
+        : base(mapper)
+    {
+        CurrentText = mapper.Get<VelkText>("Current");
+        CurrentOnlyText = mapper.Get<VelkText>("Current Only");
+        TotalText = mapper.Get<VelkText>("Total");
+        Title = mapper.Get<VelkText>("Title");
+        (Current, Total, HideTotal) = (0, 0, false);
+    }
+
+    public VelkText CurrentText { get; }
+    public VelkText CurrentOnlyText { get; }
+    public VelkText TotalText { get; }
+    public VelkText Title { get; }
 
     public int Current
     {
@@ -38,16 +48,6 @@ public sealed class RoundUiElements : ElementSet
             TotalText.SetActive(!value);
             CurrentOnlyText.SetActive(value);
         }
-    }
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        CurrentText = mapper.Get<VelkText>("Current");
-        CurrentOnlyText = mapper.Get<VelkText>("Current Only");
-        TotalText = mapper.Get<VelkText>("Total");
-        Title = mapper.Get<VelkText>("Title");
-        (Current, Total, HideTotal) = (0, 0, false);
     }
 
     public void Hide() => Root.Active = false;

@@ -23,11 +23,24 @@ public sealed class TimeUiElements : ElementSet, ITurnClock
     private bool shown = true;
     private bool enableSe;
 
-    public TimeUiElements() => countdown = new Countdown(Show);
+    public TimeUiElements(UiMapper mapper)
+        : base(mapper)
+    {
+        TitleText = mapper.Get<VelkText>("Title");
+        CurrentText = mapper.Get<VelkText>("Current");
+        Active = mapper.Get("Active");
+        Active.Active = false;
+        place = LayoutRect.AnchoredPosition;
+        countdown = new Countdown(Show);
+        countdown.Left.Select(left => left == Countdown.None ? left : Math.Max(left, 0)).DistinctUntilChanged().Subscribe(ShowSeconds);
+        Root.Destroyed += countdown.Dispose;
+        Root.Destroyed += stopWatch.Dispose;
+        Hide(animated: false);
+    }
 
-    public VelkText TitleText { get; private set; } = null!;
-    public VelkText CurrentText { get; private set; } = null!;
-    public SceneObject Active { get; private set; } = null!;
+    public VelkText TitleText { get; }
+    public VelkText CurrentText { get; }
+    public SceneObject Active { get; }
 
     /// <summary>The seconds left from which the countdown is red and can be heard.</summary>
     public int CountdownRed { get; set; }
@@ -47,20 +60,6 @@ public sealed class TimeUiElements : ElementSet, ITurnClock
             place.X = value;
             LayoutRect.AnchoredPosition = LayoutRect.AnchoredPosition with { X = value };
         }
-    }
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        TitleText = mapper.Get<VelkText>("Title");
-        CurrentText = mapper.Get<VelkText>("Current");
-        Active = mapper.Get("Active");
-        Active.Active = false;
-        place = LayoutRect.AnchoredPosition;
-        countdown.Left.Select(left => left == Countdown.None ? left : Math.Max(left, 0)).DistinctUntilChanged().Subscribe(ShowSeconds);
-        Root.Destroyed += countdown.Dispose;
-        Root.Destroyed += stopWatch.Dispose;
-        Hide(animated: false);
     }
 
     /// <summary>Begins a turn; without a time limit only its look changes.</summary>

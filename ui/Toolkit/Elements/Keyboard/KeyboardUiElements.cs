@@ -1,54 +1,33 @@
 namespace Ui.UiElements;
 
 /// <summary>Characters to choose with a gamepad, and the text that they make.</summary>
-public sealed class KeyboardUiElements : ElementSet, IWindowUiElements
+public sealed class KeyboardUiElements(UiMapper mapper) : ElementSet(mapper), IWindowUiElements
 {
-    public const string StaticAddress = "Keyboard";
-
     public const int Columns = 10;
     public const int Rows = 4;
 
-    public string Address => StaticAddress;
+    public static string Address => "Keyboard";
 
-    public VelkText Written { get; private set; } = null!;
+    public VelkText Written { get; } = mapper.Get<VelkText>("Written/Text");
 
     /// <summary>Row by row, from the upper left.</summary>
-    public KeyUiElements[] Keys { get; private set; } = null!;
-    public KeyUiElements Shift { get; private set; } = null!;
-    public KeyUiElements Marks { get; private set; } = null!;
-    public KeyUiElements Space { get; private set; } = null!;
-    public KeyUiElements Erase { get; private set; } = null!;
-    public KeyUiElements Ok { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Written = mapper.Get<VelkText>("Written/Text");
-        Keys = [.. Enumerable.Range(0, Columns * Rows).Select(key => mapper.Child<KeyUiElements>($"Key {key}"))];
-        Shift = mapper.Child<KeyUiElements>("Shift");
-        Marks = mapper.Child<KeyUiElements>("Marks");
-        Space = mapper.Child<KeyUiElements>("Space");
-        Erase = mapper.Child<KeyUiElements>("Erase");
-        Ok = mapper.Child<KeyUiElements>("OK");
-    }
+    public KeyUiElements[] Keys { get; } =
+        [.. Enumerable.Range(0, Columns * Rows).Select(key => mapper.Child<KeyUiElements>($"Key {key}"))];
+    public KeyUiElements Shift { get; } = mapper.Child<KeyUiElements>("Shift");
+    public KeyUiElements Marks { get; } = mapper.Child<KeyUiElements>("Marks");
+    public KeyUiElements Space { get; } = mapper.Child<KeyUiElements>("Space");
+    public KeyUiElements Erase { get; } = mapper.Child<KeyUiElements>("Erase");
+    public KeyUiElements Ok { get; } = mapper.Child<KeyUiElements>("OK");
 }
 
 /// <summary>A character, or something that the keyboard does.</summary>
-public sealed class KeyUiElements : ButtonUiElements
+public sealed class KeyUiElements(UiMapper mapper) : ButtonUiElements(mapper)
 {
-    public VelkText Text { get; private set; } = null!;
+    public VelkText Text { get; } = mapper.Get<VelkText>("Text");
 
     /// <summary>It has the focus.</summary>
-    public SceneObject Active { get; private set; } = null!;
+    public SceneObject Active { get; } = mapper.Get("Active");
 
     /// <summary>Shows which button of the gamepad does the same.</summary>
-    public KeymapUiElements Keymap { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Text = mapper.Get<VelkText>("Text");
-        Active = mapper.Get("Active");
-        Keymap = mapper.Child<KeymapUiElements>("Keymap");
-    }
+    public KeymapUiElements Keymap { get; } = mapper.Child<KeymapUiElements>("Keymap");
 }

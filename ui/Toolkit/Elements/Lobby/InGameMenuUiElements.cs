@@ -1,38 +1,20 @@
 namespace Ui.UiElements;
 
 /// <summary>The menu of a running game.</summary>
-public sealed class InGameMenuUiElements : ElementSet, IWindowUiElements
+public sealed class InGameMenuUiElements(UiMapper mapper) : ElementSet(mapper), IWindowUiElements
 {
-    public const string StaticAddress = "Pause";
+    public static string Address => "Pause";
 
-    public string Address => StaticAddress;
-
-    public TextButtonUiElements Code { get; private set; } = null!;
-    public VelkImage CodeVisible { get; private set; } = null!;
-    public VelkImage CodeInvisible { get; private set; } = null!;
-    public TextButtonUiElements HowToPlay { get; private set; } = null!;
-    public TextButtonUiElements Option { get; private set; } = null!;
-    public TextButtonUiElements Exit { get; private set; } = null!;
-    public KeymapTextButtonUiElements Back { get; private set; } = null!;
-    public UiLayout<PlayerUiElements> PlayerList { get; private set; } = null!;
-    public VelkText PlayerNum { get; private set; } = null!;
-    public KeymapButtonUiElements Mute { get; private set; } = null!;
-    public VelkText MuteText { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Code = mapper.Child<TextButtonUiElements>("Code Button");
-        CodeVisible = mapper.Get<VelkImage>("Code Button/Visibility/Visible");
-        CodeInvisible = mapper.Get<VelkImage>("Code Button/Visibility/Invisible");
-        HowToPlay = mapper.Child<TextButtonUiElements>("How To Play Button");
-        Option = mapper.Child<TextButtonUiElements>("Option Button");
-        Exit = mapper.Child<TextButtonUiElements>("Exit Button");
-        Back = mapper.Child<KeymapTextButtonUiElements>("Back Button");
-        PlayerList = mapper.Layout<PlayerUiElements>(
-            "Players/Grid/Player", new VerticalCenteringLayouter(mapper.Get<LayoutGroup>("Players/Grid"), 8));
-        PlayerNum = mapper.Get<VelkText>("Players/Num");
-        Mute = mapper.Child<KeymapButtonUiElements>("Mute Button");
-        MuteText = mapper.Get<VelkText>("Mute Button/Text");
-    }
+    public TextButtonUiElements Code { get; } = mapper.Child<TextButtonUiElements>("Code Button");
+    public VelkImage CodeVisible { get; } = mapper.Get<VelkImage>("Code Button/Visibility/Visible");
+    public VelkImage CodeInvisible { get; } = mapper.Get<VelkImage>("Code Button/Visibility/Invisible");
+    public TextButtonUiElements HowToPlay { get; } = mapper.Child<TextButtonUiElements>("How To Play Button");
+    public TextButtonUiElements Option { get; } = mapper.Child<TextButtonUiElements>("Option Button");
+    public TextButtonUiElements Exit { get; } = mapper.Child<TextButtonUiElements>("Exit Button");
+    public KeymapTextButtonUiElements Back { get; } = mapper.Child<KeymapTextButtonUiElements>("Back Button");
+    public UiLayout<PlayerUiElements> PlayerList { get; } = mapper.Layout<PlayerUiElements>(
+        "Players/Grid/Player", new VerticalCenteringLayouter(mapper.Get<LayoutGroup>("Players/Grid"), 8));
+    public VelkText PlayerNum { get; } = mapper.Get<VelkText>("Players/Num");
+    public KeymapButtonUiElements Mute { get; } = mapper.Child<KeymapButtonUiElements>("Mute Button");
+    public VelkText MuteText { get; } = mapper.Get<VelkText>("Mute Button/Text");
 }

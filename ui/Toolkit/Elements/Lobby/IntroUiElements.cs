@@ -1,25 +1,14 @@
 namespace Ui.UiElements;
 
 /// <summary>Whose turn it is on a shared device.</summary>
-public sealed class IntroUiElements : ElementSet, IWindowUiElements
+public sealed class IntroUiElements(UiMapper mapper) : ElementSet(mapper), IWindowUiElements
 {
-    public const string StaticAddress = "MRV Intro";
+    public static string Address => "MRV Intro";
 
-    public string Address => StaticAddress;
-
-    public VelkText Text { get; private set; } = null!;
-    public UserIconUiElements Icon { get; private set; } = null!;
-    public IndicatorUiElements Indicator { get; private set; } = null!;
+    public VelkText Text { get; } = mapper.Get<VelkText>("Text");
+    public UserIconUiElements Icon { get; } = mapper.Child<UserIconUiElements>("Avatar");
+    public IndicatorUiElements Indicator { get; } = mapper.Child<IndicatorUiElements>("Indicator");
 
     /// <summary>Where the name stands when the lights are shown.</summary>
-    public float DefaultTextY { get; private set; }
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Text = mapper.Get<VelkText>("Text");
-        Icon = mapper.Child<UserIconUiElements>("Avatar");
-        Indicator = mapper.Child<IndicatorUiElements>("Indicator");
-        DefaultTextY = Text.LayoutRect.LocalPosition.Y;
-    }
+    public float DefaultTextY { get; } = mapper.Get("Text").Rect.LocalPosition.Y;
 }

@@ -1,36 +1,19 @@
 namespace Ui.UiElements;
 
 /// <summary>The rules of the next game.</summary>
-public sealed class LobbyOptionUiElements : ElementSet, IWindowUiElements
+public sealed class LobbyOptionUiElements(UiMapper mapper) : ElementSet(mapper), IWindowUiElements
 {
-    public const string StaticAddress = "Lobby Option";
+    public static string Address => "Lobby Option";
 
-    public string Address => StaticAddress;
-
-    public TitleComponentUiElements Title { get; private set; } = null!;
-    public UiLayout<LobbyOptionButtonUiElements> Buttons { get; private set; } = null!;
-    public KeymapTextButtonUiElements Back { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Title = mapper.Child<TitleComponentUiElements>("Title");
-        Buttons = mapper.Layout<LobbyOptionButtonUiElements>("Option Button", new VerticalLayouter(mapper.Get<LayoutGroup>("Grid")));
-        Back = mapper.Child<KeymapTextButtonUiElements>("Back Button");
-    }
+    public TitleComponentUiElements Title { get; } = mapper.Child<TitleComponentUiElements>("Title");
+    public UiLayout<LobbyOptionButtonUiElements> Buttons { get; } = mapper.Layout<LobbyOptionButtonUiElements>(
+        "Option Button", new VerticalLayouter(mapper.Get<LayoutGroup>("Grid")));
+    public KeymapTextButtonUiElements Back { get; } = mapper.Child<KeymapTextButtonUiElements>("Back Button");
 
     /// <summary>A rule, and the mark that it has a new choice.</summary>
-    public sealed class LobbyOptionButtonUiElements : ElementSet
+    public sealed class LobbyOptionButtonUiElements(UiMapper mapper) : ElementSet(mapper)
     {
-        public TextButtonUiElements Button { get; private set; } = null!;
-        public SceneObject NewBadge { get; private set; } = null!;
-
-        public override void Initialize(UiMapper mapper)
-        {
-            base.Initialize(mapper);
-            Button = mapper.Child<TextButtonUiElements>(".");
-            NewBadge = mapper.Get("New Badge");
-            NewBadge.Active = false;
-        }
+        public TextButtonUiElements Button { get; } = mapper.Child<TextButtonUiElements>(".");
+        public SceneObject NewBadge { get; } = mapper.Get("New Badge").Hidden();
     }
 }

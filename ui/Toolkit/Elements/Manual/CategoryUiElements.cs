@@ -1,17 +1,11 @@
 namespace Ui.UiElements;
 
 /// <summary>A part of the manual, with a dot for each of its pages.</summary>
-public sealed class CategoryUiElements : RowElementSet, ISelectableListElement
+public sealed class CategoryUiElements(UiMapper mapper) : RowElementSet(mapper), ISelectableListElement
 {
-    public ActiveTextButtonUiElements Button { get; private set; } = null!;
-    public UiLayout<CategoryPageUiElements> Pages { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Button = mapper.Child<ActiveTextButtonUiElements>("./Button");
-        Pages = mapper.Layout<CategoryPageUiElements>("Pages/Element", new HorizontalLayouter(mapper.Get<LayoutGroup>("Pages")));
-    }
+    public ActiveTextButtonUiElements Button { get; } = mapper.Child<ActiveTextButtonUiElements>("./Button");
+    public UiLayout<CategoryPageUiElements> Pages { get; } = mapper.Layout<CategoryPageUiElements>(
+        "Pages/Element", new HorizontalLayouter(mapper.Get<LayoutGroup>("Pages")));
 
     public override void Deactivate()
     {

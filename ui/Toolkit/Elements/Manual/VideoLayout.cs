@@ -36,8 +36,10 @@ internal static class VideoLayout
         AddSeek(video, "Forward", Signs.Forward, 62);
         video.SignButton("Stop Button", Signs.Stop, ButtonLook.Mist, new(0.5f, 0), new(118, 44), 36);
         video.Key("Stop Keymap", new(0.5f, 0), new(138, 68));
-        video.TextButton("Speed Button", ButtonLook.Mist, new(0.5f, 0), new(-118, 44), new(36));
-        video.Key("Speed Keymap", new(0.5f, 0), new(-98, 68));
+
+        // Films have one speed.
+        video.TextButton("Speed Button", ButtonLook.Mist, new(0.5f, 0), new(-118, 44), new(36)).Hidden();
+        video.Key("Speed Keymap", new(0.5f, 0), new(-98, 68)).Hidden();
     }
 
     private static void AddSeek(SceneObject video, string name, Sprite sign, float x)

@@ -1,17 +1,9 @@
 namespace Ui.UiElements;
 
 /// <summary>The way out while the program looks for others.</summary>
-public sealed class ConnectingUiElements : ElementSet, IWindowUiElements
+public sealed class ConnectingUiElements(UiMapper mapper) : ElementSet(mapper), IWindowUiElements
 {
-    public const string StaticAddress = "Connecting";
+    public static string Address => "Connecting";
 
-    public string Address => StaticAddress;
-
-    public KeymapTextButtonUiElements Cancel { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Cancel = mapper.Child<KeymapTextButtonUiElements>("Back Button");
-    }
+    public KeymapTextButtonUiElements Cancel { get; } = mapper.Child<KeymapTextButtonUiElements>("Back Button");
 }

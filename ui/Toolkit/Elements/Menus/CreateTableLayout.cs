@@ -8,7 +8,7 @@ internal static class CreateTableLayout
         window.MenuTitle();
         window.MenuButton("Max Players Button", ButtonLook.White, 112).WithChoices();
         window.MenuButton("Text Chat Button", ButtonLook.White, 170).WithChoices()
-            .Picture("Current", Signs.Check, new(1, 0.5f), new(-34, 0), new(20), Palette.Number);
+            .Picture("Current", Signs.Check, new(1, 0.5f), new(-34, 0), new(20), Palette.Number).Hidden();
         window.MenuButton("Create Button", ButtonLook.Blue, 238, 54);
         window.BackButton();
     }

@@ -1,29 +1,15 @@
 namespace Ui.UiElements;
 
 /// <summary>Playing with friends: a table for them, or the code of theirs.</summary>
-public sealed class EnterCodeUiElements : ElementSet, IWindowUiElements
+public sealed class EnterCodeUiElements(UiMapper mapper) : ElementSet(mapper), IWindowUiElements
 {
-    public const string StaticAddress = "Enter Code";
+    public static string Address => "Enter Code";
 
-    public string Address => StaticAddress;
-
-    public VelkInputField CoreInputField { get; private set; } = null!;
-    public TextButtonUiElements Create { get; private set; } = null!;
-    public TextButtonUiElements Enter { get; private set; } = null!;
-    public TitleComponentUiElements TitleCreate { get; private set; } = null!;
-    public TitleComponentUiElements TitleFind { get; private set; } = null!;
-    public KeymapTextButtonUiElements Back { get; private set; } = null!;
-    public VelkText Note { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        CoreInputField = mapper.Get<VelkInputField>("Code InputField").SetupForZabo();
-        Create = mapper.Child<TextButtonUiElements>("Create Button");
-        Enter = mapper.Child<TextButtonUiElements>("Enter Button");
-        TitleCreate = mapper.Child<TitleComponentUiElements>("Create Title");
-        TitleFind = mapper.Child<TitleComponentUiElements>("Find Title");
-        Back = mapper.Child<KeymapTextButtonUiElements>("Back Button");
-        Note = mapper.Get<VelkText>("Note");
-    }
+    public VelkInputField CoreInputField { get; } = mapper.Get<VelkInputField>("Code InputField").SetupForZabo();
+    public TextButtonUiElements Create { get; } = mapper.Child<TextButtonUiElements>("Create Button");
+    public TextButtonUiElements Enter { get; } = mapper.Child<TextButtonUiElements>("Enter Button");
+    public TitleComponentUiElements TitleCreate { get; } = mapper.Child<TitleComponentUiElements>("Create Title");
+    public TitleComponentUiElements TitleFind { get; } = mapper.Child<TitleComponentUiElements>("Find Title");
+    public KeymapTextButtonUiElements Back { get; } = mapper.Child<KeymapTextButtonUiElements>("Back Button");
+    public VelkText Note { get; } = mapper.Get<VelkText>("Note");
 }

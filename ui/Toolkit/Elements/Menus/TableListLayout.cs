@@ -27,6 +27,6 @@ internal static class TableListLayout
         button.Text("Name", 16, Color.White, new(0.5f, 0.5f), new(-4, 0), new(RowSize.X - 120, 26));
         button.Text("Num Players", 14, Color.White, new(1, 0.5f), new(-18, 0), new(36, 24), HorizontalAlignment.Right);
         row.Cover("Avatars").Avatar("Avatar", new(0, 0.5f), new(-GuestStep, 0), 36);
-        row.Picture("Allow Text", Signs.Chat, new(1, 0.5f), new(-60, 0), new(20), Palette.Number);
+        row.Picture("Allow Text", Signs.Chat, new(1, 0.5f), new(-60, 0), new(20), Palette.Number).Hidden();
     }
 }

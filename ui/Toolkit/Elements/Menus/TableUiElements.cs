@@ -1,28 +1,16 @@
 namespace Ui.UiElements;
 
 /// <summary>A table and who sits at it.</summary>
-public sealed class TableUiElements : RowElementSet, ISelectableListElement
+public sealed class TableUiElements(UiMapper mapper) : RowElementSet(mapper), ISelectableListElement
 {
-    public VelkButton Button { get; private set; } = null!;
-    public VelkText Name { get; private set; } = null!;
-    public VelkImage Base { get; private set; } = null!;
-    public VelkText NumPlayers { get; private set; } = null!;
-    public SceneObject IconsRoot { get; private set; } = null!;
-    public TableIconUiElements Icons { get; private set; } = null!;
+    public VelkButton Button { get; } = mapper.Get<VelkButton>("Table Button");
+    public VelkText Name { get; } = mapper.Get<VelkText>("Table Button/Name");
+    public VelkImage Base { get; } = mapper.Get<VelkImage>("Table Button/Base");
+    public VelkText NumPlayers { get; } = mapper.Get<VelkText>("Table Button/Num Players");
+    public SceneObject IconsRoot { get; } = mapper.Get("Avatars");
 
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Button = mapper.Get<VelkButton>("Table Button");
-        Name = mapper.Get<VelkText>("Table Button/Name");
-        Base = mapper.Get<VelkImage>("Table Button/Base");
-        NumPlayers = mapper.Get<VelkText>("Table Button/Num Players");
-        IconsRoot = mapper.Get("Avatars");
-
-        // Whoever fills the list gives the row more places, with numbers in their names. This is the first of them.
-        Icons = UiMapper.Map<TableIconUiElements>(IconsRoot.Children[0]);
-        mapper.Get("Allow Text").Active = false;
-    }
+    /// <summary>The first place. Whoever fills the list gives the row more of them, with numbers in their names.</summary>
+    public TableIconUiElements Icons { get; } = UiMapper.Map<TableIconUiElements>(mapper.Get("Avatars").Children[0]);
 
     public VelkSelectable[] GetSelectables() => [Button];
 }

@@ -1,32 +1,9 @@
 namespace Ui.UiElements;
 
-public enum TitleElementType
-{
-    Button,
-}
-
 /// <summary>A choice of a menu.</summary>
-public sealed class TitleElementUiElements : RowElementSet, ISelectableListElement
+public sealed class TitleElementUiElements(UiMapper mapper) : RowElementSet(mapper), ISelectableListElement
 {
-    public LockableTextButtonUiElements Button { get; private set; } = null!;
-
-    private TitleElementType Type
-    {
-        get;
-        set
-        {
-            field = value;
-            Button.SetActive(value == TitleElementType.Button);
-        }
-    }
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Button = mapper.Child<LockableTextButtonUiElements>("Button");
-        mapper.Get<VelkInputField>("InputField").SetActive(false);
-        Type = TitleElementType.Button;
-    }
+    public LockableTextButtonUiElements Button { get; } = mapper.Child<LockableTextButtonUiElements>("Button");
 
     public override void Deactivate()
     {
@@ -34,5 +11,5 @@ public sealed class TitleElementUiElements : RowElementSet, ISelectableListEleme
         Button.ClearClickEvents();
     }
 
-    public VelkSelectable[] GetSelectables() => Type == TitleElementType.Button ? [Button.Button] : [];
+    public VelkSelectable[] GetSelectables() => [Button.Button];
 }

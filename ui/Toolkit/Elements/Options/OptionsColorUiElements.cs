@@ -1,15 +1,8 @@
 namespace Ui.UiElements;
 
 /// <summary>A colour to choose.</summary>
-public sealed class OptionsColorUiElements : ButtonRowElementSet
+public sealed class OptionsColorUiElements(UiMapper mapper) : ButtonRowElementSet(mapper)
 {
-    public VelkImage Fill { get; private set; } = null!;
-    public SceneObject Active { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Fill = mapper.Get<VelkImage>("Fill");
-        Active = mapper.Get("Active");
-    }
+    public VelkImage Fill { get; } = mapper.Get<VelkImage>("Fill");
+    public SceneObject Active { get; } = mapper.Get("Active");
 }

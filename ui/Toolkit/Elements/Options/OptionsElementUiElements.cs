@@ -12,12 +12,25 @@ public sealed class OptionsElementUiElements : RowElementSet, ISelectableListEle
 {
     private OptionsElementType type;
 
-    public TextButtonUiElements Button { get; private set; } = null!;
-    public VelkInputField InputField { get; private set; } = null!;
-    public SceneObject TextRoot { get; private set; } = null!;
-    public VelkText Text { get; private set; } = null!;
-    public SceneObject Current { get; private set; } = null!;
-    public SceneObject NewBadge { get; private set; } = null!;
+    public OptionsElementUiElements(UiMapper mapper)
+        : base(mapper)
+    {
+        Button = mapper.Child<TextButtonUiElements>("Button");
+        InputField = mapper.Get<VelkInputField>("InputField").SetupForZabo();
+        TextRoot = mapper.Get("./Text");
+        Text = mapper.Get<VelkText>("./Text/Text");
+        Current = mapper.Get("Current");
+        NewBadge = mapper.Get("New Badge");
+        Current.Active = NewBadge.Active = false;
+        Type = OptionsElementType.Button;
+    }
+
+    public TextButtonUiElements Button { get; }
+    public VelkInputField InputField { get; }
+    public SceneObject TextRoot { get; }
+    public VelkText Text { get; }
+    public SceneObject Current { get; }
+    public SceneObject NewBadge { get; }
 
     public OptionsElementType Type
     {
@@ -28,19 +41,6 @@ public sealed class OptionsElementUiElements : RowElementSet, ISelectableListEle
             InputField.SetActive(value == OptionsElementType.InputField);
             TextRoot.Active = value == OptionsElementType.Text;
         }
-    }
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Button = mapper.Child<TextButtonUiElements>("Button");
-        InputField = mapper.Get<VelkInputField>("InputField").SetupForZabo();
-        TextRoot = mapper.Get("./Text");
-        Text = mapper.Get<VelkText>("./Text/Text");
-        Current = mapper.Get("Current");
-        NewBadge = mapper.Get("New Badge");
-        Current.Active = NewBadge.Active = false;
-        Type = OptionsElementType.Button;
     }
 
     public override void Deactivate()

@@ -1,15 +1,8 @@
 namespace Ui.UiElements;
 
 /// <summary>An avatar to choose.</summary>
-public sealed class OptionsIconUiElements : ButtonRowElementSet
+public sealed class OptionsIconUiElements(UiMapper mapper) : ButtonRowElementSet(mapper)
 {
-    public UserIconUiElements Icon { get; private set; } = null!;
-    public SceneObject Active { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Icon = mapper.Child<UserIconUiElements>("Avatar");
-        Active = mapper.Get("Active");
-    }
+    public UserIconUiElements Icon { get; } = mapper.Child<UserIconUiElements>("Avatar");
+    public SceneObject Active { get; } = mapper.Get("Active");
 }

@@ -44,6 +44,6 @@ internal static class PlayerEditDetailLayout
         row.Cover("Base").With(Build.Paper());
         row.Avatar("Avatar", new(0, 0.5f), new(5, 0), 38);
         row.Cover("Name").Text("Text", 16, Palette.Ink, new(0, 0.5f), new(54, 0), new(200, 26), HorizontalAlignment.Left);
-        row.Ring("Active", 24);
+        row.Ring("Active", 24).Hidden();
     }
 }

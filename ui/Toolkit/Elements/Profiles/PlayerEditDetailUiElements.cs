@@ -1,48 +1,25 @@
 namespace Ui.UiElements;
 
 /// <summary>One player: name, avatar, and those who played here before.</summary>
-public sealed class PlayerEditDetailUiElements : ElementSet, IWindowUiElements
+public sealed class PlayerEditDetailUiElements(UiMapper mapper) : ElementSet(mapper), IWindowUiElements
 {
-    public const string StaticAddress = "Name Select";
+    public static string Address => "Name Select";
 
-    public string Address => StaticAddress;
-
-    public KeymapTextButtonUiElements Back { get; private set; } = null!;
-    public ActiveTextButtonUiElements ChangeIconButton { get; private set; } = null!;
-    public ActiveTextButtonUiElements ChangeNameButton { get; private set; } = null!;
-    public VelkText Title { get; private set; } = null!;
-    public VelkInputField Name { get; private set; } = null!;
-    public UserIconUiElements Icon { get; private set; } = null!;
-    public IndicatorUiElements Indicator { get; private set; } = null!;
-    public VelkText NoHistoryText { get; private set; } = null!;
-    public UiList<GuestHistoryUiElements> History { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Back = mapper.Child<KeymapTextButtonUiElements>("Back Button");
-        ChangeIconButton = mapper.Child<ActiveTextButtonUiElements>("Change Icon Button");
-        ChangeNameButton = mapper.Child<ActiveTextButtonUiElements>("Change Name Button");
-        Title = mapper.Get<VelkText>("Player/Name");
-        Name = mapper.Get<VelkInputField>("Player/InputField").SetupForZabo();
-        Icon = mapper.Child<UserIconUiElements>("Player/Avatar");
-        Indicator = mapper.Child<IndicatorUiElements>("Player/Indicator");
-        NoHistoryText = mapper.Get<VelkText>("History/No Entry");
-        History = mapper.List<GuestHistoryUiElements>("History/Scroll", "History/Scroll/Player Button");
-    }
+    public KeymapTextButtonUiElements Back { get; } = mapper.Child<KeymapTextButtonUiElements>("Back Button");
+    public ActiveTextButtonUiElements ChangeIconButton { get; } = mapper.Child<ActiveTextButtonUiElements>("Change Icon Button");
+    public ActiveTextButtonUiElements ChangeNameButton { get; } = mapper.Child<ActiveTextButtonUiElements>("Change Name Button");
+    public VelkText Title { get; } = mapper.Get<VelkText>("Player/Name");
+    public VelkInputField Name { get; } = mapper.Get<VelkInputField>("Player/InputField").SetupForZabo();
+    public UserIconUiElements Icon { get; } = mapper.Child<UserIconUiElements>("Player/Avatar");
+    public IndicatorUiElements Indicator { get; } = mapper.Child<IndicatorUiElements>("Player/Indicator");
+    public VelkText NoHistoryText { get; } = mapper.Get<VelkText>("History/No Entry");
+    public UiList<GuestHistoryUiElements> History { get; } = mapper.List<GuestHistoryUiElements>(
+        "History/Scroll", "History/Scroll/Player Button");
 
     /// <summary>Somebody who played here before.</summary>
-    public sealed class GuestHistoryUiElements : ButtonRowElementSet
+    public sealed class GuestHistoryUiElements(UiMapper mapper) : ButtonRowElementSet(mapper)
     {
-        public VelkText Name { get; private set; } = null!;
-        public UserIconUiElements Icon { get; private set; } = null!;
-
-        public override void Initialize(UiMapper mapper)
-        {
-            base.Initialize(mapper);
-            Name = mapper.Get<VelkText>("Name/Text");
-            Icon = mapper.Child<UserIconUiElements>("Avatar");
-            mapper.Get("Active").Active = false;
-        }
+        public VelkText Name { get; } = mapper.Get<VelkText>("Name/Text");
+        public UserIconUiElements Icon { get; } = mapper.Child<UserIconUiElements>("Avatar");
     }
 }

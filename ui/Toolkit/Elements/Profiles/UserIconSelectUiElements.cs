@@ -3,39 +3,29 @@ namespace Ui.UiElements;
 /// <summary>All avatars that the player has.</summary>
 public sealed class UserIconSelectUiElements : ElementSet, IWindowUiElements
 {
-    public const string StaticAddress = "Icon Select";
-
-    private const float LineSpacing = 10;
-
-    public string Address => StaticAddress;
-
-    public KeymapTextButtonUiElements Back { get; private set; } = null!;
-    public UiList<UserIconSelectLineUiElements> IconList { get; private set; } = null!;
-    public VelkText Description { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
+    public UserIconSelectUiElements(UiMapper mapper)
+        : base(mapper)
     {
-        base.Initialize(mapper);
         Back = mapper.Child<KeymapTextButtonUiElements>("Back Button");
-        mapper.Get<LayoutGroup>("Icons/Scroll/Content").Spacing = LineSpacing;
         IconList = mapper.List<UserIconSelectLineUiElements>("Icons/Scroll", "Icons/Scroll/Item");
+        Description = mapper.Get<VelkText>("Desc/Text");
 
         // The avatars run out of the screen above and below.
         mapper.Get<Mask>("Icons/Scroll").Enabled = false;
-        Description = mapper.Get<VelkText>("Desc/Text");
     }
+
+    public static string Address => "Icon Select";
+
+    public KeymapTextButtonUiElements Back { get; }
+    public UiList<UserIconSelectLineUiElements> IconList { get; }
+    public VelkText Description { get; }
 }
 
 /// <summary>A line of avatars.</summary>
-public sealed class UserIconSelectLineUiElements : RowElementSet, ISelectableListElement
+public sealed class UserIconSelectLineUiElements(UiMapper mapper) : RowElementSet(mapper), ISelectableListElement
 {
-    public UiLayout<UserIconSelectButtonUiElements> Buttons { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Buttons = mapper.Layout<UserIconSelectButtonUiElements>("Avatar Button", new HorizontalLayouter(mapper.Get<LayoutGroup>()));
-    }
+    public UiLayout<UserIconSelectButtonUiElements> Buttons { get; } = mapper.Layout<UserIconSelectButtonUiElements>(
+        "Avatar Button", new HorizontalLayouter(mapper.Get<LayoutGroup>()));
 
     public override void Deactivate()
     {
@@ -46,24 +36,15 @@ public sealed class UserIconSelectLineUiElements : RowElementSet, ISelectableLis
     public VelkSelectable[] GetSelectables() => [.. Buttons.Elements.Select(element => element.Button)];
 }
 
-public sealed class UserIconSelectButtonUiElements : ButtonRowElementSet
+public sealed class UserIconSelectButtonUiElements(UiMapper mapper) : ButtonRowElementSet(mapper)
 {
-    public UserIconUiElements Icon { get; private set; } = null!;
+    public UserIconUiElements Icon { get; } = mapper.Child<UserIconUiElements>("Avatar");
 
     /// <summary>It has the focus.</summary>
-    public SceneObject Active { get; private set; } = null!;
+    public SceneObject Active { get; } = mapper.Get("Active");
 
     /// <summary>It is the player's.</summary>
-    public SceneObject Current { get; private set; } = null!;
+    public SceneObject Current { get; } = mapper.Get("Current");
 
-    public SceneObject NewBadge { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Icon = mapper.Child<UserIconUiElements>("Avatar");
-        Active = mapper.Get("Active");
-        Current = mapper.Get("Current");
-        NewBadge = mapper.Get("New Badge");
-    }
+    public SceneObject NewBadge { get; } = mapper.Get("New Badge");
 }

@@ -1,17 +1,9 @@
 namespace Ui.UiElements;
 
 /// <summary>Who is playing, above all menus.</summary>
-public sealed class TitleHeaderUiElements : ElementSet, IWindowUiElements
+public sealed class TitleHeaderUiElements(UiMapper mapper) : ElementSet(mapper), IWindowUiElements
 {
-    public const string StaticAddress = "Header";
+    public static string Address => "Header";
 
-    public string Address => StaticAddress;
-
-    public ProfileUiElements Profile { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Profile = mapper.Child<ProfileUiElements>("Profile");
-    }
+    public ProfileUiElements Profile { get; } = mapper.Child<ProfileUiElements>("Profile");
 }

@@ -1,31 +1,19 @@
 namespace GameScene.Morvane;
 
 /// <summary>The stacks that a player can put down.</summary>
-public sealed class DropChipUiElements : ElementSet, IWindowUiElements
+public sealed class DropChipUiElements(UiMapper mapper) : ElementSet(mapper), IWindowUiElements
 {
-    public const string StaticAddress = "MRV Drop Chip";
+    public static string Address => "MRV Drop Chip";
 
-    public string Address => StaticAddress;
-
-    public KeymapTextButtonUiElements Back { get; private set; } = null!;
-    public UiLayout<DropChipButtonUiElements> Chips { get; private set; } = null!;
-    public RectTransform Sheet { get; private set; } = null!;
-    public SceneObject Active { get; private set; } = null!;
-    public RectTransform ActiveRect { get; private set; } = null!;
+    public KeymapTextButtonUiElements Back { get; } = mapper.Child<KeymapTextButtonUiElements>("Back Button");
+    public UiLayout<DropChipButtonUiElements> Chips { get; } = mapper.Layout<DropChipButtonUiElements>(
+        "Owned Chip Button", new CenteredRow());
+    public RectTransform Sheet { get; } = mapper.Get<RectTransform>("Sheet");
+    public SceneObject Active { get; } = mapper.Get("Active");
+    public RectTransform ActiveRect { get; } = mapper.Get<RectTransform>("Active/Rect");
 
     /// <summary>The frame around a stack of one chip.</summary>
-    public Vector2 ActiveRectSize { get; private set; }
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Back = mapper.Child<KeymapTextButtonUiElements>("Back Button");
-        Chips = mapper.Layout<DropChipButtonUiElements>("Owned Chip Button", new CenteredRow());
-        Sheet = mapper.Get<RectTransform>("Sheet");
-        Active = mapper.Get("Active");
-        ActiveRect = mapper.Get<RectTransform>("Active/Rect");
-        ActiveRectSize = ActiveRect.Size;
-    }
+    public Vector2 ActiveRectSize { get; } = mapper.Get<RectTransform>("Active/Rect").Size;
 
     /// <summary>From left to right, with the original's place in the middle.</summary>
     private sealed class CenteredRow : ILayouter
@@ -44,19 +32,13 @@ public sealed class DropChipUiElements : ElementSet, IWindowUiElements
 }
 
 /// <summary>A stack to press.</summary>
-public sealed class DropChipButtonUiElements : ElementSet, IListItem
+public sealed class DropChipButtonUiElements(UiMapper mapper) : ElementSet(mapper), IListItem
 {
-    public VelkButton Button { get; private set; } = null!;
+    public VelkButton Button { get; } = mapper.Get<VelkButton>();
 
     /// <summary>What the chips of each level are copied from.</summary>
-    public DropChipButtonChipUiElements[] Levels { get; private set; } = [];
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Button = mapper.Get<VelkButton>();
-        Levels = [.. Enumerable.Range(1, 4).Select(level => mapper.Child<DropChipButtonChipUiElements>($"Level{level}"))];
-    }
+    public DropChipButtonChipUiElements[] Levels { get; } =
+        [.. Enumerable.Range(1, 4).Select(level => mapper.Child<DropChipButtonChipUiElements>($"Level{level}"))];
 
     public void Activate()
     {
@@ -65,7 +47,7 @@ public sealed class DropChipButtonUiElements : ElementSet, IListItem
     public void Deactivate() => Button.ClearClickEvents();
 }
 
-public sealed class DropChipButtonChipUiElements : ElementSet
+public sealed class DropChipButtonChipUiElements(UiMapper mapper) : ElementSet(mapper)
 {
     public RectTransform RectTransform => LayoutRect;
 }

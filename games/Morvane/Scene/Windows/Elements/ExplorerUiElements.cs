@@ -1,46 +1,34 @@
 namespace GameScene.Morvane;
 
 /// <summary>The name over an explorer, with what the player carries and thinks about.</summary>
-public sealed class PlayerNameUiElements : ElementSet
+public sealed class PlayerNameUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    public VelkText Name { get; private set; } = null!;
+    public VelkText Name { get; } = mapper.Get<VelkText>("./Text");
 
     public RectTransform RectTransform => LayoutRect;
 
-    public OwnedChipUiElements OwnedChip { get; private set; } = null!;
-    public ChoiceUiElements Choice { get; private set; } = null!;
+    public OwnedChipUiElements OwnedChip { get; } = mapper.Child<OwnedChipUiElements>("Owned Chip").Hidden();
+    public ChoiceUiElements Choice { get; } = mapper.Child<ChoiceUiElements>("Choice").Hidden();
 
     /// <summary>Where the name rests.</summary>
-    public float NameInitY { get; private set; }
+    public float NameInitY { get; } = mapper.Get("./Text").Transform.LocalPosition.Y;
 
-    public SceneObject ChoiceRoot { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Name = mapper.Get<VelkText>("./Text");
-        OwnedChip = mapper.Child<OwnedChipUiElements>("Owned Chip");
-        OwnedChip.Root.Active = false;
-        Choice = mapper.Child<ChoiceUiElements>("Choice");
-        Choice.Root.Active = false;
-        NameInitY = Name.Transform.LocalPosition.Y;
-        ChoiceRoot = Choice.Root.Parent!;
-    }
+    public SceneObject ChoiceRoot { get; } = mapper.Get("Choice").Parent!;
 }
 
 /// <summary>What a player says, over the explorer.</summary>
 public sealed class PlayerChatUiElements : ElementSet
 {
-    public RectTransform RectTransform => LayoutRect;
-
-    public ChatBalloonUiElements ChatBalloon { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
+    public PlayerChatUiElements(UiMapper mapper)
+        : base(mapper)
     {
-        base.Initialize(mapper);
         ChatBalloon = mapper.Child<ChatBalloonUiElements>("Chat Message");
         ChatBalloon.Pivot = ChatBalloonPivot.Center;
     }
+
+    public RectTransform RectTransform => LayoutRect;
+
+    public ChatBalloonUiElements ChatBalloon { get; }
 }
 
 /// <summary>One of the things that a player can do now, as the others see it.</summary>

@@ -3,35 +3,9 @@ namespace GameScene.Morvane;
 /// <summary>What lies over the table for the whole game.</summary>
 public sealed class InGameUiElements : ElementSet, IWindowUiElements
 {
-    public const string StaticAddress = "MRV In Game";
-
-    public string Address => StaticAddress;
-
-    public UiLayout<PlayerUiElements> Players { get; private set; } = null!;
-    public AudiencesPivotRightUiElements Audiences { get; private set; } = null!;
-    public AnswersUiElements Answers { get; private set; } = null!;
-    public SceneObject ActivePlayer { get; private set; } = null!;
-    public VelkText AirText { get; private set; } = null!;
-    public RectTransform AirRoot { get; private set; } = null!;
-
-    public SceneObject AirBalloon { get; private set; } = null!;
-    public PlayerNameUiElements PlayerName { get; private set; } = null!;
-    public PlayerChatUiElements PlayerChat { get; private set; } = null!;
-    public DiceUiElements Dice { get; private set; } = null!;
-    public TurnLineUiElements TurnLine { get; private set; } = null!;
-
-    /// <summary>Why a round is over.</summary>
-    public DescriptionUiElements RoundEnd { get; private set; } = null!;
-
-    /// <summary>What becomes of each diver then.</summary>
-    public DescriptionUiElements WhatHappened { get; private set; } = null!;
-
-    /// <summary>What the seats leave free of the table.</summary>
-    public RectTransform TableArea { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
+    public InGameUiElements(UiMapper mapper)
+        : base(mapper)
     {
-        base.Initialize(mapper);
         Players = mapper.Layout<PlayerUiElements>("Players/Player", new VerticalLayouter(mapper.Get<LayoutGroup>("Players")));
         Audiences = mapper.Child<AudiencesPivotRightUiElements>("Audiences");
         Answers = mapper.Child<AnswersUiElements>("Answers");
@@ -53,6 +27,30 @@ public sealed class InGameUiElements : ElementSet, IWindowUiElements
         foreach (var upper in new[] { "AIR", "Audiences", "Answers", "Players" })
             mapper.Get(upper).Transform.MoveToFront();
     }
+
+    public static string Address => "MRV In Game";
+
+    public UiLayout<PlayerUiElements> Players { get; }
+    public AudiencesPivotRightUiElements Audiences { get; }
+    public AnswersUiElements Answers { get; }
+    public SceneObject ActivePlayer { get; }
+    public VelkText AirText { get; }
+    public RectTransform AirRoot { get; }
+
+    public SceneObject AirBalloon { get; }
+    public PlayerNameUiElements PlayerName { get; }
+    public PlayerChatUiElements PlayerChat { get; }
+    public DiceUiElements Dice { get; }
+    public TurnLineUiElements TurnLine { get; }
+
+    /// <summary>Why a round is over.</summary>
+    public DescriptionUiElements RoundEnd { get; }
+
+    /// <summary>What becomes of each diver then.</summary>
+    public DescriptionUiElements WhatHappened { get; }
+
+    /// <summary>What the seats leave free of the table.</summary>
+    public RectTransform TableArea { get; }
 
     /// <summary>All choices of a player get one parent, so that they can be kept on the screen together.</summary>
     private static void PutBelowRoot(SceneObject choice)

@@ -1,17 +1,11 @@
 namespace GameScene.Morvane;
 
 /// <summary>A carried chip, in the shape and the colour of the depth that it comes from.</summary>
-public sealed class OwnedChipUiElements : ElementSet
+public sealed class OwnedChipUiElements(UiMapper mapper) : ElementSet(mapper)
 {
     public RectTransform RectTransform => LayoutRect;
 
-    public SceneObject[] Levels { get; private set; } = [];
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Levels = [.. Enumerable.Range(1, 4).Select(level => mapper.Get($"Level{level}"))];
-    }
+    public SceneObject[] Levels { get; } = [.. Enumerable.Range(1, 4).Select(level => mapper.Get($"Level{level}"))];
 
     public void SetLevel(int level)
     {

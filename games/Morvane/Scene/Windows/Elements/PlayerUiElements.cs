@@ -1,20 +1,11 @@
 namespace GameScene.Morvane;
 
 /// <summary>A seat, with where its explorer is heading and what it carries.</summary>
-public sealed class PlayerUiElements : SeatUiElements
+public sealed class PlayerUiElements(UiMapper mapper) : SeatUiElements(mapper)
 {
-    public RectTransform ExplorerRoot { get; private set; } = null!;
-    public VelkImage Explorer { get; private set; } = null!;
-    public OwnedChipUiElements OwnedChip { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        ExplorerRoot = mapper.Get<RectTransform>("Pawn");
-        Explorer = mapper.Get<VelkImage>("Pawn/Fill");
-        OwnedChip = mapper.Child<OwnedChipUiElements>("Owned Chip");
-        OwnedChip.Root.Active = false;
-    }
+    public RectTransform ExplorerRoot { get; } = mapper.Get<RectTransform>("Pawn");
+    public VelkImage Explorer { get; } = mapper.Get<VelkImage>("Pawn/Fill");
+    public OwnedChipUiElements OwnedChip { get; } = mapper.Child<OwnedChipUiElements>("Owned Chip").Hidden();
 
     /// <summary>On the way down.</summary>
     public void Reset() => ExplorerRoot.LocalScale = Vector3.One;

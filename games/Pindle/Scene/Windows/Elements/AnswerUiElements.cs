@@ -9,7 +9,8 @@ public sealed class AnswerUiElements(UiMapper mapper) : ElementSet(mapper)
     public VelkText IncorrectText { get; } = mapper.Get<VelkText>("Incorrect/Text");
     public SceneObject Score { get; } = mapper.Get("Score");
     public VelkText ScoreTitle { get; } = mapper.Get<VelkText>("Score/Title");
-    public UiLayout<AnswerResultScoreLineUiElements> Lines { get; } = mapper.Layout<AnswerResultScoreLineUiElements>("Score/Line", new VerticalLayouter(0));
+    public UiLayout<AnswerResultScoreLineUiElements> Lines { get; } = mapper.Layout<AnswerResultScoreLineUiElements>(
+        "Score/Line", new VerticalLayouter(0));
 
     /// <summary>The paper is as high as its lines need.</summary>
     public void SetScore(string title, IReadOnlyList<(string Text, string Value)> lines)

@@ -1,31 +1,20 @@
 namespace GameScene.Pindle;
 
 /// <summary>A card with its phrase, and the pictures of those who chose it at its upper edge.</summary>
-public sealed class CardUiElements : ElementSet, IListItem
+public sealed class CardUiElements(UiMapper mapper) : ElementSet(mapper), IListItem
 {
-    public VelkButton Button { get; private set; } = null!;
-    public VelkText Text { get; private set; } = null!;
+    public VelkButton Button { get; } = mapper.Get<VelkButton>();
+    public VelkText Text { get; } = mapper.Get<VelkText>("./Text");
 
     /// <summary>Seen while the card can be chosen.</summary>
-    public SceneObject Active { get; private set; } = null!;
+    public SceneObject Active { get; } = mapper.Get("Active");
 
-    public UiLayout<UserIconUiElements> BigPlayer { get; private set; } = null!;
-    public UiLayout<UserIconUiElements> MiniPlayers { get; private set; } = null!;
+    public UiLayout<UserIconUiElements> BigPlayer { get; } = mapper.Layout<UserIconUiElements>(
+        "First Players/Player", new CrowdLayouter(mapper.Get("First Players").Rect.Size.X));
+    public UiLayout<UserIconUiElements> MiniPlayers { get; } = mapper.Layout<UserIconUiElements>(
+        "Other Players/Player", new CrowdLayouter(mapper.Get("Other Players").Rect.Size.X));
 
     public IEnumerable<UserIconUiElements> Heads => BigPlayer.Elements.Concat(MiniPlayers.Elements);
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Button = mapper.Get<VelkButton>();
-        Text = mapper.Get<VelkText>("./Text");
-        Active = mapper.Get("Active");
-        BigPlayer = Heads("First Players");
-        MiniPlayers = Heads("Other Players");
-
-        UiLayout<UserIconUiElements> Heads(string place) =>
-            mapper.Layout<UserIconUiElements>($"{place}/Player", new CrowdLayouter(mapper.Get(place).Rect.Size.X));
-    }
 
     public void Activate()
     {

@@ -1,32 +1,24 @@
 namespace GameScene.Pindle;
 
 /// <summary>A seat, with what its player does in this round.</summary>
-public abstract class PlayerUiElements : SeatUiElements
+public abstract class PlayerUiElements(UiMapper mapper) : SeatUiElements(mapper)
 {
     /// <summary>Makes the face.</summary>
-    public PlayerBalloonUiElements Maker { get; private set; } = null!;
+    public PlayerBalloonUiElements Maker { get; } = mapper.Child<PlayerBalloonUiElements>("Maker");
 
-    public PlayerBalloonUiElements Responder { get; private set; } = null!;
+    public PlayerBalloonUiElements Responder { get; } = mapper.Child<PlayerBalloonUiElements>("Responder");
 
     /// <summary>Has not yet chosen a card.</summary>
-    public PlayerBalloonUiElements Choice { get; private set; } = null!;
-
-    public override void Initialize(UiMapper mapper)
-    {
-        base.Initialize(mapper);
-        Maker = mapper.Child<PlayerBalloonUiElements>("Maker");
-        Responder = mapper.Child<PlayerBalloonUiElements>("Responder");
-        Choice = mapper.Child<PlayerBalloonUiElements>("Choice");
-    }
+    public PlayerBalloonUiElements Choice { get; } = mapper.Child<PlayerBalloonUiElements>("Choice");
 }
 
-public sealed class LeftPlayerUiElements : PlayerUiElements;
+public sealed class LeftPlayerUiElements(UiMapper mapper) : PlayerUiElements(mapper);
 
 public sealed class RightPlayerUiElements : PlayerUiElements
 {
-    public override void Initialize(UiMapper mapper)
+    public RightPlayerUiElements(UiMapper mapper)
+        : base(mapper)
     {
-        base.Initialize(mapper);
         ChatBalloon.Pivot = ChatBalloonPivot.Right;
         Forward = -Forward;
     }
