@@ -1,56 +1,51 @@
-using Ui.Text;
-
 namespace GameScene;
 
-/// <summary>What lies over most tables: a column of seats, whose turn it is, what the player can do, and those who watch.</summary>
+/// <summary>What lies over most tables: those who watch, whose turn it is, and a frame that goes from seat to seat.</summary>
 public abstract class TableUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    public UiLayout<SeatUiElements> Players { get; } = mapper.Layout<SeatUiElements>(
-        "Players/Player", new VerticalLayouter(mapper.Get<LayoutGroup>("Players")));
     public AudiencesPivotRightUiElements Audiences { get; } = mapper.Child<AudiencesPivotRightUiElements>("Audiences");
-    public AnswersUiElements Answers { get; } = mapper.Child<AnswersUiElements>("Answers");
-    public SceneObject ActivePlayer { get; } = mapper.Get("Active Player");
-    public TurnLineUiElements TurnLine { get; } = mapper.Child<TurnLineUiElements>("Turn Line");
+    public TurnLineUiElements TurnLine { get; } = mapper.Child<TurnLineUiElements>("Turn Line").Hidden();
 
-    public static void AddTable(SceneObject window)
-    {
-        window.AddTurnLine();
-        window.AddAudiences();
-        window.AddAnswers();
-        window.AddSeats();
-    }
+    /// <summary>None where several play at once, or where the table itself shows it.</summary>
+    public SceneObject? ActivePlayer { get; } = mapper.Root.Children.FirstOrDefault(child => child.Name == "Active Player")?.Hidden();
 }
 
-/// <summary>Seats everybody, follows whose turn it is, and asks. A game adds what only its table says.</summary>
-public abstract class TableWindow<TUi, TText>(IMatch match, ILobbyModel model, IChatModel chatModel)
+/// <summary>
+/// Lies over the table for the whole game. It knows who sits where and whose turn it is; a game adds what only its table says. It holds nothing
+/// of the game: the table tells it each step.
+/// </summary>
+public abstract class TableWindow<TUi, TText>(ILobbyModel model, IChatModel chatModel)
     : DisposableDisposer, IWindowView<TUi, TText>, INoBarrier
     where TUi : TableUiElements, IWindowUiElements
     where TText : struct, Enum
 {
     public SeatPanels Seats { get; private set; } = null!;
 
+    public TurnLine Line { get; private set; } = null!;
+
+    public ICategoryTranslator<TText> Text { get; private set; } = null!;
+
+    protected ILobbyModel Model => model;
+
+    protected IChatModel ChatModel => chatModel;
+
     protected TUi Ui { get; private set; } = null!;
 
-    protected ICategoryTranslator<TText> Text { get; private set; } = null!;
+    protected IWindow Window { get; private set; } = null!;
 
-    protected Answers Answers { get; private set; } = null!;
+    /// <summary>Brings the controllers' input to whatever is asked.</summary>
+    protected MenuEventReceiver Receiver { get; private set; } = null!;
 
     public Task<IEventReceiver?> LoadAsync(IWindow window, TUi ui, ICategoryTranslator<TText> text)
     {
-        var receiver = new MenuEventReceiver(model, window);
-        (Ui, Text, Answers) = (ui, text, new Answers(ui.Answers, model, receiver, () => match.IsSynced ? default : SkipToken.Always));
-        ui.ActivePlayer.Active = ui.TurnLine.Root.Active = false;
+        (Window, Ui, Text) = (window, ui, text);
+        Receiver = new MenuEventReceiver(model, window);
         Seats = new SeatPanels(model, chatModel, ui.ActivePlayer).AddTo(this);
-        using (var seats = ui.Players.Edit())
-        {
-            foreach (var seat in match.OrderedPlayers)
-                Seats.Seat(seat, match.Seats[seat], seats.Create());
-        }
-        Seats.SetAudience(ui.Audiences);
-        new TurnLine(ui.TurnLine, model).Follow(match).AddTo(this);
+        Line = new TurnLine(ui.TurnLine, model);
         Fill();
-        return Task.FromResult<IEventReceiver?>(receiver);
+        return Task.FromResult<IEventReceiver?>(Receiver);
     }
 
+    /// <summary>Sets up what only this game has, before anybody sees it.</summary>
     protected abstract void Fill();
 }

@@ -1,15 +1,12 @@
 namespace GameScene.Oskary;
 
 /// <summary>What lies over the table for the whole game.</summary>
-public sealed class InGameUiElements(UiMapper mapper) : ElementSet(mapper), IWindowUiElements
+public sealed class InGameUiElements(UiMapper mapper) : TableUiElements(mapper), IWindowUiElements
 {
     public static string Address => "Oskary In Game";
 
     public UiLayout<PlayerUiElements> Players { get; } = mapper.Layout<PlayerUiElements>(
         "Players/Player", new VerticalLayouter(mapper.Get<LayoutGroup>("Players")));
-    public AudiencesPivotRightUiElements Audiences { get; } = mapper.Child<AudiencesPivotRightUiElements>("Audiences");
-    public SceneObject ActivePlayer { get; } = mapper.Get("Active Player");
-    public TurnLineUiElements TurnLine { get; } = mapper.Child<TurnLineUiElements>("Turn Line");
 
     /// <summary>All tiles in play.</summary>
     public VelkText TilesDetail { get; } = mapper.Get<VelkText>("Tiles Detail");

@@ -11,10 +11,10 @@ public sealed partial class InGameWindow
 
     public async Task AlibiStart(Board board, CancellationToken cancellationToken, SkipToken skipToken)
     {
-        await ui.PhaseTitle.Show(text.Get(OskaryText.Interview), cancellationToken, skipToken);
+        await Ui.PhaseTitle.Show(Text.Get(OskaryText.Interview), cancellationToken, skipToken);
         alibis.Clear();
         looks.Clear();
-        using (var persons = ui.AlibiPersons.Edit())
+        using (var persons = Ui.AlibiPersons.Edit())
         {
             foreach (var (number, tile) in board.Alibis.Reverse().Index())
             {
@@ -25,8 +25,8 @@ public sealed partial class InGameWindow
                 alibis.Add(tile.Id, (row, number));
             }
         }
-        ui.Alibi.Rect.Size = InGameLayout.AlibiSize(alibis.Count);
-        await ui.Alibi.PopIn(0.5f, Ease.OutQuart, cancellationToken, skipToken);
+        Ui.Alibi.Rect.Size = InGameLayout.AlibiSize(alibis.Count);
+        await Ui.Alibi.PopIn(0.5f, Ease.OutQuart, cancellationToken, skipToken);
     }
 
     /// <summary>Shows who knows which person, and to this device's player also who it is.</summary>

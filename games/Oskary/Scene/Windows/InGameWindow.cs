@@ -10,7 +10,7 @@ namespace GameScene.Oskary.Window;
 public sealed partial class InGameWindow(
     ILobbyModel model, IChatModel chatModel, IReadOnlyDictionary<PlayerId, IPlayer> players,
     IReadOnlyDictionary<PlayerId, DetectiveChip> colors, Pictures pictures)
-    : DisposableDisposer, IWindowView<InGameUiElements, OskaryText>, INoBarrier
+    : TableWindow<InGameUiElements, OskaryText>(model, chatModel)
 {
     /// <summary>Where the seats wait: so far to the left.</summary>
     private const float Outside = 300;
@@ -22,36 +22,26 @@ public sealed partial class InGameWindow(
     private readonly string roundTitle =
         Static.Repository.Load(Tag<ITranslator>.Type).GetTranslator<UiText>().Get(UiText.RoundTitle);
 
-    private InGameUiElements ui = null!;
-    private ICategoryTranslator<OskaryText> text = null!;
     private IDisposable beating = Disposable.Empty;
-
-    public SeatPanels Seats { get; private set; } = null!;
-
-    public TurnLine Line { get; private set; } = null!;
 
     /// <summary>The more wrong chips, the redder.</summary>
     public static Color ColorForScore(int score) => ScoreColors[score is >= 0 and < 5 ? score : 5];
 
-    public Task<IEventReceiver?> LoadAsync(IWindow window, InGameUiElements ui, ICategoryTranslator<OskaryText> text)
+    protected override void Fill()
     {
-        (this.ui, this.text) = (ui, text);
-        ui.ActivePlayer.Active = ui.TurnLine.Root.Active = ui.Alibi.Active = false;
-        ui.TilesDetail.Text = "";
-        (ui.HeaderDescription.Root.Active, ui.HeaderDescription.Text.Text) = (false, text.Get(OskaryText.HeaderDescription));
-        (ui.RoundNavi.Text.Text, ui.PhaseDescription.Text.Text) =
-            (text.Get(OskaryText.RoundStartMessage), text.Get(OskaryText.RoundStartDescription));
-        ui.AlibiTitle.Text = text.Get(OskaryText.AlibiListTitle);
-        ui.Navi.SetupNaviComponent(enableAnimation: true);
-        Seats = new SeatPanels(model, chatModel, ui.ActivePlayer).AddTo(this);
-        Line = new TurnLine(ui.TurnLine, model);
-        return Task.FromResult<IEventReceiver?>(null);
+        Ui.Alibi.Active = false;
+        Ui.TilesDetail.Text = "";
+        (Ui.HeaderDescription.Root.Active, Ui.HeaderDescription.Text.Text) = (false, Text.Get(OskaryText.HeaderDescription));
+        (Ui.RoundNavi.Text.Text, Ui.PhaseDescription.Text.Text) =
+            (Text.Get(OskaryText.RoundStartMessage), Text.Get(OskaryText.RoundStartDescription));
+        Ui.AlibiTitle.Text = Text.Get(OskaryText.AlibiListTitle);
+        Ui.Navi.SetupNaviComponent(enableAnimation: true);
     }
 
     /// <summary>Seats everybody in the order of play, still outside of the screen.</summary>
     public void SetPlayer(Board board)
     {
-        using (var seats = ui.Players.Edit())
+        using (var seats = Ui.Players.Edit())
         {
             foreach (var player in board.PlayerOrder)
                 panels.Add(player.Id, seats.Create());
@@ -63,7 +53,7 @@ public sealed partial class InGameWindow(
             panel.SetScore(0);
             panel.LayoutRect.AnchoredPosition -= new Vector2(Outside, 0);
         }
-        Seats.SetAudience(ui.Audiences);
+        Seats.SetAudience(Ui.Audiences);
     }
 
     /// <summary>One after the other they come in and get their colours.</summary>
@@ -98,24 +88,24 @@ public sealed partial class InGameWindow(
         return Task.WhenAll(sorting, crowns);
     }
 
-    public void SetUseTiles(IReadOnlyList<PersonTile> tiles) => ui.TilesDetail.Text =
-        $"{text.Get(OskaryText.GameNumberInformation, panels.Count)}:\n{string.Join(' ', tiles)}";
+    public void SetUseTiles(IReadOnlyList<PersonTile> tiles) => Ui.TilesDetail.Text =
+        $"{Text.Get(OskaryText.GameNumberInformation, panels.Count)}:\n{string.Join(' ', tiles)}";
 
     /// <summary>Somebody is dead.</summary>
     public Task ShowRoundStart(Board board, CancellationToken cancellationToken, SkipToken skipToken)
     {
-        ui.RoundNavi.Round.Text = $"{roundTitle} {board.Round}/{Constant.MaxRound}";
-        return DescriptionUiElements.Show(ui.RoundNavi.Root, 2.5f, cancellationToken, skipToken);
+        Ui.RoundNavi.Round.Text = $"{roundTitle} {board.Round}/{Constant.MaxRound}";
+        return DescriptionUiElements.Show(Ui.RoundNavi.Root, 2.5f, cancellationToken, skipToken);
     }
 
     /// <summary>What the detectives do from now on; who is guilty stays in sight.</summary>
     public async Task RoundStart(CancellationToken cancellationToken, SkipToken skipToken)
     {
-        await ui.PhaseDescription.Show(cancellationToken, skipToken);
-        await ui.HeaderDescription.Root.PopIn(0.4f, Ease.OutBack, cancellationToken, skipToken);
+        await Ui.PhaseDescription.Show(cancellationToken, skipToken);
+        await Ui.HeaderDescription.Root.PopIn(0.4f, Ease.OutBack, cancellationToken, skipToken);
     }
 
-    public Task HidePhase(CancellationToken cancellationToken, SkipToken skipToken) => ui.PhaseTitle.Hide(cancellationToken, skipToken);
+    public Task HidePhase(CancellationToken cancellationToken, SkipToken skipToken) => Ui.PhaseTitle.Hide(cancellationToken, skipToken);
 
     /// <summary>The seat of whose turn it is steps forward, and the marks of the people whom that one knows beat.</summary>
     public Task TurnStart(PlayerId player, CancellationToken cancellationToken, SkipToken skipToken)
@@ -136,20 +126,20 @@ public sealed partial class InGameWindow(
 
     /// <param name="places">Where the suspects lie.</param>
     public void FollowCursor(PersonTileSelector selector, Vector3[] places) =>
-        (ui.SelectionCursor.Selector, ui.SelectionCursor.Places) = (selector, places);
+        (Ui.SelectionCursor.Selector, Ui.SelectionCursor.Places) = (selector, places);
 
     /// <summary>Tells the turn player what to do, and the others who thinks.</summary>
     public Task ThinkingStart(PlayerId player, bool isOwn, CancellationToken cancellationToken, SkipToken skipToken)
     {
         if (isOwn)
-            ui.Navi.SetText(text, OskaryText.NaviTurnSelf);
+            Ui.Navi.SetText(Text, OskaryText.NaviTurnSelf);
         else
-            ui.Navi.SetText(text, OskaryText.NaviTurnOther, players[player].Name);
-        return ui.Navi.Navi!.Show(isOwn, cancellationToken, skipToken);
+            Ui.Navi.SetText(Text, OskaryText.NaviTurnOther, players[player].Name);
+        return Ui.Navi.Navi!.Show(isOwn, cancellationToken, skipToken);
     }
 
     public Task ThinkingFinish(CancellationToken cancellationToken, SkipToken skipToken) =>
-        ui.Navi.Navi!.Hide(cancellationToken, skipToken);
+        Ui.Navi.Navi!.Hide(cancellationToken, skipToken);
 
     public void ChipDrop(PlayerId player, int declaredIndex) => panels[player].Look[declaredIndex].Select.SetActive(true);
 
@@ -157,16 +147,16 @@ public sealed partial class InGameWindow(
     {
         Seats.RoundFinish();
         Line.Hide();
-        await ui.HeaderDescription.Root.PopOut(0.4f, cancellationToken, skipToken);
-        await ui.PhaseTitle.Show(text.Get(OskaryText.TruthExplained), cancellationToken, skipToken);
+        await Ui.HeaderDescription.Root.PopOut(0.4f, cancellationToken, skipToken);
+        await Ui.PhaseTitle.Show(Text.Get(OskaryText.TruthExplained), cancellationToken, skipToken);
     }
 
     /// <summary>Clears what belonged to the round.</summary>
     public async Task RoundFinished(CancellationToken cancellationToken, SkipToken skipToken)
     {
-        ui.TilesDetail.Text = "";
+        Ui.TilesDetail.Text = "";
         await Task.WhenAll(
-            ui.Alibi.PopOut(0.4f, cancellationToken, skipToken),
+            Ui.Alibi.PopOut(0.4f, cancellationToken, skipToken),
             UiAnimation.CrownAnimation(panels.Values.Select(panel => (panel.Crown, false)), cancellationToken, skipToken));
         foreach (var panel in panels.Values)
             panel.ClearLooks();
@@ -181,7 +171,7 @@ public sealed partial class InGameWindow(
     /// <summary>Nobody is in danger any more.</summary>
     public void ShowGameResult()
     {
-        ui.TilesDetail.Text = "";
+        Ui.TilesDetail.Text = "";
         foreach (var panel in panels.Values)
             panel.StopBlinkScore();
     }

@@ -1,7 +1,7 @@
 namespace GameScene.Ruskle;
 
 /// <summary>What lies over the studio for the whole game.</summary>
-public sealed class InGameUiElements(UiMapper mapper) : ElementSet(mapper), IWindowUiElements
+public sealed class InGameUiElements(UiMapper mapper) : TableUiElements(mapper), IWindowUiElements
 {
     public static string Address => "Ruskle In Game";
 
@@ -9,8 +9,6 @@ public sealed class InGameUiElements(UiMapper mapper) : ElementSet(mapper), IWin
         "Players Left/Player", new VerticalLayouter(mapper.Get<LayoutGroup>("Players Left")));
     public UiLayout<PlayerUiElements> PlayersRight { get; } = mapper.Layout<PlayerUiElements>(
         "Players Right/Player", new VerticalLayouter(mapper.Get<LayoutGroup>("Players Right")));
-    public AudiencesPivotRightUiElements Audiences { get; } = mapper.Child<AudiencesPivotRightUiElements>("Audiences");
-    public TurnLineUiElements TurnLine { get; } = mapper.Child<TurnLineUiElements>("Turn Line").Hidden();
     public WordUiElements Title { get; } = mapper.Child<WordUiElements>("./Title");
     public WordUiElements Category { get; } = mapper.Child<WordUiElements>("./Category");
     public VelkText Role { get; } = mapper.Get<VelkText>("./Role").Hidden();

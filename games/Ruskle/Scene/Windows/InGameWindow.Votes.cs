@@ -11,40 +11,40 @@ public sealed partial class InGameWindow
     private Choices voting = null!;
 
     /// <summary>All that becomes dark while a light looks for the impostor.</summary>
-    public SceneObject LightPlace => ui.Light;
+    public SceneObject LightPlace => Ui.Light;
 
     public async Task ShowVoteTitle(RuskleText title, CancellationToken cancellationToken, SkipToken skipToken)
     {
         SoundHolder.Play(Se.RusklePhaseTitle, skipToken);
-        await ui.PhaseTitle.Show(text.Get(title), cancellationToken, skipToken);
+        await Ui.PhaseTitle.Show(Text.Get(title), cancellationToken, skipToken);
     }
 
-    public Task HideVoteTitle(CancellationToken cancellationToken, SkipToken skipToken) => ui.PhaseTitle.Hide(cancellationToken, skipToken);
+    public Task HideVoteTitle(CancellationToken cancellationToken, SkipToken skipToken) => Ui.PhaseTitle.Hide(cancellationToken, skipToken);
 
     /// <summary>Calls a player of this device.</summary>
     /// <param name="isShared">It is handed on from one to the next.</param>
     public async Task CallVoter(IPlayer voter, bool isShared, CancellationToken cancellationToken)
     {
-        ui.Voter.SetText(voter, text, isShared ? RuskleText.NaviVotePlayerOffline : RuskleText.NaviVotePlayerOnline, voter.Name);
-        var (balloon, home) = (ui.Voter.Root.Transform, ui.Voter.RectTransform.AnchoredPosition);
+        Ui.Voter.SetText(voter, Text, isShared ? RuskleText.NaviVotePlayerOffline : RuskleText.NaviVotePlayerOnline, voter.Name);
+        var (balloon, home) = (Ui.Voter.Root.Transform, Ui.Voter.RectTransform.AnchoredPosition);
         balloon.LocalScale = Vector3.One;
-        ui.Voter.Root.Active = true;
+        Ui.Voter.Root.Active = true;
         try
         {
             await Fly(CallWay, 0, Ease.OutBack);
-            CommonInGameWindow.ControllerVibration(model, voter, default);
+            CommonInGameWindow.ControllerVibration(Model, voter, default);
             SoundHolder.Play(Se.CommonTurnMe);
             await Tween.Wait(1.2f, cancellationToken);
             await Fly(0, -CallWay, Ease.InBack);
         }
         finally
         {
-            if (!ui.Root.IsDestroyed)
-                (ui.Voter.RectTransform.AnchoredPosition, ui.Voter.Root.Active) = (home, false);
+            if (!Ui.Root.IsDestroyed)
+                (Ui.Voter.RectTransform.AnchoredPosition, Ui.Voter.Root.Active) = (home, false);
         }
 
         Task Fly(float from, float to, Ease ease) => Tween.Run(
-            from, to, 0.33f, ease, way => ui.Voter.RectTransform.AnchoredPosition = home + new Vector2(way, 0), cancellationToken);
+            from, to, 0.33f, ease, way => Ui.Voter.RectTransform.AnchoredPosition = home + new Vector2(way, 0), cancellationToken);
     }
 
     /// <summary>Lets a player accuse any other.</summary>
@@ -52,7 +52,7 @@ public sealed partial class InGameWindow
     {
         var others = Common.CalcPlayerUiPosition([.. panels.Keys]).Where(seat => seat.Player != voter).ToArray();
         Choice<PlayerId>[] choices = [.. others.Select(other => new Choice<PlayerId>(panels[other.Player].VoteButton.Button, other.Player))];
-        panels[voter].Choice.SetActive(!players[voter].IsOwnAlone(model));
+        panels[voter].Choice.SetActive(!players[voter].IsOwnAlone(Model));
         try
         {
             await Task.WhenAll(choices.Select(choice => choice.Button.Object.PopIn(Seconds, Ease.OutBack, cancellationToken, default)).ToArray());
@@ -61,7 +61,7 @@ public sealed partial class InGameWindow
         }
         finally
         {
-            if (!ui.Root.IsDestroyed)
+            if (!Ui.Root.IsDestroyed)
             {
                 HideVoteButtons();
                 panels[voter].Choice.SetActive(false);
@@ -94,12 +94,12 @@ public sealed partial class InGameWindow
     /// <summary>Over a player in the studio.</summary>
     public Task ShowRole(Role role, CrayonObject player, CancellationToken cancellationToken, SkipToken skipToken)
     {
-        ui.FoundText.Text = GetName(role);
-        ui.Found.Rect.Set3dObjectPosition(player.Top);
-        return ui.Found.PopIn(1.3f, Ease.OutElastic, cancellationToken, skipToken);
+        Ui.FoundText.Text = GetName(role);
+        Ui.Found.Rect.Set3dObjectPosition(player.Top);
+        return Ui.Found.PopIn(1.3f, Ease.OutElastic, cancellationToken, skipToken);
     }
 
-    public Task HideRole(CancellationToken cancellationToken, SkipToken skipToken) => ui.Found.PopOut(0.3f, cancellationToken, skipToken);
+    public Task HideRole(CancellationToken cancellationToken, SkipToken skipToken) => Ui.Found.PopOut(0.3f, cancellationToken, skipToken);
 
     /// <summary>The bars go, and each plate keeps the pictures of those who suspect its player.</summary>
     public async Task KeepVotes(Board board, CancellationToken cancellationToken, SkipToken skipToken)
@@ -116,7 +116,7 @@ public sealed partial class InGameWindow
         SkipToken skipToken)
     {
         foreach (var (id, panel) in panels)
-            ResultWindowUtil.SetupCheckMark(model, players[id], panel.LayoutRect, panel.Check, closed, closedByLocal);
+            ResultWindowUtil.SetupCheckMark(Model, players[id], panel.LayoutRect, panel.Check, closed, closedByLocal);
         return UiAnimation.CrownAnimation(
             panels.Select(panel => (panel.Value.Crown, board.HasWon(board.Players[panel.Key]))), cancellationToken, skipToken);
     }

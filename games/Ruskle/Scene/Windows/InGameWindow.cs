@@ -4,41 +4,29 @@ namespace GameScene.Ruskle.Window;
 public sealed partial class InGameWindow(
     ILobbyModel model, IChatModel chatModel, IReadOnlyDictionary<PlayerId, IPlayer> players, IReadOnlyDictionary<PlayerId, BrushColor> colors,
     TitleMaster words, Sprite crayon)
-    : DisposableDisposer, IWindowView<InGameUiElements, RuskleText>, INoBarrier
+    : TableWindow<InGameUiElements, RuskleText>(model, chatModel)
 {
     private readonly Dictionary<PlayerId, PlayerUiElements> panels = [];
-    private InGameUiElements ui = null!;
-    private ICategoryTranslator<RuskleText> text = null!;
-    private MenuEventReceiver receiver = null!;
     private IDisposable turn = Disposable.Empty;
     private IDisposable offer = Disposable.Empty;
 
-    public SeatPanels Seats { get; private set; } = null!;
-
-    public TurnLine Line { get; private set; } = null!;
-
-    public Task<IEventReceiver?> LoadAsync(IWindow window, InGameUiElements ui, ICategoryTranslator<RuskleText> text)
+    protected override void Fill()
     {
-        (this.ui, this.text) = (ui, text);
-        ui.TurnTitle.Text = text.Get(RuskleText.UiTurn);
-        ui.Navi.SetupNaviComponent(enableAnimation: true);
-        ui.Voter.SetupNaviComponent(enableAnimation: false);
+        Ui.TurnTitle.Text = Text.Get(RuskleText.UiTurn);
+        Ui.Navi.SetupNaviComponent(enableAnimation: true);
+        Ui.Voter.SetupNaviComponent(enableAnimation: false);
 
         // There are buttons at both sides of it.
-        ui.PhaseTitle.Text.FontSize = 18;
-        Seats = new SeatPanels(model, chatModel).AddTo(this);
-        Line = new TurnLine(ui.TurnLine, model);
-        receiver = new MenuEventReceiver(
-            model, window, new Dictionary<UiControlInput, VelkButton> { [UiControlInput.Square] = ui.Visibility.Button });
-        voting = new Choices(model, receiver) { Pressed = Se.RuskleVote, Refused = player => Line.ExplainController(player).Detach() };
-        return Task.FromResult<IEventReceiver?>(receiver);
+        Ui.PhaseTitle.Text.FontSize = 18;
+        Receiver.Set(new Dictionary<UiControlInput, VelkButton> { [UiControlInput.Square] = Ui.Visibility.Button });
+        voting = new Choices(Model, Receiver) { Pressed = Se.RuskleVote, Refused = player => Line.ExplainController(player).Detach() };
     }
 
     /// <summary>Seats everybody in the order of play, row by row.</summary>
     public void SetPlayer(Board board)
     {
-        using (var left = ui.PlayersLeft.Edit())
-        using (var right = ui.PlayersRight.Edit())
+        using (var left = Ui.PlayersLeft.Edit())
+        using (var right = Ui.PlayersRight.Edit())
         {
             foreach (var (player, cell) in Common.CalcPlayerUiPosition(board.PlayerOrder))
             {
@@ -52,10 +40,10 @@ public sealed partial class InGameWindow(
             Seats.Seat(player.Id, players[player.Id], panel, piece: colors[player.Id].ToColor());
             (panel.Crayon.Picture, panel.Crayon.Color) = (crayon, colors[player.Id].ToColor());
             (panel.Number.Text, panel.Score.Text) = ($"{number + 1}", "");
-            panel.Choice.Text = text.Get(RuskleText.UiVoting);
-            panel.VoteButton.Text = text.Get(RuskleText.UiVote);
+            panel.Choice.Text = Text.Get(RuskleText.UiVoting);
+            panel.VoteButton.Text = Text.Get(RuskleText.UiVote);
         }
-        Seats.SetAudience(ui.Audiences);
+        Seats.SetAudience(Ui.Audiences);
     }
 
     /// <summary>The plates slide in from both sides.</summary>
@@ -75,15 +63,15 @@ public sealed partial class InGameWindow(
     /// <summary>Who hasn't decided yet at another device says so.</summary>
     public void ShowThinking(IEnumerable<PlayerId> thinking)
     {
-        foreach (var (id, panel) in panels.Where(panel => !players[panel.Key].IsHere(model)))
+        foreach (var (id, panel) in panels.Where(panel => !players[panel.Key].IsHere(Model)))
             panel.Choice.SetActive(thinking.Contains(id));
     }
 
     /// <summary>Says something in the middle for a while.</summary>
     public Task Describe(RuskleText description, CancellationToken cancellationToken, SkipToken skipToken, params object?[] args)
     {
-        ui.IntroDescription.Text.Text = text.Get(description, args);
-        return ui.IntroDescription.Show(cancellationToken, skipToken);
+        Ui.IntroDescription.Text.Text = Text.Get(description, args);
+        return Ui.IntroDescription.Show(cancellationToken, skipToken);
     }
 
     public Task DescribeWinner(Role winner, CancellationToken cancellationToken, SkipToken skipToken) =>
@@ -95,24 +83,24 @@ public sealed partial class InGameWindow(
     public Task ShowWord(Board board, Role? role, bool isWatching, RuskleText note, CancellationToken cancellationToken, SkipToken skipToken)
     {
         var word = words.GetText(board.Category, board.Title);
-        ui.Category.Set(text.Get(RuskleText.UiTargetCategory), words.GetText(board.Category));
+        Ui.Category.Set(Text.Get(RuskleText.UiTargetCategory), words.GetText(board.Category));
         SetWord(role == Role.Artist ? word : null);
-        ui.Role.Text = role is { } known ? text.Get(RuskleText.NaviCheckTitle, GetName(known)) : "";
-        ui.Note.Text = text.Get(note);
-        ui.Role.Object.Active = ui.Note.Root.Active = true;
+        Ui.Role.Text = role is { } known ? Text.Get(RuskleText.NaviCheckTitle, GetName(known)) : "";
+        Ui.Note.Text = Text.Get(note);
+        Ui.Role.Object.Active = Ui.Note.Root.Active = true;
         if (isWatching)
             OfferWord(word);
         return Task.WhenAll(
-            ui.Title.Root.PopIn(0.3f, Ease.OutBack, cancellationToken, skipToken),
-            ui.Category.Root.PopIn(0.3f, Ease.OutBack, cancellationToken, skipToken));
+            Ui.Title.Root.PopIn(0.3f, Ease.OutBack, cancellationToken, skipToken),
+            Ui.Category.Root.PopIn(0.3f, Ease.OutBack, cancellationToken, skipToken));
     }
 
     public async Task HideWord(CancellationToken cancellationToken, SkipToken skipToken)
     {
         offer.Dispose();
-        ui.Visibility.Root.Active = ui.Role.Object.Active = ui.Note.Root.Active = false;
+        Ui.Visibility.Root.Active = Ui.Role.Object.Active = Ui.Note.Root.Active = false;
         await Task.WhenAll(
-            ui.Title.Root.PopOut(0.3f, cancellationToken, skipToken), ui.Category.Root.PopOut(0.3f, cancellationToken, skipToken));
+            Ui.Title.Root.PopOut(0.3f, cancellationToken, skipToken), Ui.Category.Root.PopOut(0.3f, cancellationToken, skipToken));
     }
 
     public void TurnStart(Player player)
@@ -120,37 +108,37 @@ public sealed partial class InGameWindow(
         turn.Dispose();
         Seats.ShowTurn([player.Id]);
         turn = UiAnimation.TurnIconAnimation(panels[player.Id].Icon);
-        ui.Turn.Active = true;
-        ui.TurnValue.Text = $"{player.Strokes.Count + 1}/{Constant.StrokesPerPlayer}";
+        Ui.Turn.Active = true;
+        Ui.TurnValue.Text = $"{player.Strokes.Count + 1}/{Constant.StrokesPerPlayer}";
     }
 
     /// <summary>Until the first line can be seen.</summary>
     public void CallDrawer(bool isOwn, CancellationToken cancellationToken, SkipToken skipToken)
     {
-        ui.Navi.SetText(text, isOwn, RuskleText.NaviDrawCommon, RuskleText.NaviDrawCommonOther);
-        ui.Navi.Navi!.Show(isOwn, cancellationToken, skipToken).Detach();
+        Ui.Navi.SetText(Text, isOwn, RuskleText.NaviDrawCommon, RuskleText.NaviDrawCommonOther);
+        Ui.Navi.Navi!.Show(isOwn, cancellationToken, skipToken).Detach();
     }
 
     /// <summary>Until the turn ends, whoever presses another controller than that of the player who draws learns whose counts.</summary>
     public void ExpectController(IPlayer drawer)
     {
-        receiver.Set(((IUserOrGuestPlayer)drawer).LocalIndex, new NullSelector());
-        receiver.Refused = () => Line.ExplainController(drawer).Detach();
+        Receiver.Set(((IUserOrGuestPlayer)drawer).LocalIndex, new NullSelector());
+        Receiver.Refused = () => Line.ExplainController(drawer).Detach();
     }
 
     /// <summary>A tap draws nothing.</summary>
-    public void ExplainDrawing() => ui.Navi.SetSelfText(text, RuskleText.NaviDrawHold);
+    public void ExplainDrawing() => Ui.Navi.SetSelfText(Text, RuskleText.NaviDrawHold);
 
-    public void HideNavi(SkipToken skipToken) => ui.Navi.Navi!.Hide(default, skipToken).Detach();
+    public void HideNavi(SkipToken skipToken) => Ui.Navi.Navi!.Hide(default, skipToken).Detach();
 
     public void TurnEnd()
     {
-        receiver.Set(new NullSelector(), null);
+        Receiver.Set(new NullSelector(), null);
         turn.Dispose();
         Seats.ShowTurn([]);
     }
 
-    public void DrawEnd() => ui.Turn.Active = ui.Note.Root.Active = false;
+    public void DrawEnd() => Ui.Turn.Active = Ui.Note.Root.Active = false;
 
     public override void Dispose()
     {
@@ -159,17 +147,17 @@ public sealed partial class InGameWindow(
         base.Dispose();
     }
 
-    private string GetName(Role role) => text.Get(role == Role.Artist ? RuskleText.RoleArtist : RuskleText.RoleRuskle);
+    private string GetName(Role role) => Text.Get(role == Role.Artist ? RuskleText.RoleArtist : RuskleText.RoleRuskle);
 
-    private void SetWord(string? word) => ui.Title.Set(text.Get(RuskleText.UiTargetTitle), word);
+    private void SetWord(string? word) => Ui.Title.Set(Text.Get(RuskleText.UiTargetTitle), word);
 
     private void OfferWord(string word)
     {
-        var isShown = ui.Visibility.IsWordShown = false;
-        offer = chatModel.WindowOpen.Subscribe(isOpen => ui.Visibility.Root.Active = !isOpen);
-        ui.Visibility.OnClickEvent(model, Se.Submit, () =>
+        var isShown = Ui.Visibility.IsWordShown = false;
+        offer = ChatModel.WindowOpen.Subscribe(isOpen => Ui.Visibility.Root.Active = !isOpen);
+        Ui.Visibility.OnClickEvent(Model, Se.Submit, () =>
         {
-            ui.Visibility.IsWordShown = isShown = !isShown;
+            Ui.Visibility.IsWordShown = isShown = !isShown;
             SetWord(isShown ? word : null);
         }).AddTo(this);
     }

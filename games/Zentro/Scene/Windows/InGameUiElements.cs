@@ -1,15 +1,13 @@
 namespace GameScene.Zentro;
 
 /// <summary>What lies over the table for the whole game. All seats are in the order near, left, far, right.</summary>
-public sealed class InGameUiElements : ElementSet, IWindowUiElements
+public sealed class InGameUiElements : TableUiElements, IWindowUiElements
 {
     public InGameUiElements(UiMapper mapper)
         : base(mapper)
     {
         Players = [.. Enumerable.Range(1, 4).Select(number => mapper.Child<PlayerUiElements>($"Player {number}"))];
         PlayerCounts = [.. Enumerable.Range(1, 4).Select(number => mapper.Child<PlayerCountUiElements>($"Player {number} Count"))];
-        Audiences = mapper.Child<AudiencesPivotRightUiElements>("Audiences");
-        TurnLine = mapper.Child<TurnLineUiElements>("Turn Line");
         Cost = mapper.Child<DescriptionUiElements>("Cost");
         Reason = mapper.Child<DescriptionUiElements>("Reason");
         Refusal = mapper.Child<DescriptionUiElements>("Refusal");
@@ -28,8 +26,6 @@ public sealed class InGameUiElements : ElementSet, IWindowUiElements
 
     public PlayerUiElements[] Players { get; }
     public PlayerCountUiElements[] PlayerCounts { get; }
-    public AudiencesPivotRightUiElements Audiences { get; }
-    public TurnLineUiElements TurnLine { get; }
 
     /// <summary>Of a card from the pile, over it.</summary>
     public DescriptionUiElements Cost { get; }

@@ -19,12 +19,12 @@ public sealed partial class InGameWindow
     {
         var chosen = new TaskCompletionSource<SelectAreaResult>();
         (ActiveTextButtonUiElements Button, SelectAreaResult Area)[] areas =
-            [(ui.MarketButton, SelectAreaResult.Market), (ui.EstablishedButton, SelectAreaResult.Established)];
-        ui.MarketButton.SetActive(board.CanPutCardToMarket(player, card) == null);
-        ui.EstablishedButton.SetActive(board.CanPutCardToEstablished(player, card) == null);
+            [(Ui.MarketButton, SelectAreaResult.Market), (Ui.EstablishedButton, SelectAreaResult.Established)];
+        Ui.MarketButton.SetActive(board.CanPutCardToMarket(player, card) == null);
+        Ui.EstablishedButton.SetActive(board.CanPutCardToEstablished(player, card) == null);
         foreach (var (button, area) in areas)
-            button.OnClickEvent(model, Se.Submit, () => chosen.TrySetResult(area));
-        using var focus = receiver.Selecting.Subscribe(selecting =>
+            button.OnClickEvent(Model, Se.Submit, () => chosen.TrySetResult(area));
+        using var focus = Receiver.Selecting.Subscribe(selecting =>
         {
             foreach (var (button, area) in areas)
             {
@@ -35,7 +35,7 @@ public sealed partial class InGameWindow
         });
         try
         {
-            receiver.Set(new VerticalSelector([.. areas.Select(area => area.Button.Button)], (int)focusedArea, DirectionalSelectorOption.None), null);
+            Receiver.Set(new VerticalSelector([.. areas.Select(area => area.Button.Button)], (int)focusedArea, DirectionalSelectorOption.None), null);
             return await chosen.Task.WaitAsync(cancellationToken);
         }
         finally
@@ -47,13 +47,13 @@ public sealed partial class InGameWindow
     /// <summary>When the game is left, the window may have gone before.</summary>
     private void CloseAreas(IEnumerable<ActiveTextButtonUiElements> buttons)
     {
-        if (ui.Root.IsDestroyed)
+        if (Ui.Root.IsDestroyed)
             return;
         foreach (var button in buttons)
         {
             button.SetActive(false);
             button.ClearClickEvents();
         }
-        receiver.Set(new NullSelector(), null);
+        Receiver.Set(new NullSelector(), null);
     }
 }

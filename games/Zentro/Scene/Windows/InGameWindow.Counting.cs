@@ -16,34 +16,34 @@ public sealed partial class InGameWindow
     /// <summary>Stays until it is hidden.</summary>
     public Task ShowRule(ZentroText rule, CancellationToken cancellationToken, SkipToken skipToken)
     {
-        ui.Rule.Text.Text = text.Get(rule);
-        return DescriptionUiElements.ShowOnly(ui.Rule.Root, cancellationToken, skipToken);
+        Ui.Rule.Text.Text = Text.Get(rule);
+        return DescriptionUiElements.ShowOnly(Ui.Rule.Root, cancellationToken, skipToken);
     }
 
     public Task HideRule(CancellationToken cancellationToken, SkipToken skipToken) =>
-        DescriptionUiElements.HideOnly(ui.Rule.Root, cancellationToken, skipToken);
+        DescriptionUiElements.HideOnly(Ui.Rule.Root, cancellationToken, skipToken);
 
     /// <summary>The next company has its payday.</summary>
     public Task ShowPayday(Company company, CancellationToken cancellationToken, SkipToken skipToken)
     {
-        (ui.Payday.Company.Text, ui.Payday.Base.Color) = (Companies.NameOf(company), Companies.ColorOf(company));
-        ui.Payday.Text.Text = text.Get(ZentroText.PaydayQuestion);
-        return ui.Payday.Root.PopIn(Seconds, Ease.OutBack, cancellationToken, skipToken);
+        (Ui.Payday.Company.Text, Ui.Payday.Base.Color) = (Companies.NameOf(company), Companies.ColorOf(company));
+        Ui.Payday.Text.Text = Text.Get(ZentroText.PaydayQuestion);
+        return Ui.Payday.Root.PopIn(Seconds, Ease.OutBack, cancellationToken, skipToken);
     }
 
     /// <summary>Who pays whom, or why nobody pays.</summary>
     /// <param name="trade">None when nobody has a card of the company.</param>
-    public void TellPayment(TradeDetail? trade) => ui.Payday.Text.Text = trade switch
+    public void TellPayment(TradeDetail? trade) => Ui.Payday.Text.Text = trade switch
     {
-        null => text.Get(ZentroText.PaydayNone),
-        { Winner: null } => text.Get(ZentroText.PaydayTie),
-        { Winner: { } winner, Losers.Count: 0 } => text.Get(ZentroText.PaydayAlone, NameOf(winner)),
-        { Winner: { } winner, Losers: var losers } => text.Get(ZentroText.PaydayMost, NameOf(winner), string.Join(
-            ", ", losers.Select(loser => text.Get(ZentroText.PaydayPays, NameOf(loser.Key), loser.Value)))),
+        null => Text.Get(ZentroText.PaydayNone),
+        { Winner: null } => Text.Get(ZentroText.PaydayTie),
+        { Winner: { } winner, Losers.Count: 0 } => Text.Get(ZentroText.PaydayAlone, NameOf(winner)),
+        { Winner: { } winner, Losers: var losers } => Text.Get(ZentroText.PaydayMost, NameOf(winner), string.Join(
+            ", ", losers.Select(loser => Text.Get(ZentroText.PaydayPays, NameOf(loser.Key), loser.Value)))),
     };
 
     public Task HidePayday(CancellationToken cancellationToken, SkipToken skipToken) =>
-        DescriptionUiElements.HideOnly(ui.Payday.Root, cancellationToken, skipToken);
+        DescriptionUiElements.HideOnly(Ui.Payday.Root, cancellationToken, skipToken);
 
     public Task ShowCounts(IReadOnlyList<PlayerId> owners, Company company, CancellationToken cancellationToken, SkipToken skipToken) =>
         Task.WhenAll(owners.Select(CountOf).Select(count =>
@@ -86,5 +86,5 @@ public sealed partial class InGameWindow
     public Task HideCounts(CancellationToken cancellationToken, SkipToken skipToken) => Task.WhenAll(
         sides.Keys.Select(CountOf).Where(count => count.Root.Active).Select(count => count.Root.PopOut(Seconds, cancellationToken, skipToken)).ToArray());
 
-    private PlayerCountUiElements CountOf(PlayerId player) => ui.PlayerCounts[sides[player]];
+    private PlayerCountUiElements CountOf(PlayerId player) => Ui.PlayerCounts[sides[player]];
 }

@@ -5,37 +5,24 @@ namespace GameScene.Zentro.Window;
 /// be done. It holds nothing of the game; the table tells it each step.
 /// </summary>
 public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel, IReadOnlyDictionary<PlayerId, IPlayer> players)
-    : DisposableDisposer, IWindowView<InGameUiElements, ZentroText>, INoBarrier
+    : TableWindow<InGameUiElements, ZentroText>(model, chatModel)
 {
     private readonly Dictionary<PlayerId, int> sides = [];
     private readonly Dictionary<PlayerId, ZentroText> choices = [];
     private readonly List<DescriptionUiElements> reasons = [];
     private readonly List<(PlayerId Player, string Told)> turns = [];
-    private InGameUiElements ui = null!;
-    private ICategoryTranslator<ZentroText> text = null!;
-    private MenuEventReceiver receiver = null!;
     private IDisposable beating = Disposable.Empty;
 
-    public SeatPanels Seats { get; private set; } = null!;
-
-    public TurnLine Line { get; private set; } = null!;
-
-    public Task<IEventReceiver?> LoadAsync(IWindow window, InGameUiElements ui, ICategoryTranslator<ZentroText> text)
+    protected override void Fill()
     {
-        (this.ui, this.text) = (ui, text);
-        foreach (var player in ui.Players)
+        foreach (var player in Ui.Players)
             player.Root.Active = false;
-        ui.TurnLine.Root.Active = false;
-        ui.DrawNavi.SetupNaviComponent(enableAnimation: true);
-        ui.HandNavi.SetupNaviComponent(enableAnimation: true);
-        Seats = new SeatPanels(model, chatModel).AddTo(this);
-        Line = new TurnLine(ui.TurnLine, model);
+        Ui.DrawNavi.SetupNaviComponent(enableAnimation: true);
+        Ui.HandNavi.SetupNaviComponent(enableAnimation: true);
         Disposable.Create(() => beating.Dispose()).AddTo(this);
-        receiver = new MenuEventReceiver(model, window);
-        receiver.ShowCursor.Value = false;
-        ui.MarketButton.SetActive(false);
-        ui.EstablishedButton.SetActive(false);
-        return Task.FromResult<IEventReceiver?>(receiver);
+        Receiver.ShowCursor.Value = false;
+        Ui.MarketButton.SetActive(false);
+        Ui.EstablishedButton.SetActive(false);
     }
 
     /// <param name="places">Near, left, far or right for every player.</param>
@@ -45,10 +32,10 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
         foreach (var (player, side) in places)
         {
             sides.Add(player, side);
-            Seats.Seat(player, players[player], ui.Players[side]);
-            ui.PlayerCounts[side].RectTransform.Follow3dObject(counts[side]);
+            Seats.Seat(player, players[player], Ui.Players[side]);
+            Ui.PlayerCounts[side].RectTransform.Follow3dObject(counts[side]);
         }
-        Seats.SetAudience(ui.Audiences);
+        Seats.SetAudience(Ui.Audiences);
     }
 
     public void TurnStart(PlayerId player)
@@ -69,13 +56,13 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
     /// <summary>What the player of this device can do now: take a card, or play one.</summary>
     public void UpdateNavi(ZentroText? draw, ZentroText? hand)
     {
-        Update(ui.DrawNavi, draw);
-        Update(ui.HandNavi, hand);
+        Update(Ui.DrawNavi, draw);
+        Update(Ui.HandNavi, hand);
 
         void Update(NaviUiElements navi, ZentroText? said)
         {
             if (said is { } words)
-                navi.SetText(text, words);
+                navi.SetText(Text, words);
             (said != null ? navi.Navi!.Show(isSelf: true) : navi.Navi!.Hide()).Detach();
         }
     }
@@ -85,7 +72,7 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
     {
         choices[player] = choice;
         var balloon = PanelOf(player).Choice;
-        balloon.SetText(text, choice);
+        balloon.SetText(Text, choice);
         balloon.Navi!.Show(isSelf: false).Detach();
     }
 
@@ -130,46 +117,46 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
     /// </summary>
     public void TellMove(ZentroText move, PlayerId player, Company? company = null)
     {
-        if (players[player].IsHere(model))
+        if (players[player].IsHere(Model))
             return;
         var isNewTurn = move is ZentroText.MoveDraw or ZentroText.MoveTake;
         var before = isNewTurn ? NameOf(player) : turns.Find(turn => turn.Player == player).Told;
         turns.RemoveAll(turn => turn.Player == player);
-        turns.Add((player, company is { } moved ? text.Get(move, before, Companies.ShortNameOf(moved)) : text.Get(move, before)));
-        ui.LastMoves.Show([.. turns.TakeLast(InGameLayout.LastMoves).Select(turn => turn.Told)]);
+        turns.Add((player, company is { } moved ? Text.Get(move, before, Companies.ShortNameOf(moved)) : Text.Get(move, before)));
+        Ui.LastMoves.Show([.. turns.TakeLast(InGameLayout.LastMoves).Select(turn => turn.Told)]);
     }
 
     public void ForgetMoves()
     {
         turns.Clear();
-        ui.LastMoves.Show([]);
+        Ui.LastMoves.Show([]);
     }
 
     /// <param name="pile">The card that costs it.</param>
     public void ShowCost(int fee, bool canPay, SceneObject pile)
     {
-        ui.Cost.Root.Active = fee > 0;
-        (ui.Cost.Text.Text, ui.Cost.Text.Color) = ($"{-fee}", canPay ? Color.White : new Color(1, 0, 0));
-        ui.Cost.Text.Object.Get<Label>()!.OutlineColor = canPay ? Palette.Ink : Palette.Paper;
-        ui.Cost.RectTransform.Follow3dObject(pile, new Vector2(0, 4));
+        Ui.Cost.Root.Active = fee > 0;
+        (Ui.Cost.Text.Text, Ui.Cost.Text.Color) = ($"{-fee}", canPay ? Color.White : new Color(1, 0, 0));
+        Ui.Cost.Text.Object.Get<Label>()!.OutlineColor = canPay ? Palette.Ink : Palette.Paper;
+        Ui.Cost.RectTransform.Follow3dObject(pile, new Vector2(0, 4));
     }
 
-    public void HideCost() => ui.Cost.Root.Active = false;
+    public void HideCost() => Ui.Cost.Root.Active = false;
 
     /// <summary>Says at a card why it can't be taken.</summary>
     /// <param name="offset">From the card, on the screen.</param>
     public void AddReason(PreconditionCheckErrors reason, SceneObject card, Vector2 offset = default)
     {
-        var note = ui.Reason.Duplicate();
-        note.Text.Text = text.Get(reason.ToInfoText());
+        var note = Ui.Reason.Duplicate();
+        note.Text.Text = Text.Get(reason.ToInfoText());
         Show(note, card, offset);
     }
 
     /// <summary>Says over the market why the chosen card can't go there. It is one line, so that it covers no card.</summary>
     public void ShowMarketRefusal(PreconditionCheckErrors reason, SceneObject market)
     {
-        var note = ui.Refusal.Duplicate();
-        note.Text.Text = text.Get(reason.ToInfoText());
+        var note = Ui.Refusal.Duplicate();
+        note.Text.Text = Text.Get(reason.ToInfoText());
         Show(note, market, new Vector2(0, 34));
     }
 
@@ -189,5 +176,5 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
 
     private string NameOf(PlayerId player) => $"{players[player].Name}";
 
-    private PlayerUiElements PanelOf(PlayerId player) => ui.Players[sides[player]];
+    private PlayerUiElements PanelOf(PlayerId player) => Ui.Players[sides[player]];
 }

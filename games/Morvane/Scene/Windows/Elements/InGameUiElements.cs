@@ -1,15 +1,13 @@
 namespace GameScene.Morvane;
 
 /// <summary>What lies over the table for the whole game.</summary>
-public sealed class InGameUiElements : ElementSet, IWindowUiElements
+public sealed class InGameUiElements : TableUiElements, IWindowUiElements
 {
     public InGameUiElements(UiMapper mapper)
         : base(mapper)
     {
         Players = mapper.Layout<PlayerUiElements>("Players/Player", new VerticalLayouter(mapper.Get<LayoutGroup>("Players")));
-        Audiences = mapper.Child<AudiencesPivotRightUiElements>("Audiences");
         Answers = mapper.Child<AnswersUiElements>("Answers");
-        ActivePlayer = mapper.Get("Active Player");
         AirText = mapper.Get<VelkText>("AIR/Balloon/Current");
         AirRoot = mapper.Get<RectTransform>("AIR");
         AirBalloon = mapper.Get("AIR/Balloon");
@@ -17,7 +15,6 @@ public sealed class InGameUiElements : ElementSet, IWindowUiElements
         PlayerName = mapper.Child<PlayerNameUiElements>("Player Name");
         PlayerChat = mapper.Child<PlayerChatUiElements>("Player Chat");
         Dice = mapper.Child<DiceUiElements>("Dice");
-        TurnLine = mapper.Child<TurnLineUiElements>("Turn Line");
         RoundEnd = mapper.Child<DescriptionUiElements>("Round End");
         WhatHappened = mapper.Child<DescriptionUiElements>("What Happened");
         TableArea = mapper.Get<RectTransform>("Table Area");
@@ -31,9 +28,7 @@ public sealed class InGameUiElements : ElementSet, IWindowUiElements
     public static string Address => "MRV In Game";
 
     public UiLayout<PlayerUiElements> Players { get; }
-    public AudiencesPivotRightUiElements Audiences { get; }
     public AnswersUiElements Answers { get; }
-    public SceneObject ActivePlayer { get; }
     public VelkText AirText { get; }
     public RectTransform AirRoot { get; }
 
@@ -41,7 +36,6 @@ public sealed class InGameUiElements : ElementSet, IWindowUiElements
     public PlayerNameUiElements PlayerName { get; }
     public PlayerChatUiElements PlayerChat { get; }
     public DiceUiElements Dice { get; }
-    public TurnLineUiElements TurnLine { get; }
 
     /// <summary>Why a round is over.</summary>
     public DescriptionUiElements RoundEnd { get; }

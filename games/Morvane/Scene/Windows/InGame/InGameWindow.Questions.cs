@@ -14,11 +14,11 @@ public sealed partial class InGameWindow
         Seats.ShowTurn([playerId]);
 
         // Where several people play, the banner says it.
-        if (profiles.Values.Count(player => player.IsHere(model)) > 1)
+        if (profiles.Values.Count(player => player.IsHere(Model)) > 1)
             Line.Hide();
         try
         {
-            CommonInGameWindow.ControllerVibration(model, profiles[playerId], default);
+            CommonInGameWindow.ControllerVibration(Model, profiles[playerId], default);
             return await Ask(
                 playerId, (MorvaneText.AskPutMyExplorer, 0), [(MorvaneText.ButtonPutMyExplorer, PutMyExplorerResult.Put)],
                 cancellationToken);
@@ -26,7 +26,7 @@ public sealed partial class InGameWindow
         finally
         {
             putMyExplorerSelecting.Value = null;
-            if (!window.Root.IsDestroyed)
+            if (!Window.Root.IsDestroyed)
                 Seats.ShowTurn([]);
         }
     }
@@ -82,7 +82,7 @@ public sealed partial class InGameWindow
     private async Task<IReadOnlyList<Chip>?> AskForStack(IReadOnlyPlayer player, CancellationToken cancellationToken)
     {
         var answer = new TaskCompletionSource<IReadOnlyList<Chip>?>();
-        var opened = await model.OpenWhenPossible(new DropChipWindow(model, player, answer), WindowLayer.Game, cancellationToken);
+        var opened = await Model.OpenWhenPossible(new DropChipWindow(Model, player, answer), WindowLayer.Game, cancellationToken);
         try
         {
             return await answer.Task.WaitAsync(cancellationToken);

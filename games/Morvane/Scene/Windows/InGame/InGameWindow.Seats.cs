@@ -26,21 +26,21 @@ public sealed partial class InGameWindow
 
     private PlayerNameUiElements AddName(IPlayer player, SceneObject explorer)
     {
-        var label = ui.PlayerName.Duplicate();
+        var label = Ui.PlayerName.Duplicate();
         label.Root.Active = true;
         label.RectTransform.Follow3dObject(explorer, OverHead, Head);
-        (label.Name.Text, label.Name.Color) = ($"{player.Name}", player.IsOwnAlone(model) ? ColorPalette.Mine : Color.White);
+        (label.Name.Text, label.Name.Color) = ($"{player.Name}", player.IsOwnAlone(Model) ? ColorPalette.Mine : Color.White);
         label.Name.Object.Active = false;
-        label.ChoiceRoot.Add(new KeepInScreen { Area = ui.TableArea });
+        label.ChoiceRoot.Add(new KeepInScreen { Area = Ui.TableArea });
         return label;
     }
 
     private PlayerChatUiElements AddChat(SceneObject explorer)
     {
-        var label = ui.PlayerChat.Duplicate();
+        var label = Ui.PlayerChat.Duplicate();
         label.Root.Active = true;
         label.RectTransform.Follow3dObject(explorer, OverHead, Head);
-        label.ChatBalloon.Root.Add(new KeepInScreen { Area = ui.TableArea });
+        label.ChatBalloon.Root.Add(new KeepInScreen { Area = Ui.TableArea });
         return label;
     }
 }

@@ -8,7 +8,7 @@ namespace GameScene.Morvane.Window;
 /// </summary>
 /// <param name="skipTokenFactory">Whether answers come and go at once.</param>
 public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel, Func<SkipToken> skipTokenFactory)
-    : DisposableDisposer, IWindowView<InGameUiElements, MorvaneText>, INoBarrier
+    : TableWindow<InGameUiElements, MorvaneText>(model, chatModel)
 {
     private const int MostSeats = 6;
 
@@ -20,22 +20,14 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
     private static readonly Color Danger = Color.Hex("E3323F");
 
     private readonly ReactiveProperty<PlayerId?> putMyExplorerSelecting = new(null);
-    private InGameUiElements ui = null!;
-    private IWindow window = null!;
     private Answers answers = null!;
     private PlayerUiElements[] panels = [];
 
-    public SeatPanels Seats { get; private set; } = null!;
-
-    public TurnLine Line { get; private set; } = null!;
-
     /// <summary>The air counter; it belongs over the air marker.</summary>
-    public RectTransform AirRoot => ui.AirRoot;
+    public RectTransform AirRoot => Ui.AirRoot;
 
     /// <summary>The number that was rolled; it shrinks with every step.</summary>
-    public DiceUiElements Dice => ui.Dice;
-
-    public ICategoryTranslator<MorvaneText> Text { get; private set; } = null!;
+    public DiceUiElements Dice => Ui.Dice;
 
     public IReadOnlyDictionary<PlayerId, PlayerNameUiElements> PlayerIdToNameUiElements => names;
 
@@ -45,40 +37,34 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
     public ReadOnlyReactiveProperty<IPlayer?> PutMyExplorerSelectingPlayer =>
         putMyExplorerSelecting.Select(seat => seat is { } id ? profiles[id] : null).ToReadOnlyReactiveProperty();
 
-    public Task<IEventReceiver?> LoadAsync(IWindow window, InGameUiElements ui, ICategoryTranslator<MorvaneText> text)
+    protected override void Fill()
     {
-        (this.window, this.ui, Text) = (window, ui, text);
-        using (var seats = ui.Players.Edit())
+        using (var seats = Ui.Players.Edit())
             panels = [.. Enumerable.Range(0, MostSeats).Select(_ => seats.Create())];
         foreach (var seat in panels)
             seat.Root.Active = false;
-        ui.ActivePlayer.Active = ui.TurnLine.Root.Active = false;
-        ui.PlayerName.Name.HorizontalAlignment = HorizontalAlignment.Center;
-        ui.AirBalloon.Add(new KeepInScreen { Area = ui.TableArea });
-        ui.PlayerName.Root.Active = ui.PlayerChat.Root.Active = ui.Dice.Root.Active = false;
-        var receiver = new MenuEventReceiver(model, window);
-        Seats = new SeatPanels(model, chatModel, ui.ActivePlayer).AddTo(this);
-        Line = new TurnLine(ui.TurnLine, model);
-        answers = new Answers(ui.Answers, model, receiver, skipTokenFactory);
-        return Task.FromResult<IEventReceiver?>(receiver);
+        Ui.PlayerName.Name.HorizontalAlignment = HorizontalAlignment.Center;
+        Ui.AirBalloon.Add(new KeepInScreen { Area = Ui.TableArea });
+        Ui.PlayerName.Root.Active = Ui.PlayerChat.Root.Active = Ui.Dice.Root.Active = false;
+        answers = new Answers(Ui.Answers, Model, Receiver, skipTokenFactory);
     }
 
     /// <summary>Shows what those who only watch say.</summary>
-    public void SetAudience() => Seats.SetAudience(ui.Audiences);
+    public void SetAudience() => Seats.SetAudience(Ui.Audiences);
 
     public void SetAir(int air)
     {
-        ui.AirText.Text = $"{air}";
-        ui.AirText.Color = air < LittleAir ? Danger : Palette.Number;
-        ui.AirText.Transform.LocalScale = new(1.33f);
-        ui.AirText.Transform.ScaleTo(1, 0.5f, Ease.OutBack, Tween.Renew(ui.AirText)).Detach();
+        Ui.AirText.Text = $"{air}";
+        Ui.AirText.Color = air < LittleAir ? Danger : Palette.Number;
+        Ui.AirText.Transform.LocalScale = new(1.33f);
+        Ui.AirText.Transform.ScaleTo(1, 0.5f, Ease.OutBack, Tween.Renew(Ui.AirText)).Detach();
     }
 
     /// <summary>Says why the round is over; ends when it could be read.</summary>
     public Task ShowRoundEnd(MorvaneText reason, CancellationToken cancellationToken, SkipToken skipToken)
     {
-        ui.RoundEnd.Text.Text = Text.Get(reason);
-        return ui.RoundEnd.Show(RoundEndSeconds, cancellationToken, skipToken);
+        Ui.RoundEnd.Text.Text = Text.Get(reason);
+        return Ui.RoundEnd.Show(RoundEndSeconds, cancellationToken, skipToken);
     }
 
     /// <summary>Says what becomes of a diver, in place of what was said before.</summary>
@@ -91,13 +77,13 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
             (_, 1) => MorvaneText.EndLosesOne,
             _ => MorvaneText.EndLoses,
         };
-        ui.WhatHappened.HideSoon();
-        ui.WhatHappened.Text.Text = Text.Get(fate, profiles[diver].Name, lostTreasures);
-        return DescriptionUiElements.ShowOnly(ui.WhatHappened.Root, cancellationToken, skipToken);
+        Ui.WhatHappened.HideSoon();
+        Ui.WhatHappened.Text.Text = Text.Get(fate, profiles[diver].Name, lostTreasures);
+        return DescriptionUiElements.ShowOnly(Ui.WhatHappened.Root, cancellationToken, skipToken);
     }
 
     public Task HideFate(CancellationToken cancellationToken, SkipToken skipToken) =>
-        DescriptionUiElements.HideOnly(ui.WhatHappened.Root, cancellationToken, skipToken);
+        DescriptionUiElements.HideOnly(Ui.WhatHappened.Root, cancellationToken, skipToken);
 
     public void RoundFinish()
     {
@@ -106,5 +92,5 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
     }
 
     /// <summary>On the beach nobody needs the air any more; the seats stay, for what people say.</summary>
-    public void GameFinish() => ui.AirRoot.Object.Active = false;
+    public void GameFinish() => Ui.AirRoot.Object.Active = false;
 }
