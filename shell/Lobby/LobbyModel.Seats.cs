@@ -38,7 +38,7 @@ public sealed partial class LobbyModel
         if (Seats.Length >= LobbyPlayerMax.CurrentValue || GetPlayPlayers(master).Length >= master.MaxPlayer)
             return;
         var others = Seats.Count(seat => seat.Player is NpcPlayer);
-        var name = Static.Repository.Load(Tag<ITranslator>.Type).GetTranslator<SystemText>().Get(SystemText.NameNpc);
+        var name = Texts.Of<SystemText>().Get(SystemText.NameNpc);
         var player = new NpcPlayer(
             UserName.Create($"{name} {(char)('A' + others)}"), MainMaster.UserIconForNpc(UnlockedItems.Load()).Sample().Id,
             MainMaster.Find(UserColor.Random()).Color, InRoomUniquePlayerId.Random(), others + 1);

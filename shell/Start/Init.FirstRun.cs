@@ -34,7 +34,7 @@ public static partial class Init
         var number = LinqExtensions.DefaultRandom.NextRange(DefaultNames);
         var name = GooglePlay.GetName() is { IsSuccess: true, Value: var shown }
             ? shown
-            : Static.Repository.Load(Tag<ITranslator>.Type).GetTranslator<SystemText>().Get(SystemText.NameDefault, $"{number:0000}");
+            : Texts.Of<SystemText>().Get(SystemText.NameDefault, $"{number:0000}");
         return Command.Save(new UserProfile(
             UserId.Create(), UserName.Create(name), MainMaster.UserIconForInitializePlayer().Sample().Id, UserColor.Random()));
     }

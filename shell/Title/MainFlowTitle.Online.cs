@@ -156,7 +156,7 @@ public sealed partial class MainFlowTitle
 
     private async Task<bool> WantsToWaitFor(GameTitle game)
     {
-        var name = Static.Repository.Load(Tag<ITranslator>.Type).GetTranslator<GameTitle>().Get(game);
+        var name = Texts.Of<GameTitle>().Get(game);
         var dialog = await MessageDialogWindow.Open(
             model, DialogType.JoinPublic, MessageDialogText.ConfirmJoinPublicPlayingTable, [name]);
         using (model.ReduceDisableInputs())

@@ -28,7 +28,7 @@ public sealed class MenusLookTests : IDisposable
         {
             program.Host.Fonts.Language = language.ToLanguageCode();
             program.Await(() => WindowContent.Prepare(program.Host));
-            var texts = Static.Repository.Load(Tag<ITranslator>.Type).GetTranslator<MessageDialogText>();
+            var texts = Texts.Of<MessageDialogText>();
             var longest = Enum.GetValues<MessageDialogText>().OrderByDescending(text => texts.Get(text, "", "", "").Length).Take(LongMessages);
             foreach (var text in longest)
                 Check($"{text}", () => MessageDialogWindow.Open(room, DialogType.JoinPublic, text, ["WWWWWWWWWW", 8, 8]));

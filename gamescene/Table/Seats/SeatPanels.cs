@@ -7,7 +7,7 @@ namespace GameScene;
 /// <param name="active">The frame that goes to the seat whose turn it is, where a game has turns.</param>
 public sealed class SeatPanels(ILobbyModel model, IChatModel chatModel, SceneObject? active = null) : DisposableDisposer
 {
-    private readonly ICategoryTranslator<UiText> texts = Static.Repository.Load(Tag<ITranslator>.Type).GetTranslator<UiText>();
+    private readonly ICategoryTranslator<UiText> texts = Texts.Of<UiText>();
     private readonly Dictionary<PlayerId, SeatUiElements> seats = [];
     private readonly Dictionary<PlayerId, IPlayer> people = [];
     private readonly List<UserId> users = [];

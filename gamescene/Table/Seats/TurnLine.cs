@@ -8,7 +8,7 @@ public sealed class TurnLine(TurnLineUiElements ui, ILobbyModel model)
 {
     private const float ReadingSeconds = 3;
 
-    private readonly ICategoryTranslator<UiText> texts = Static.Repository.Load(Tag<ITranslator>.Type).GetTranslator<UiText>();
+    private readonly ICategoryTranslator<UiText> texts = Texts.Of<UiText>();
     private int changes;
 
     /// <summary>

@@ -31,7 +31,7 @@ public sealed class PlayRecordTests : OptionsHand
                 Mode = new() { [PlayMode.Offline] = new() { Players = new() { [1] = 4 } } },
                 HighScore = [Score(70), .. Enumerable.Repeat(Score(1), 10)],
             }));
-        var text = Static.Repository.Load(Tag<ITranslator>.Type).GetTranslator<UiText>();
+        var text = Texts.Of<UiText>();
         var shown = new PlayRecordText(text, title).GetLines(mode).Select(line => line.Replace('\u00A0', ' ')).ToArray();
         Assert.Equal((first, second, third), (shown[0], shown[1], shown.ElementAtOrDefault(2)));
         Assert.Equal(lines, shown.Length);

@@ -34,7 +34,7 @@ public sealed class HouseRuleTests : OptionsHand
     [InlineData(GameTitle.Tumbrix, $"Time limit: {Seconds}", "Penalty limit: 1, 3, 5, 7, 9")]
     public void EveryChoiceOfAGameIsKeptInItsRules(GameTitle game, params string[] expected)
     {
-        var texts = Static.Repository.Load(Tag<ITranslator>.Type).GetTranslator<UiText>();
+        var texts = Texts.Of<UiText>();
         var start = GameRule.DefaultOnline(game);
         var rules = Of(start);
         Assert.Equal(expected, rules.Select(rule => WithSpaces($"{texts.Get(rule.Title)}: {string.Join(", ", rule.Choices)}")));

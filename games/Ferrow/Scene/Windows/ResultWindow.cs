@@ -45,7 +45,7 @@ public abstract class ChampionResultUiElements(UiMapper mapper) : ResultUiElemen
     /// <summary>Says above the columns what they are.</summary>
     public void ShowHeadings(int rows)
     {
-        var (text, headings) = (Static.Repository.Load(Tag<ITranslator>.Type).GetTranslator<FerrowText>(), Mapper.Get("Headings"));
+        var (text, headings) = (Texts.Of<FerrowText>(), Mapper.Get("Headings"));
         headings.Active = true;
         headings.Rect.AnchoredPosition = headings.Rect.AnchoredPosition with { Y = FerrowResultLayout.HeadingsY(rows) };
         foreach (var heading in headings.Children)

@@ -81,7 +81,7 @@ public sealed class TimeAttackResultWindow : ResultWindow<TimeAttackResultUiElem
     protected override void Fill(ResultPlayerUiElements place, ResultRow row)
     {
         base.Fill(place, row);
-        var (score, texts) = (scores[row], Static.Repository.Load(Tag<ITranslator>.Type).GetTranslator<UiText>());
+        var (score, texts) = (scores[row], Texts.Of<UiText>());
         place.Self.Active = row == own;
         if (row == own)
         {

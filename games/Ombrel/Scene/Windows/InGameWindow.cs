@@ -47,7 +47,7 @@ public sealed partial class InGameWindow(
     public Task<IEventReceiver?> LoadAsync(IWindow window, InGameUiElements ui, ICategoryTranslator<OmbrelText> text)
     {
         (this.ui, this.text, handHome) = (ui, text, ui.OwnedStones.LayoutRect.AnchoredPosition);
-        commonText = Static.Repository.Load(Tag<ITranslator>.Type).GetTranslator<UiText>();
+        commonText = Texts.Of<UiText>();
         ui.GameDescription.Text = text.Get(OmbrelText.GameDescription);
         ui.GameDescriptionRoot.Object.Active = ui.OwnedStones.Root.Active = ui.TrashLimit.Root.Active = ui.CountSource.Root.Active = false;
         ui.StoneWarningRoot.Object.Active = ui.ScoreDeltaSource.Root.Active = ui.ResultCounter.Root.Active = false;

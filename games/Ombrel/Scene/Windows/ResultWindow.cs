@@ -16,7 +16,7 @@ public sealed class ResultWindow(
         base.Fill(place, row);
         var player = board.GetRanking()[row.Rank - 1].Player;
         place.Mapper.Get<VelkText>("Reason").Text = row.Rank == 1
-            ? Static.Repository.Load(Tag<ITranslator>.Type).GetTranslator<OmbrelText>().Get(OmbrelText.ResultReason)
+            ? Texts.Of<OmbrelText>().Get(OmbrelText.ResultReason)
             : "";
         (Sprite? Picture, int Score, bool IsWasted)[] shares = [.. SharesOf(player)];
         var layout = place.Mapper.Layout<RoundShareUiElements>("Shares/Item", new HorizontalLayouter(RoundShareUiElements.GapOf(shares.Length)));

@@ -20,7 +20,7 @@ public sealed partial class InGameWindow(
 
     private readonly Dictionary<PlayerId, PlayerUiElements> panels = [];
     private readonly string roundTitle =
-        Static.Repository.Load(Tag<ITranslator>.Type).GetTranslator<UiText>().Get(UiText.RoundTitle);
+        Texts.Of<UiText>().Get(UiText.RoundTitle);
 
     private IDisposable beating = Disposable.Empty;
 

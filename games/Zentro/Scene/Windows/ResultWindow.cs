@@ -9,7 +9,7 @@ public sealed class ResultWindow(
     : ResultWindow<ZentroResultUiElements>(
         model, Rows(board, players, isGameOver), closing, isGameOver ? Se.ZentroGameEnd : Se.ZentroRoundEnd)
 {
-    private readonly ICategoryTranslator<ZentroText> texts = Static.Repository.Load(Tag<ITranslator>.Type).GetTranslator<ZentroText>();
+    private readonly ICategoryTranslator<ZentroText> texts = Texts.Of<ZentroText>();
 
     protected override bool IsGameOver => isGameOver;
 
