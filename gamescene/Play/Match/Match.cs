@@ -16,12 +16,10 @@ public abstract class Match<TInput, TView> : DisposableDisposer, IMatch
     private readonly Subject<Unit> timeRanOut = new();
     private readonly TaskCompletionSource<(ICommitCommand<PlayRecordStorage>?, GameAchievement[])> outcome = new();
 
-    /// <param name="seats">In the order of the lobby.</param>
-    protected Match(
-        GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections, IReadOnlyDictionary<PlayerId, IPlayer> seats)
+    protected Match(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections)
     {
-        (Setup, Model, Seats) = (setup, model, seats);
-        Users = seats.Where(seat => seat.Value is IUserOrGuestPlayer)
+        (Setup, Model, Seats) = (setup, model, SeatOrder.Of(setup));
+        Users = Seats.Where(seat => seat.Value is IUserOrGuestPlayer)
             .ToDictionary(seat => seat.Key, seat => ((IUserOrGuestPlayer)seat.Value).Id);
         MyPlayerIds = [.. Users.Where(seat => seat.Value == model.UserId).Select(seat => seat.Key)];
         IsStarting = setup.StartingUsers.TryGetValue(model.UserId, out var connectTime) && connectTime == model.ConnectTime;

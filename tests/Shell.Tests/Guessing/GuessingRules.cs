@@ -12,7 +12,7 @@ public sealed class GuessingMatch : Match<IGuessInput, IGuessView>
     private readonly GuessingFlow flow;
 
     public GuessingMatch(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections)
-        : base(setup, model, connections, SeatsOf(setup)) => flow = new GuessingFlow(this);
+        : base(setup, model, connections) => flow = new GuessingFlow(this);
 
     public int Secret => 1 + Setup.RandomSeed % 9;
 
@@ -24,9 +24,6 @@ public sealed class GuessingMatch : Match<IGuessInput, IGuessView>
 
     protected override InGameFlow<IGuessInput, IGuessView> Flow => flow;
 
-    public static Dictionary<PlayerId, IPlayer> SeatsOf(GameSetupParams setup) =>
-        setup.Players.Index().ToDictionary(seat => new PlayerId(seat.Index), seat => seat.Item);
-
     public override IGuessInput CreateMarker(InRoomConnectionId connection, ulong connectTime) =>
         new InputPassing(new Synced(connection, connectTime));
 
@@ -34,8 +31,8 @@ public sealed class GuessingMatch : Match<IGuessInput, IGuessView>
 
     public void Guess(InputGuess guess)
     {
-        if (guess.Player != Turn || guess.Number is < 1 or > 9 || Guesses.Any(earlier => earlier.Number == guess.Number))
-            throw new InvalidOperationException("It is somebody else's turn, or no new number.");
+        ForbiddenMoveException.Require(
+            guess.Player == Turn && guess.Number is >= 1 and <= 9 && Guesses.All(earlier => earlier.Number != guess.Number));
         Guesses.Add(guess);
     }
 }

@@ -15,7 +15,7 @@ public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
     private bool isClockUnknown;
 
     public Match(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections)
-        : base(setup, model, connections, SeatOrder.OfLobby(setup))
+        : base(setup, model, connections)
     {
         Board = new Board(
             setup.Players.Length, new SystemRandom(new System.Random(setup.RandomSeed)), setup.Rule.FerrowPointsForGameEnd,

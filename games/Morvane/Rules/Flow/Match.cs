@@ -6,7 +6,7 @@ public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
     private readonly InGameFlow flow;
 
     public Match(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections)
-        : base(setup, model, connections, SeatOrder.Shuffle(setup))
+        : base(setup, model, connections)
     {
         Board = new Board(setup.Players.Length, setup.RandomSeed, UsesExpansionDie, setup.AdditionalParameters);
         flow = new InGameFlow(this);

@@ -8,7 +8,7 @@ public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
     private readonly InGameFlow flow;
 
     public Match(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections)
-        : base(setup, model, connections, SeatOrder.OfLobby(setup))
+        : base(setup, model, connections)
     {
         ITitleMaster words = Static.Repository.TryLoad(Tag<ITranslator>.Type, out var texts) ? new TitleMaster(texts) : new WordNumbers();
         Board = new Board(setup.Players.Length, new SystemRandom(new System.Random(setup.RandomSeed)), words, setup.AdditionalParameters);

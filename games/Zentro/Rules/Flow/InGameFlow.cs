@@ -25,7 +25,7 @@ public sealed class InGameFlow(Match match) : InGameFlow<IGameInputEvent, IGameV
                 board.PutCardToEstablished(put.Player, put.Card);
                 break;
             default:
-                throw new InvalidOperationException($"Unknown command {move}");
+                throw new ForbiddenMoveException("no move");
         }
     }
 

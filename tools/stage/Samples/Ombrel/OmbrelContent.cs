@@ -78,7 +78,7 @@ internal sealed class WaitingContent() : AuctionContent("Waiting", () => SampleA
 {
     protected override async Task Arrange(InGameWindow game, Board board)
     {
-        board.BidAtAuction(new(0), []).AbortUnlessSuccess();
+        board.BidAtAuction(new(0), []);
         await game.AuctionStart(default, Skip);
         game.Bid(new(0), default, Skip);
         game.TellBidding([new(2), new(3)]);
