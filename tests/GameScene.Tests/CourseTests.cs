@@ -76,6 +76,24 @@ public sealed class CourseTests : IDisposable
         Assert.EndsWith("not now", Assert.Single(noted));
     }
 
+    /// <summary>Who leaves at the result and comes back sees the same game end again, and saves it once.</summary>
+    [Fact]
+    public void AGameCountsOnlyWhenItIsSaved()
+    {
+        Static.Repository.SetStorage(program.Await(() => PlayRecordStorage.Load(new LocalFile("Records"))));
+        program.Await(() => Static.Repository.Commit(Command.Save(PindlePlayRecord.Default)));
+        foreach (var isSaved in (bool[])[true, false, true])
+        {
+            var match = program.Do(() => new PickMatch(room, computers: 1));
+            program.Do(match.SetupNpcs);
+            program.Do(() => match.SimulatePeople(new SystemRandom(new Random(1)), secondsToThink: 1));
+            Play(match);
+            if (isSaved)
+                program.Await(() => Static.Repository.Commit(match.Outcome.Result.Record));
+        }
+        Assert.Equal(2, Static.Repository.Load(Tag<PindlePlayRecord>.Type).In(PlayMode.Offline).Players![2]);
+    }
+
     /// <summary>One would delete the other's record by it.</summary>
     [Fact]
     public void MembersNeverDrawTheSameCode()
@@ -135,7 +153,7 @@ public sealed class CourseTests : IDisposable
         {
             for (; match.Round < Rounds; match.Round++)
                 await WaitForAll<Pick>([.. match.Seats.Keys], Take, _ => Frame.Delay(0.2), IsLast);
-            match.Decide(_ => null, _ => []);
+            match.Decide<PindlePlayRecord>((record, _) => record.In(PlayMode.Offline).Count(match.Seats.Count), _ => []);
         }
 
         private void Take(Pick pick)

@@ -132,12 +132,15 @@ public abstract class Match<TInput, TView> : DisposableDisposer, IMatch
         Flow.Run(inGameFlowEvent, cancellationToken);
 
     /// <summary>The game has been decided: from now on nobody loses its record by leaving.</summary>
-    /// <param name="record">What is to be saved for the user of this device; asked only if that one plays.</param>
+    /// <param name="count">
+    /// Adds what the seat has reached to the earlier games of its user. That happens when it is saved: who saw the same game end before
+    /// never does so.
+    /// </param>
     /// <param name="achievements">Of a seat.</param>
-    public void Decide(Func<PlayerId, ICommitCommand<PlayRecordStorage>?> record, Func<PlayerId, IEnumerable<GameAchievement>> achievements) =>
-        outcome.TrySetResult(MyPlayerIds.Count == 0
+    public void Decide<TRecord>(Action<TRecord, PlayerId> count, Func<PlayerId, IEnumerable<GameAchievement>> achievements)
+        where TRecord : class, IStorable<TRecord, PlayRecordStorage>, new() => outcome.TrySetResult(MyPlayerIds is not [var own, ..]
             ? (null, [])
-            : (record(MyPlayerIds[0]), [.. MyPlayerIds.SelectMany(achievements).Distinct()]));
+            : (Command.Change(Tag<TRecord>.Type, record => count(record, own)), [.. MyPlayerIds.SelectMany(achievements).Distinct()]));
 
     /// <summary>Plays this seat while nobody else does.</summary>
     protected abstract IDisposable CreateNpc(PlayerId seat);

@@ -49,7 +49,7 @@ public sealed class GuessingFlow(GuessingMatch match) : InGameFlow<IGuessInput, 
         do
             await Publish(new Guessed(await Wait<InputGuess>(match.Turn, match.Guess)));
         while (match.Guesses[^1].Number != match.Secret);
-        match.Decide(_ => null, _ => []);
+        match.Decide<MorvanePlayRecord>((_, _) => { }, _ => []);
         await CloseByEveryone(
             (closed, needClose) => Publish(new Won(match.Guesses[^1].Player, closed, needClose)),
             user => new InputClose(user), users => new InputCloseAll(users));

@@ -25,8 +25,10 @@ public sealed class InGameFlow(Match match) : InGameFlow<IGameInputEvent, IGameV
         while (board.Phase == Phase.SetUpRound)
             await FlowRound();
         var playDate = DateTimeOffset.UtcNow.ToUnixTimeSeconds();
-        await match.SavePlayRecord(playDate);
-        match.Decide(_ => null, board.GetAchievements);
+        if (match.IsTimeAttack)
+            await match.SaveHighScore(playDate);
+        match.Decide<FerrowPlayRecord5>(
+            (record, _) => record.In(match.Model.PlayMode).Count(match.Seats.Count), board.GetAchievements);
         await CloseByEveryone(
             (closed, needClose) => Publish(new GameResult(board, closed, needClose, playDate)),
             user => new InputResultClose(user), users => new InputResultCloseAll(users));

@@ -63,7 +63,7 @@ public sealed partial class InGameFlow(Match match) : InGameFlow<IGameInputEvent
             foreach (var player in players)
                 recordRank[player.Id] = rank + 1;
         }
-        match.Decide(match.SavePlayRecord, board.GetAchievements);
+        match.Decide<MorvanePlayRecord>(match.Count, board.GetAchievements);
         await CloseByEveryone(
             async (closed, needClose) =>
             {

@@ -29,7 +29,7 @@ public sealed class InGameFlow(Match match) : InGameFlow<IGameInputEvent, IGameV
             board.RoundResult();
             await Publish(new RoundResult(board));
         }
-        match.Decide(match.SavePlayRecord, board.GetAchievements);
+        match.Decide<OmbrelPlayRecord>(match.Count, board.GetAchievements);
         await CloseByEveryone(
             (closed, needClose) => Publish(new ShowGameResult(board, closed, needClose)),
             user => new InputResultClose(user), users => new InputResultCloseAll(users));

@@ -29,7 +29,7 @@ public sealed partial class InGameFlow(Match match) : InGameFlow<IGameInputEvent
             await (IsEmpty ? Skip() : Score());
             await Publish(new TurnEnd(board));
         }
-        match.Decide(match.SavePlayRecord, board.GetAchievements);
+        match.Decide<PindlePlayRecord>(match.Count, board.GetAchievements);
         await CloseByEveryone(
             (closed, needClose) => Publish(new ShowGameResult(board, closed, needClose)),
             user => new InputResultClose(user), users => new InputResultCloseAll(users));

@@ -41,10 +41,5 @@ public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
     public override void Tell(TextWriter notes) => new Notes(this, notes).AddTo(this);
 
     /// <summary>One more game of that many players.</summary>
-    public ICommitCommand<PlayRecordStorage> SavePlayRecord(PlayerId seat)
-    {
-        var record = Static.Repository.LoadOrDefault(Tag<PindlePlayRecord>.Type, () => PindlePlayRecord.Default);
-        record.In(Model.PlayMode).Count(Seats.Count);
-        return Command.Save(record);
-    }
+    internal void Count(PindlePlayRecord record, PlayerId seat) => record.In(Model.PlayMode).Count(Seats.Count);
 }

@@ -41,7 +41,7 @@ public sealed class InGameFlow(Match match) : InGameFlow<IGameInputEvent, IGameV
         await FlowDraw();
         await FlowVote();
         await FlowAnswerTitle();
-        match.Decide(_ => match.SavePlayRecord(), board.GetAchievements);
+        match.Decide<RusklePlayRecord>(match.Count, board.GetAchievements);
         await CloseByEveryone(
             (closed, needClose) => Publish(new ShowGameResult(board, closed, needClose)),
             user => new InputResultClose(user), users => new InputResultCloseAll(users));

@@ -36,12 +36,7 @@ public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
     public override void Tell(TextWriter notes) => new Notes(this, notes).AddTo(this);
 
     /// <summary>One more game with so many players.</summary>
-    public ICommitCommand<PlayRecordStorage> SavePlayRecord()
-    {
-        var record = Static.Repository.LoadOrDefault(Tag<RusklePlayRecord>.Type, () => RusklePlayRecord.Default);
-        record.In(Model.PlayMode).Count(Seats.Count);
-        return Command.Save(record);
-    }
+    internal void Count(RusklePlayRecord record, PlayerId seat) => record.In(Model.PlayMode).Count(Seats.Count);
 
     /// <summary>Those of the room's latest impostors who play again.</summary>
     private PlayerId[] FindRecentRuskles(GameSetupParams setup)

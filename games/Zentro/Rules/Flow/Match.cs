@@ -30,12 +30,8 @@ public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
     public override void Tell(TextWriter notes) => new Notes(this, notes).AddTo(this);
 
     /// <summary>The place of a seat, on top of the user's earlier games.</summary>
-    public ICommitCommand<PlayRecordStorage> SavePlayRecord(PlayerId seat)
-    {
-        var record = Static.Repository.LoadOrDefault(Tag<ZentroPlayRecord>.Type, () => ZentroPlayRecord.Default);
+    internal void Count(ZentroPlayRecord record, PlayerId seat) =>
         record.In(Model.PlayMode).CountRank(Seats.Count, Board.GetGameRanking().Index().Single(place => place.Item == seat).Index + 1);
-        return Command.Save(record);
-    }
 
     private static string Text<T>(IEnumerable<T> values) => string.Join(' ', values);
 }
