@@ -94,6 +94,19 @@ public sealed class CourseTests : IDisposable
         Assert.Equal(2, Static.Repository.Load(Tag<PindlePlayRecord>.Type).In(PlayMode.Offline).Players![2]);
     }
 
+    /// <summary>With a second copy of the program an opponent could watch as well.</summary>
+    [Theory]
+    [InlineData(PlayMode.Online, RoomType.WithFriendsAllGames, 2)]
+    [InlineData(PlayMode.Online, RoomType.WithAnyone, 0)]
+    [InlineData(PlayMode.Local, RoomType.WithAnyone, 2)]
+    public void WhoWatchesSeesSecretsOnlyAmongFriends(PlayMode mode, RoomType type, int seen)
+    {
+        Room Sit(bool isPlaying) => new() { PlayMode = mode, RoomType = new ReactiveProperty<RoomType>(type), IsPlaying = isPlaying };
+        var (watching, playing) = program.Do(() => (new PickMatch(Sit(isPlaying: false), computers: 2), new PickMatch(Sit(isPlaying: true), computers: 2)));
+        Assert.Equal(seen, watching.Seats.Keys.Count(watching.MaySee));
+        Assert.Equal(playing.MyPlayerIds, playing.Seats.Keys.Where(playing.MaySee));
+    }
+
     /// <summary>One would delete the other's record by it.</summary>
     [Fact]
     public void MembersNeverDrawTheSameCode()

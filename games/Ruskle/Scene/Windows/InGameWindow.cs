@@ -91,8 +91,8 @@ public sealed partial class InGameWindow(
 
     /// <summary>Shows what is drawn, and to those who know it or watch alone, the word.</summary>
     /// <param name="role">That of this device's only player.</param>
-    /// <param name="isWatching">Nobody plays here: whoever watches may look at the word.</param>
-    public Task ShowWord(Board board, Role? role, bool isWatching, RuskleText note, CancellationToken cancellationToken, SkipToken skipToken)
+    /// <param name="canLook">Whoever watches here may look at the word.</param>
+    public Task ShowWord(Board board, Role? role, bool canLook, RuskleText note, CancellationToken cancellationToken, SkipToken skipToken)
     {
         var word = words.GetText(board.Category, board.Title);
         ui.Category.Set(text.Get(RuskleText.UiTargetCategory), words.GetText(board.Category));
@@ -100,7 +100,7 @@ public sealed partial class InGameWindow(
         ui.Role.Text = role is { } known ? text.Get(RuskleText.NaviCheckTitle, GetName(known)) : "";
         ui.Note.Text = text.Get(note);
         ui.Role.Object.Active = ui.Note.Root.Active = true;
-        if (isWatching)
+        if (canLook)
             OfferWord(word);
         return Task.WhenAll(
             ui.Title.Root.PopIn(0.3f, Ease.OutBack, cancellationToken, skipToken),

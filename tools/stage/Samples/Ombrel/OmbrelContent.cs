@@ -43,7 +43,7 @@ internal abstract class AuctionContent(string page, Func<Board> play) : OmbrelCo
     protected override void Fill(IWindow window, IWindowUiElements ui, ITranslator texts)
     {
         var board = play();
-        var game = new InGameWindow(board, Players, [new(0)], Room, Room, Pictures);
+        var game = new InGameWindow(board, Players, [new(0)], board.Players[new(0)], Room, Room, Pictures);
         game.LoadAsync(window, (InGameUiElements)ui, texts.GetTranslator<OmbrelText>()).Detach();
         game.SetPlayer(Colors);
         Show().Detach();
