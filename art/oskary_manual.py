@@ -21,6 +21,7 @@ PICTURES = {
     "TurnLook": first("Desc", 2.7, 330, 170, 1250),
     "TurnAccuse": after(5, 2, 430, 100, 1150, watching=""),
     "TurnWatch": after(3, 3, 430, 100, 1150),
+    "TurnAudience": after(1, 7, 640, 250, 820),
     "TruthRight": after(14, 29, 430, 100, 1150, players=5),
     "TruthWrong": after(4, 30, 500, 100, 1100, players=5),
     "TruthEnd": after("result", 3.5, 240, 250, 1100),

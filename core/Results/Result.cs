@@ -43,14 +43,6 @@ public sealed class Result<T>
 
 public static class ResultExtension
 {
-    public static void AbortUnlessSuccess(this Result result)
-    {
-        if (result.Exception != null)
-            throw result.Exception;
-    }
-
-    public static T AbortUnlessSuccess<T>(this Result<T> result) => result.Value;
-
     /// <summary>Brings a failure that nobody waits for into the log. What can't be done here at all is none.</summary>
     public static Result Reported(this Result result)
     {

@@ -24,6 +24,9 @@ public sealed record GameMaster(
     bool EnableGameBoxDecoration,
     string Website)
 {
+    /// <summary>Who sits where is drawn for each game; otherwise everybody keeps the place of the lobby.</summary>
+    public bool DrawsSeats { get; init; }
+
     /// <summary>How likely, in percent, a finished game wins an icon.</summary>
     public double UnlockUserIconLot => InfoTime / 60.0 * 100.0;
 

@@ -7,10 +7,10 @@ internal static class GameTable
     [
         Row(GameTitle.Morvane, 1, (2, 6, 6), 30, "8+", 2, "Ilvo Tarn", "Mera Quist") with
         {
-            GameBox = "Mrv", AllowGuest = true, AllowNpc = true, EnableGameBoxDecoration = true,
+            GameBox = "Mrv", AllowGuest = true, AllowNpc = true, DrawsSeats = true, EnableGameBoxDecoration = true,
         },
         Row(GameTitle.Ruskle, 1, (3, 8, 6), 5, "8+", 1, "Dessa Orl") with { AllowGuest = true, FreeCommunication = true },
-        Row(GameTitle.Zentro, 1, (3, 4, 4), 15, "10+", 3, "Corvin Haddal") with { AllowNpc = true },
+        Row(GameTitle.Zentro, 1, (3, 4, 4), 15, "10+", 3, "Corvin Haddal") with { AllowNpc = true, DrawsSeats = true },
         Row(GameTitle.Tessaly, 1, (2, 5, 5), 40, "10+", 3, "Nim Averro") with { AllowGuest = true, AllowNpc = true, NpcToPlayer = true },
         Row(GameTitle.Pindle, 2, (3, 8, 6), 10, "9+", 1, "Dessa Orl") with { AllowGuest = true, FreeCommunication = true },
         Row(GameTitle.Oskary, 3, (2, 5, 5), 15, "9+", 2, "Pell Brandow") with { AllowNpc = true, Website = "oskary-the-case" },

@@ -17,6 +17,8 @@ public interface IRoomModel
 
     PlayMode PlayMode { get; }
 
+    ReadOnlyReactiveProperty<RoomType> RoomType { get; }
+
     ReadOnlyReactiveProperty<bool> IsHost { get; }
 
     ReadOnlyReactiveProperty<UserId> Host { get; }

@@ -1,7 +1,6 @@
 using Master.Definition;
 using Multiplay;
 using Ui.Text;
-using VelkCore.Random;
 
 namespace UiModel;
 
@@ -39,9 +38,7 @@ public sealed partial class LobbyModel
             return;
         var others = Seats.Count(seat => seat.Player is NpcPlayer);
         var name = Texts.Of<SystemText>().Get(SystemText.NameNpc);
-        var player = new NpcPlayer(
-            UserName.Create($"{name} {(char)('A' + others)}"), MainMaster.UserIconForNpc(UnlockedItems.Load()).Sample().Id,
-            MainMaster.Find(UserColor.Random()).Color, InRoomUniquePlayerId.Random(), others + 1);
+        var player = new NpcPlayer(UserName.Create($"{name} {(char)('A' + others)}"), default, default, InRoomUniquePlayerId.Random(), others + 1);
         SetSeats([.. Seats, new LobbyPlayer(player, LobbyPlayerState.Play)]);
     }
 
@@ -61,6 +58,7 @@ public sealed partial class LobbyModel
 
     private void SetSeats(LobbyPlayer[] seats)
     {
+        ComputerLooks.Choose(seats);
         connection.UpdateLobbyPlayerList(new LobbyPlayerList(seats));
         connection.UpdateSessionProperty(SessionProperty.Create(
             GameRule.CurrentValue.Title, [.. Members.CurrentValue.Select(member => member.Profile)], seats, LobbyPlayerMax.CurrentValue,

@@ -70,8 +70,6 @@ public sealed partial class LobbyModel : RoomModel, ILobbyModel, IModelBody
 
     public int PartyNum => connection.PartyNum;
 
-    public ReadOnlyReactiveProperty<RoomType> RoomType => connection.RoomType;
-
     public ReadOnlyReactiveProperty<GameRule> GameRule => connection.GameRule;
 
     public ReadOnlyReactiveProperty<LobbyPlayerList> LobbyPlayerList => connection.LobbyPlayerList;

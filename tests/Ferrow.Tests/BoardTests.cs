@@ -1,5 +1,6 @@
 using Game;
 using Game.Ferrow;
+using GameScene;
 using VelkCore.Random;
 
 namespace Ludaro.Ferrow.Tests;
@@ -30,24 +31,24 @@ public sealed class BoardTests
     {
         var board = Begin(players: 7);
         foreach (var player in board.PlayerOrder.Take(6))
-            player.TileSet.SyncFromData(board.CurrentTheme.SyncData).AbortUnlessSuccess();
+            player.TileSet.SyncFromData(board.CurrentTheme.SyncData);
         Finish(board, 3, 35000);
         Finish(board, 2, 20009);
         Finish(board, 4, 35010);
         Finish(board, 0, 20000);
-        board.TimeUp(new(5), 35017).AbortUnlessSuccess();
-        Fails("player.State != PlayerState.InPlay", board.Finish(new(0), 1));
-        Fails("Invalid phase.", board.RoundResult());
+        board.TimeUp(new(5), 35017);
+        Assert.Throws<ForbiddenMoveException>(() => board.Finish(new(0), 1));
+        Assert.Throws<ForbiddenMoveException>(board.RoundResult);
         Finish(board, 6, 30000);
         Finish(board, 1, 25555);
-        Fails("Invalid phase.", board.Finish(new(1), 1));
+        Assert.Throws<ForbiddenMoveException>(() => board.Finish(new(1), 1));
 
         var ranking = board.GetRoundRanking();
         Assert.Equal(
             ["0 2", "1 3", "5 4", "6"],
             new[] { PlayerRoundResult.Win, PlayerRoundResult.Lose, PlayerRoundResult.TimeUp, PlayerRoundResult.WrongAnswered }
                 .Select(result => string.Join(' ', ranking[result].Select(player => player.Id))));
-        board.RoundResult().AbortUnlessSuccess();
+        board.RoundResult();
         Assert.Equal([3, 1, 3, 1, 0, 0, 0], board.PlayerOrder.Select(player => player.Score));
         Assert.Equal((25550, 1), (board.Players[new(1)].AverageTime, board.Players[new(6)].WrongThemes.Count));
         Assert.Equal(Phase.SetUpRound, board.Phase);
@@ -62,8 +63,8 @@ public sealed class BoardTests
     {
         var board = Begin(players: 2);
         Finish(board, 0, 10);
-        board.TimeUp(new(1), 99990).AbortUnlessSuccess();
-        board.RoundResult().AbortUnlessSuccess();
+        board.TimeUp(new(1), 99990);
+        board.RoundResult();
         Assert.All(board.PlayerOrder, player => Assert.Equal((0, 0L), (player.Score, player.AverageTime)));
     }
 
@@ -82,14 +83,14 @@ public sealed class BoardTests
         board.PlayerOrder[^1].CpuLevel = players == 1 ? winner : other;
         while (true)
         {
-            board.PlayerOrder[0].TileSet.SyncFromData(board.CurrentTheme.SyncData).AbortUnlessSuccess();
+            board.PlayerOrder[0].TileSet.SyncFromData(board.CurrentTheme.SyncData);
             Finish(board, 0, time);
             if (players > 1)
-                board.TimeUp(new(1), 1).AbortUnlessSuccess();
-            board.RoundResult().AbortUnlessSuccess();
+                board.TimeUp(new(1), 1);
+            board.RoundResult();
             if (board.Phase == Phase.GameResult)
                 break;
-            board.SetUpRound().AbortUnlessSuccess();
+            board.SetUpRound();
         }
         Assert.Equal((5, 15), (board.ThemesHistory.Count, board.PlayerOrder[0].Score));
         var expected = medals.Split(' ', StringSplitOptions.RemoveEmptyEntries)
@@ -98,28 +99,25 @@ public sealed class BoardTests
     }
 
     [Theory]
-    [InlineData("0 1 2 3 4 5 6 7", "data.Tiles.Length != Constant.Tiles")]
-    [InlineData("0 1 2 3 4 5 6 7 7", "data.Tiles.Select(x => x.Id.Value).Distinct().Count() != Constant.Tiles")]
-    [InlineData("1 2 3 4 5 6 7 8 9", "!data.Tiles.All(x => x.Id.Value >= 0 && x.Id.Value < Constant.Tiles)")]
-    public void WhatIsNoSquareChangesNothing(string tiles, string fault)
+    [InlineData("0 1 2 3 4 5 6 7")]
+    [InlineData("0 1 2 3 4 5 6 7 7")]
+    [InlineData("1 2 3 4 5 6 7 8 9")]
+    public void WhatIsNoSquareChangesNothing(string tiles)
     {
         var square = new TileSet();
         var data = new TileSetSyncData([.. tiles.Split(' ').Select(id => new TileSyncData(new(int.Parse(id)), Side.Back))]);
-        Assert.Equal(fault, square.SyncFromData(data).Exception?.Message);
+        foreach (var wrong in (TileSetSyncData?[])[data, null, new(new TileSyncData[9])])
+            Assert.Throws<ForbiddenMoveException>(() => square.SyncFromData(wrong));
         Assert.Equal(new TileSet().GetPatterns(), square.GetPatterns());
-        Assert.False(square.SyncFromData(null).IsSuccess);
-        Assert.False(square.SyncFromData(new(new TileSyncData[9])).IsSuccess);
     }
 
     private static Board Begin(int players)
     {
         var board = new Board(players, new SystemRandom(new Random(players)), winPoints: 15, additionalTimeSec: 15);
         Assert.All(board.PlayerOrder, player => Assert.True(player.TileSet.Shows(board.CurrentTheme)));
-        board.SetUpRound().AbortUnlessSuccess();
+        board.SetUpRound();
         return board;
     }
 
-    private static void Finish(Board board, int player, long time) => board.Finish(new(player), time).AbortUnlessSuccess();
-
-    private static void Fails(string message, Result result) => Assert.Equal(message, result.Exception?.Message);
+    private static void Finish(Board board, int player, long time) => board.Finish(new(player), time);
 }

@@ -82,7 +82,7 @@ public sealed class ExpertTests
                     Assert.True(tiles.Shows(theme));
                     return move.Timing;
                 }
-                Expert.ApplyMove(tiles, move).AbortUnlessSuccess();
+                Expert.ApplyMove(tiles, move);
             }
         }
     }

@@ -38,6 +38,75 @@ public sealed class CourseTests : IDisposable
         Assert.Equal(Rounds, match.Picks.Count);
     }
 
+    /// <summary>People who play by themselves, computers that think and some that play like people.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoHasSeveralMovesInAWaitIsAskedAfterEach(bool simulatesComputers)
+    {
+        var match = program.Do(() => new PickMatch(room, computers: 2) { MovesARound = 3 });
+        if (simulatesComputers)
+            match.SimulateOthers(new SystemRandom(new Random(1)), secondsToThink: 1);
+        program.Do(() => match.SimulatePeople(new SystemRandom(new Random(1)), secondsToThink: 1));
+        program.Do(match.SetupNpcs);
+        Play(match);
+        Assert.All(match.Picks.CountBy(pick => (pick.Round, pick.Input.Player)), moves => Assert.Equal(3, moves.Value));
+        Assert.Equal(Rounds * 3 * 3, match.Picks.Count);
+    }
+
+    /// <summary>Both count for nobody, but only one of them is a fault of the program.</summary>
+    [Fact]
+    public void WhatTheRulesFailAtIsReportedAndWhatTheyForbidIsNoted()
+    {
+        var (reported, noted) = (new List<Exception>(), new List<string>());
+        (program.Host.Loop.Failed, program.Host.Loop.Noted) = (reported.Add, noted.Add);
+        var match = program.Do(() => new PickMatch(room, computers: 1));
+        var tries = 0;
+        match.Check = pick => _ = tries++ switch
+        {
+            0 => throw new KeyNotFoundException("no such card"),
+            1 => throw new ForbiddenMoveException("not now"),
+            _ => pick,
+        };
+        program.Do(match.SetupNpcs);
+        _ = program.Do(() => new Runner(match, _ => Task.CompletedTask));
+        Play(match);
+        Assert.Equal(2 * Rounds, match.Picks.Count);
+        Assert.Contains(nameof(WhatTheRulesFailAtIsReportedAndWhatTheyForbidIsNoted), Assert.Single(reported).ToString());
+        Assert.EndsWith("not now", Assert.Single(noted));
+    }
+
+    /// <summary>Who leaves at the result and comes back sees the same game end again, and saves it once.</summary>
+    [Fact]
+    public void AGameCountsOnlyWhenItIsSaved()
+    {
+        Static.Repository.SetStorage(program.Await(() => PlayRecordStorage.Load(new LocalFile("Records"))));
+        program.Await(() => Static.Repository.Commit(Command.Save(PindlePlayRecord.Default)));
+        foreach (var isSaved in (bool[])[true, false, true])
+        {
+            var match = program.Do(() => new PickMatch(room, computers: 1));
+            program.Do(match.SetupNpcs);
+            program.Do(() => match.SimulatePeople(new SystemRandom(new Random(1)), secondsToThink: 1));
+            Play(match);
+            if (isSaved)
+                program.Await(() => Static.Repository.Commit(match.Outcome.Result.Record));
+        }
+        Assert.Equal(2, Static.Repository.Load(Tag<PindlePlayRecord>.Type).In(PlayMode.Offline).Players![2]);
+    }
+
+    /// <summary>With a second copy of the program an opponent could watch as well.</summary>
+    [Theory]
+    [InlineData(PlayMode.Online, RoomType.WithFriendsAllGames, 2)]
+    [InlineData(PlayMode.Online, RoomType.WithAnyone, 0)]
+    [InlineData(PlayMode.Local, RoomType.WithAnyone, 2)]
+    public void WhoWatchesSeesSecretsOnlyAmongFriends(PlayMode mode, RoomType type, int seen)
+    {
+        Room Sit(bool isPlaying) => new() { PlayMode = mode, RoomType = new ReactiveProperty<RoomType>(type), IsPlaying = isPlaying };
+        var (watching, playing) = program.Do(() => (new PickMatch(Sit(isPlaying: false), computers: 2), new PickMatch(Sit(isPlaying: true), computers: 2)));
+        Assert.Equal(seen, watching.Seats.Keys.Count(watching.MaySee));
+        Assert.Equal(playing.MyPlayerIds, playing.Seats.Keys.Where(playing.MaySee));
+    }
+
     /// <summary>One would delete the other's record by it.</summary>
     [Fact]
     public void MembersNeverDrawTheSameCode()
@@ -68,9 +137,13 @@ public sealed class CourseTests : IDisposable
         private readonly PickFlow flow;
 
         public PickMatch(Room room, int computers)
-            : base(room.Setup(computers), room, room, Seat(room.Setup(computers))) => flow = new PickFlow(this);
+            : base(room.Setup(computers), room, room) => flow = new PickFlow(this);
 
         public int Round { get; set; }
+
+        public int MovesARound { get; init; } = 1;
+
+        public Action<Pick> Check { get; set; } = _ => { };
 
         public List<(int Round, Pick Input)> Picks { get; } = [];
 
@@ -81,9 +154,6 @@ public sealed class CourseTests : IDisposable
         public override IPick CreateMarker(InRoomConnectionId connection, ulong connectTime) => new Passing(new Marker(connection, connectTime));
 
         protected override IDisposable CreateNpc(PlayerId seat) => new PickNpc(seat, this);
-
-        private static Dictionary<PlayerId, IPlayer> Seat(GameSetupParams setup) =>
-            setup.Players.Index().ToDictionary(seat => new PlayerId(seat.Index), seat => seat.Item);
     }
 
     private sealed class PickFlow(PickMatch match) : InGameFlow<IPick, object>(match)
@@ -95,9 +165,18 @@ public sealed class CourseTests : IDisposable
         protected override async Task Play()
         {
             for (; match.Round < Rounds; match.Round++)
-                await WaitForAll<Pick>([.. match.Seats.Keys], pick => match.Picks.Add((match.Round, pick)), _ => Frame.Delay(0.2));
-            match.Decide(_ => null, _ => []);
+                await WaitForAll<Pick>([.. match.Seats.Keys], Take, _ => Frame.Delay(0.2), IsLast);
+            match.Decide<PindlePlayRecord>((record, _) => record.In(PlayMode.Offline).Count(match.Seats.Count), _ => []);
         }
+
+        private void Take(Pick pick)
+        {
+            match.Check(pick);
+            match.Picks.Add((match.Round, pick));
+        }
+
+        private bool IsLast(Pick pick) =>
+            match.Picks.Count(taken => taken.Round == match.Round && taken.Input.Player == pick.Player) == match.MovesARound;
     }
 
     private sealed class PickNpc(PlayerId id, PickMatch match) : NpcController<IPick, object>(id, match)

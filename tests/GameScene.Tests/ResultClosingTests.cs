@@ -93,6 +93,8 @@ public sealed class ResultClosingTests : IDisposable
 
         public PlayMode PlayMode => PlayMode.Local;
 
+        public ReadOnlyReactiveProperty<RoomType> RoomType { get; } = new ReactiveProperty<RoomType>();
+
         public ReadOnlyReactiveProperty<bool> IsHost { get; } = new ReactiveProperty<bool>(true);
 
         public ReadOnlyReactiveProperty<UserId> Host { get; } = new ReactiveProperty<UserId>();

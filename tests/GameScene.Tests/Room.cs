@@ -15,7 +15,9 @@ internal sealed class Room : IRoomModel, IInGameConnectionFactory
 
     public ulong ConnectTime => 1;
 
-    public PlayMode PlayMode => PlayMode.Offline;
+    public PlayMode PlayMode { get; init; } = PlayMode.Offline;
+
+    public ReadOnlyReactiveProperty<RoomType> RoomType { get; init; } = new ReactiveProperty<RoomType>();
 
     public ReadOnlyReactiveProperty<bool> IsHost { get; } = new ReactiveProperty<bool>(true);
 
@@ -27,10 +29,13 @@ internal sealed class Room : IRoomModel, IInGameConnectionFactory
             new ReactiveProperty<IReadOnlyList<GameAchievement>>([])),
     ]);
 
+    /// <summary>Whether the member has a seat, and doesn't only watch.</summary>
+    public bool IsPlaying { get; init; } = true;
+
     public GameSetupParams Setup(int computers) => new(
         GameRule.DefaultOffline(GameTitle.Morvane),
         [
-            new UserPlayer(UserId, default, default, default, false),
+            .. IsPlaying ? [new UserPlayer(UserId, default, default, default, false)] : Array.Empty<IPlayer>(),
             .. Enumerable.Range(1, computers).Select(i => new NpcPlayer(default, default, default, new((uint)i), i)),
         ],
         1, new Dictionary<UserId, ulong> { [UserId] = ConnectTime }, new Dictionary<string, string>(), null);

@@ -1,5 +1,6 @@
 using Game;
 using Game.Morvane;
+using GameScene;
 using GameScene.Morvane;
 using ZaboCore;
 using Search = Game.Morvane.SearchOperation;
@@ -64,7 +65,7 @@ public sealed class BoardTests
         board.ReduceAir(new(0));
         Assert.Equal(allowed, board.CanChangeDirection(new(0), back));
         if (!allowed)
-            Refused(PreconditionCheckError.InvalidOperation, () => board.ChangeDirection(new(0), back));
+            Assert.Throws<ForbiddenMoveException>(() => board.ChangeDirection(new(0), back));
         Assert.Equal(Phase.ChangeDirection, board.Phase);
     }
 
@@ -80,7 +81,7 @@ public sealed class BoardTests
         Assert.Empty(board.BoardChips[2]);
 
         Turn(board, [1, 4]);
-        Refused(PreconditionCheckError.NotMyTurn, () => board.Search(new(0), Nothing));
+        Assert.Throws<ForbiddenMoveException>(() => board.Search(new(0), Nothing));
         board.Search(new(1), Nothing);
         Assert.Equal(25, board.Air);
         Turn(board, [1, 4]); // One space further, for the stack weighs one.
@@ -110,7 +111,7 @@ public sealed class BoardTests
             board.Search(board.TurnPlayer, Nothing);
         }
         Assert.Equal(0, board.Air);
-        Refused(PreconditionCheckError.NotInPlay, () => board.ReduceAir(board.TurnPlayer));
+        Assert.Throws<ForbiddenMoveException>(() => board.ReduceAir(board.TurnPlayer));
     }
 
     [Fact]
@@ -136,7 +137,7 @@ public sealed class BoardTests
         Assert.True(board.WaitSetup);
         board.SetupRound();
         Assert.Equal((new PlayerId(0), 2, 25), (board.TurnPlayer, board.Round, board.Air));
-        Refused(PreconditionCheckError.InvalidOperation, board.SetupRound);
+        Assert.Throws<ForbiddenMoveException>(board.SetupRound);
 
         Diver(board, 0).Position = 18;
         Turn(board, [1, 1]);
@@ -205,7 +206,4 @@ public sealed class BoardTests
         board.ChangeDirection(diver, !board.CanChangeDirection(diver, false));
         board.RollDiceAndMove(diver, roll);
     }
-
-    private static void Refused(PreconditionCheckError error, Action move) =>
-        Assert.Equal(error, Assert.Throws<InGamePreconditionException>(move).Error);
 }

@@ -1,5 +1,6 @@
 using Game;
 using Game.Ombrel;
+using GameScene;
 using GameScene.Ombrel;
 using VelkCore.Random;
 
@@ -18,19 +19,19 @@ public sealed class BoardTests
         while (board.Phase != Phase.GameResult)
         {
             var first = board.LastWinner ?? board.Caretaker;
-            Assert.True(board.SetUpRound().IsSuccess);
+            board.SetUpRound();
             Assert.All(board.Players.Values, player => Assert.Equal(player == first ? 11 : 10, player.Stones.Count));
             Assert.Equal((3, bag), (board.Trash.Count, board.StonesInBag.Count));
             while (board.Phase != Phase.RoundResult)
             {
-                Assert.True(board.SetUpAuction().IsSuccess);
+                board.SetUpAuction();
                 Assert.True(board.PrizeStones.Select(stone => stone.Color).Distinct().Count() > 1 || board.StonesInBag.Count == 0);
                 foreach (var player in board.Players.Values)
                 {
                     StoneId[] allowed = [.. player.Stones.Where(MayBid).Select(stone => stone.Id)];
-                    Assert.True(board.BidAtAuction(player.Id, allowed[..random.NextRange(Math.Min(4, allowed.Length + 1))]).IsSuccess);
+                    board.BidAtAuction(player.Id, allowed[..random.NextRange(Math.Min(4, allowed.Length + 1))]);
                 }
-                Assert.True(board.AuctionResult().IsSuccess);
+                board.AuctionResult();
                 Assert.Equal(board.AllStones, board.Players.Values.SelectMany(player => player.Stones)
                     .Concat(board.Trash).Concat(board.StonesInBag).OrderBy(stone => stone.Id));
                 Assert.All(board.Players.Values, player => Assert.All(Constant.Colors, color =>
@@ -39,7 +40,7 @@ public sealed class BoardTests
                     Assert.InRange(player.Revealed[color], 0, player.Stocked[color]);
                 }));
             }
-            Assert.True(board.RoundResult().IsSuccess);
+            board.RoundResult();
         }
         Assert.Equal(board.GetRanking()[0].Player.Point, board.Players.Values.Max(player => player.Point));
 
@@ -52,18 +53,18 @@ public sealed class BoardTests
         var board = StackedDeck.Deal(["GGRRRBBB", "OO"], prizes: "RY");
         var player = board.PlayerOrder[0];
         var (gold, red, strange) = (player.Stones[0].Id, player.Stones[2].Id, board.PlayerOrder[1].Stones[0].Id);
-        Fails("Invalid phase.", []);
+        Refuses([]);
         board.SetUpAuction();
-        Fails("not found", null);
-        Fails("not found", [strange]);
-        Fails("not found", [gold, gold]); // Else one stone would count as two.
-        Fails("_prizeStones.Any(stone => stone.Color == result.Color)", [gold, red]);
+        Refuses(null);
+        Refuses([strange]);
+        Refuses([gold, gold]); // Else one stone would count as two.
+        Refuses([gold, red]);
         Assert.False(player.HasBid);
-        Assert.True(board.BidAtAuction(player.Id, [gold]).IsSuccess);
-        Fails("player.HasBid", []);
+        board.BidAtAuction(player.Id, [gold]);
+        Refuses([]);
         Assert.Equal([gold], player.Holdings.Select(stone => stone.Id));
 
-        void Fails(string message, StoneId[]? bid) => Assert.Equal(message, board.BidAtAuction(player.Id, bid).Exception?.Message);
+        void Refuses(StoneId[]? bid) => Assert.Throws<ForbiddenMoveException>(() => board.BidAtAuction(player.Id, bid));
     }
 
     /// <summary>Players sit in the order of their numbers, the first is the caretaker.</summary>
@@ -149,8 +150,8 @@ public sealed class BoardTests
         foreach (var (player, count) in board.PlayerOrder.Zip(bids))
         {
             var bid = player.Stones.Where(stone => board.PrizeStones.All(prize => prize.Color != stone.Color)).Take(count);
-            Assert.True(board.BidAtAuction(player.Id, [.. bid.Select(stone => stone.Id)]).IsSuccess);
+            board.BidAtAuction(player.Id, [.. bid.Select(stone => stone.Id)]);
         }
-        Assert.True(board.AuctionResult().IsSuccess);
+        board.AuctionResult();
     }
 }

@@ -17,7 +17,7 @@ public sealed class PlayOutNpcTests
             foreach (var player in board.PlayerOrder)
             {
                 var bid = PlayOutNpc.Think(player.Id, board);
-                board.BidAtAuction(player.Id, bid.Stones).AbortUnlessSuccess();
+                board.BidAtAuction(player.Id, bid.Stones);
                 bids.Add(string.Concat(player.Holdings.Select(stone => "GROYgB"[(int)stone.Color])));
             }
             board.AuctionResult();

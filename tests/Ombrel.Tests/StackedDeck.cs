@@ -44,7 +44,7 @@ internal sealed class StackedDeck : IRandom
     public static Board Deal(IReadOnlyList<string> hands, string trash = "ROY", string prizes = "", int target = 30)
     {
         var board = new Board(hands.Count, new StackedDeck(hands, trash, prizes), target);
-        board.SetUpRound().AbortUnlessSuccess();
+        board.SetUpRound();
         return board;
     }
 

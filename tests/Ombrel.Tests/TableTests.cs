@@ -29,6 +29,23 @@ public sealed class TableTests : IDisposable
         Assert.NotNull(game.Program.Await(() => game.Flow.Outcome).PlayRecord);
     }
 
+    /// <summary>The check between two auctions compares the hand that is shown.</summary>
+    [Theory]
+    [InlineData(RoomType.WithFriendsAllGames, true)]
+    [InlineData(RoomType.WithAnyone, false)]
+    public void WhoWatchesStrangersSeesNobodysStones(RoomType type, bool isSeen)
+    {
+        using var game = new GameOnScreen(GameTitle.Ombrel, people: 0, computers: 3, type: type);
+        var match = (Match)game.Flow.Match;
+        while (match.Board.Round < 2)
+        {
+            game.Step();
+            var stones = MenusProgram.Below(game.Program.Canvas).Count(item => item.Name == "Jewel Button" && item.ActiveInTree);
+            if (match.Awaited.CurrentValue != null)
+                Assert.Equal(isSeen, stones > 0);
+        }
+    }
+
     [Fact]
     public void AControllerGoesAlongTheHandAndTakesTheLastStoneBack()
     {

@@ -1,5 +1,6 @@
 using Game;
 using Game.Oskary;
+using GameScene;
 using VelkCore.Random;
 
 namespace Ludaro.Oskary.Tests;
@@ -27,7 +28,7 @@ public sealed class BoardTests
         Player[] before = [];
         for (var round = 0; round < 4; round++)
         {
-            Assert.True(board.SetUp().IsSuccess);
+            board.SetUp();
             Assert.Equal(
                 board.AllTiles, board.Alibis.Concat(board.Suspects).Append(board.DeadBody).OrderBy(tile => tile.Id));
             Assert.Equal((tiles, players == 2), (board.AllTiles.Count, board.SharedAlibi != null));
@@ -47,15 +48,15 @@ public sealed class BoardTests
     public void NobodyLooksAtWhomThePlayerBeforeAccused()
     {
         var board = new Board(3, new SystemRandom(new Random(1)));
-        Fails("Invalid phase", board.DeclareCriminal(board.TurnPlayer.Id, 0));
+        Assert.Throws<ForbiddenMoveException>(() => board.DeclareCriminal(board.TurnPlayer.Id, 0));
         board.SetUp();
-        Fails("Invalid phase", board.SetUp());
-        Fails("Invalid phase", board.RoundResult());
+        Assert.Throws<ForbiddenMoveException>(board.SetUp);
+        Assert.Throws<ForbiddenMoveException>(board.RoundResult);
         Assert.Equal([board.Suspects[0], board.Suspects[1]], board.TurnPlayer.SeenSuspects);
 
         var first = board.TurnPlayer;
-        Fails("player != TurnPlayer.Id", board.DeclareCriminal(board.PlayerOrder[1].Id, 0));
-        Fails("declareIndex is < 0 or >= Constant.Suspects", board.DeclareCriminal(first.Id, 3));
+        Assert.Throws<ForbiddenMoveException>(() => board.DeclareCriminal(board.PlayerOrder[1].Id, 0));
+        Assert.Throws<ForbiddenMoveException>(() => board.DeclareCriminal(first.Id, 3));
         Assert.Equal((7, 0), (first.DetectiveChips.Count, board.TurnPlayerIndex));
         board.DeclareCriminal(first.Id, 1);
         Assert.Equal(first.Id.Value * 7 + 6, board.Declarations[1].Single().Id.Value);
@@ -88,7 +89,7 @@ public sealed class BoardTests
         var last = board.PlayerOrder[4].Id;
         PlayRound(board, Innocent);
         Assert.Equal((Phase.GameResult, GameEndReason.TooMuchIneptChips), (board.Phase, board.GameEndReason));
-        Fails("Invalid phase", board.SetUp());
+        Assert.Throws<ForbiddenMoveException>(board.SetUp);
         foreach (var player in board.Players.Keys)
         {
             Assert.Equal(
@@ -126,9 +127,7 @@ public sealed class BoardTests
     private static void PlayRound(Board board, Func<Board, int> declare)
     {
         while (board.Phase == Phase.DeclareCriminal)
-            Assert.True(board.DeclareCriminal(board.TurnPlayer.Id, declare(board)).IsSuccess);
-        Assert.True(board.RoundResult().IsSuccess);
+            board.DeclareCriminal(board.TurnPlayer.Id, declare(board));
+        board.RoundResult();
     }
-
-    private static void Fails(string message, Result result) => Assert.Equal(message, result.Exception?.Message);
 }

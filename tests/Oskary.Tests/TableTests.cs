@@ -44,6 +44,35 @@ public sealed class TableTests
         }
     }
 
+    /// <summary>Neither on the table nor in the list of those who have an alibi, until the truth comes out.</summary>
+    [Theory]
+    [InlineData(RoomType.WithFriendsAllGames, true)]
+    [InlineData(RoomType.WithAnyone, false)]
+    public void WhoWatchesStrangersSeesNoFaces(RoomType type, bool areSeen)
+    {
+        using var game = new GameOnScreen(GameTitle.Oskary, people: 0, computers: 3, type: type);
+        Debug.DebugSkipAnimation = false;
+        var (match, isSecret, faces) = ((Match)game.Flow.Match, false, 0);
+        match.ViewEvents.Subscribe<RoundStart>((_, _) => Follow(true));
+        match.ViewEvents.Subscribe<RoundResult>((_, _) => Follow(false));
+        var list = game.Program.Scene.Root.Find("Oskary In Game").Find("Alibi");
+        game.PassUntil(() => list.Active);
+        while (isSecret)
+        {
+            game.Step();
+            faces += match.Board.Suspects.Concat(match.Board.Alibis).Select(person => TileOf(game, person))
+                .Count(tile => tile.Transform.Position.Y > 0 && (tile.Transform.Up.Y < 0.9f || tile.Find("Watermark").Active));
+            faces += list.FindAll("Person/Tile").Where(tile => tile.ActiveInTree).DistinctBy(tile => tile.Get<VelkImage>()!.Picture).Skip(1).Count();
+        }
+        Assert.Equal(areSeen, faces > 0);
+
+        Task Follow(bool begins)
+        {
+            isSecret = begins;
+            return Task.CompletedTask;
+        }
+    }
+
     [Fact]
     public void WhoeverChoosesSeesTheRuleAndTheSeatsInTheOrderOfPlay()
     {

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Game;
 using Game.Pindle;
+using GameScene;
 using VelkCore.Random;
 
 namespace Ludaro.Pindle.Tests;
@@ -20,7 +21,7 @@ public sealed class BoardTests
             {
                 random.Draws = 0;
                 CardId[] used = [.. board.CorrectCardHistory];
-                Pass(board.SetUp());
+                board.SetUp();
                 int DistanceOf(CardId card) =>
                     BitOperations.PopCount((uint)(Constant.CardEmotions[card] ^ Constant.CardEmotions[board.CorrectCard]));
                 int[] left = [.. Constant.CardEmotions.Keys.Except(used).Select(DistanceOf)];
@@ -39,7 +40,7 @@ public sealed class BoardTests
                 // Members stay in step only if each card that could be drawn costs a draw.
                 var (near, distant) = (left.Count(distance => distance >= 1 && distance <= close), left.Count(distance => distance >= far));
                 Assert.Equal(left.Length + (near - 2) + (distant - 3) + 5, random.Draws);
-                Pass(board.SkipThisRound());
+                board.SkipThisRound();
             }
             Assert.Equal((players, players), (board.Round, board.TotalRound));
         }
@@ -55,10 +56,10 @@ public sealed class BoardTests
         var board = Make(5, mode);
         Player[] guessers = [.. board.Players.Values.Where(player => player != board.FaceMaker)];
         foreach (var (player, guess) in guessers.Zip(guesses))
-            Pass(board.Guess(player.Id, guess == 'N' ? null : guess == 'R' ? board.CorrectCard : WrongCard(board)));
+            board.Guess(player.Id, guess == 'N' ? null : guess == 'R' ? board.CorrectCard : WrongCard(board));
         var maker = board.FaceMaker;
-        Pass(board.CloseGuessing());
-        Pass(board.GainPoints());
+        board.CloseGuessing();
+        board.GainPoints();
         Assert.Equal(gains, string.Join(' ', guessers.Select(player => player.LastGainPoint)));
         Assert.Equal((forTheFace, forTheFace), (maker.LastGainPoint, maker.Point));
         Assert.Equal(mode == ScreenMode.Exclusive, guessers.Any(player => player.WasFirstAnswererAtLastGainPoint));
@@ -68,29 +69,29 @@ public sealed class BoardTests
     public void OnlyWhereSpeedCountsAGuessCanComeEarlyAndChange()
     {
         var quick = new Board(4, new CountingRandom(1), ScreenMode.Exclusive);
-        Pass(quick.SetUp());
+        quick.SetUp();
         PlayerId[] guessers = [.. quick.Players.Keys.Where(id => id != quick.FaceMaker.Id)];
         foreach (var id in guessers)
-            Pass(quick.Guess(id, WrongCard(quick)));
-        Pass(quick.Guess(guessers[0], quick.CorrectCard));
+            quick.Guess(id, WrongCard(quick));
+        quick.Guess(guessers[0], quick.CorrectCard);
         Assert.Equal([guessers[1], guessers[2], guessers[0]], quick.Votes.Select(vote => vote.Player.Id));
         Assert.Equal([guessers[0]], quick.CorrectAnswered.Select(player => player.Id));
 
         var slow = Make(4, ScreenMode.Share);
         var order = slow.PlayerOrder;
         Assert.Equal(order[1], slow.TurnPlayer);
-        Refuse("All players must vote.", slow.CloseGuessing());
-        Pass(slow.Guess(order[2].Id, WrongCard(slow)));
-        Pass(slow.Guess(order[1].Id, WrongCard(slow)));
+        Assert.Throws<ForbiddenMoveException>(slow.CloseGuessing);
+        slow.Guess(order[2].Id, WrongCard(slow));
+        slow.Guess(order[1].Id, WrongCard(slow));
         Assert.Equal(order[3], slow.TurnPlayer);
-        Refuse("Already voted.", slow.Guess(order[2].Id, WrongCard(slow)));
-        Refuse("playerId == FaceMaker.Id", slow.Guess(order[0].Id, WrongCard(slow)));
-        Refuse("!_options.Contains(cardId)", slow.Guess(order[3].Id, Constant.CardEmotions.Keys.Except(slow.Options).First()));
-        Refuse("!Players.ContainsKey(playerId)", slow.Guess(new(4), WrongCard(slow)));
-        Refuse("Invalid phase.", slow.MakeFace(order[0].Id));
-        Pass(slow.Guess(order[3].Id, WrongCard(slow)));
+        Assert.Throws<ForbiddenMoveException>(() => slow.Guess(order[2].Id, WrongCard(slow)));
+        Assert.Throws<ForbiddenMoveException>(() => slow.Guess(order[0].Id, WrongCard(slow)));
+        Assert.Throws<ForbiddenMoveException>(() => slow.Guess(order[3].Id, Constant.CardEmotions.Keys.Except(slow.Options).First()));
+        Assert.Throws<ForbiddenMoveException>(() => slow.Guess(new(4), WrongCard(slow)));
+        Assert.Throws<ForbiddenMoveException>(() => slow.MakeFace(order[0].Id));
+        slow.Guess(order[3].Id, WrongCard(slow));
         Assert.Equal(order[0], slow.TurnPlayer);
-        Pass(slow.CloseGuessing());
+        slow.CloseGuessing();
     }
 
     [Fact]
@@ -101,12 +102,12 @@ public sealed class BoardTests
         Player[] blind = [.. board.PlayerOrder.Skip(6)];
         while (board.Phase != Phase.Result)
         {
-            Pass(board.SetUp());
-            Pass(board.MakeFace(board.FaceMaker.Id));
+            board.SetUp();
+            board.MakeFace(board.FaceMaker.Id);
             foreach (var player in board.Players.Values.Where(player => player != board.FaceMaker))
-                Pass(board.Guess(player.Id, blind.Contains(player) ? WrongCard(board) : board.CorrectCard));
-            Pass(board.CloseGuessing());
-            Pass(board.GainPoints());
+                board.Guess(player.Id, blind.Contains(player) ? WrongCard(board) : board.CorrectCard);
+            board.CloseGuessing();
+            board.GainPoints();
         }
         Assert.Equal([GameAchievement.Pindle2], board.GetAchievements(blind[0].Id));
         Assert.Equal(Constant.Achievements.All, board.GetAchievements(board.PlayerOrder[0].Id));
@@ -136,16 +137,14 @@ public sealed class BoardTests
     private static Board Make(int players, ScreenMode mode)
     {
         var board = new Board(players, new CountingRandom(1), mode);
-        Pass(board.SetUp());
-        Pass(board.MakeFace(board.FaceMaker.Id));
+        board.SetUp();
+        board.MakeFace(board.FaceMaker.Id);
         return board;
     }
 
     private static CardId WrongCard(Board board) => board.Options.First(card => card != board.CorrectCard);
 
-    private static void Pass(Result result) => Assert.Null(result.Exception);
 
-    private static void Refuse(string message, Result result) => Assert.Equal(message, result.Exception?.Message);
 
     private sealed class CountingRandom(int seed) : IRandom
     {

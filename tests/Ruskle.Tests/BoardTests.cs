@@ -1,5 +1,6 @@
 using Game;
 using Game.Ruskle;
+using GameScene;
 using GameScene.Ruskle;
 using VelkCore.Random;
 
@@ -14,10 +15,10 @@ public sealed class BoardTests
     {
         var board = Begin(4);
         var wanted = board.CategoryOptions[3];
-        Fails("category.HasValue && !CategoryOptions.Contains(category.Value)", board.ChooseCategory(new(0), new(99)));
-        Fails("!Players.ContainsKey(playerId)", board.ChooseCategory(new(4), wanted));
-        Assert.True(board.ChooseCategory(new(0), wanted).IsSuccess);
-        Fails("Already voted", board.ChooseCategory(new(0), null));
+        Assert.Throws<ForbiddenMoveException>(() => board.ChooseCategory(new(0), new(99)));
+        Assert.Throws<ForbiddenMoveException>(() => board.ChooseCategory(new(4), wanted));
+        board.ChooseCategory(new(0), wanted);
+        Assert.Throws<ForbiddenMoveException>(() => board.ChooseCategory(new(0), null));
         Assert.Equal((Phase.ChooseCategory, 0), (board.Phase, board.TitleOptions.Count));
         board.ChooseCategory(new(1), board.CategoryOptions[0]);
         board.ChooseCategory(new(2), null);
@@ -40,16 +41,16 @@ public sealed class BoardTests
     {
         var board = Begin(3);
         Choose(board);
-        Fails("TurnPlayer.Id != playerId", board.Draw(board.PlayerOrder[1].Id, Line));
+        Assert.Throws<ForbiddenMoveException>(() => board.Draw(board.PlayerOrder[1].Id, Line));
         var drawn = new List<PlayerId>();
         while (board.Phase == Phase.Drawing)
         {
             drawn.Add(board.TurnPlayer.Id);
-            Assert.True(board.Draw(board.TurnPlayer.Id, Line).IsSuccess);
+            board.Draw(board.TurnPlayer.Id, Line);
         }
         var order = board.PlayerOrder.Select(player => player.Id).ToArray();
         Assert.Equal([.. order, .. order], drawn);
-        Fails("Phase != Phase.Drawing", board.Draw(board.TurnPlayer.Id, Line));
+        Assert.Throws<ForbiddenMoveException>(() => board.Draw(board.TurnPlayer.Id, Line));
     }
 
     /// <summary>Each vote is the place of a suspect: 0 for the impostor, the others after it; - for nobody.</summary>
@@ -73,10 +74,10 @@ public sealed class BoardTests
     public void ACaughtImpostorStillWinsWithTheRightWord(string votes, bool? answer, bool hasWon)
     {
         var board = Vote(votes);
-        Fails("TurnPlayer.Id != playerId", board.AnswerTitle(board.PlayerOrder.First(player => player != board.Ruskle).Id, null));
-        Fails("!TitleOptions.Contains(titleId)", board.AnswerTitle(board.Ruskle.Id, new TitleId(99)));
+        Assert.Throws<ForbiddenMoveException>(() => board.AnswerTitle(board.PlayerOrder.First(player => player != board.Ruskle).Id, null));
+        Assert.Throws<ForbiddenMoveException>(() => board.AnswerTitle(board.Ruskle.Id, new TitleId(99)));
         TitleId? named = answer == null ? null : board.TitleOptions.First(title => title == board.Title == answer);
-        Assert.True(board.AnswerTitle(board.Ruskle.Id, named).IsSuccess);
+        board.AnswerTitle(board.Ruskle.Id, named);
         Assert.Equal((Phase.Result, hasWon), (board.Phase, board.WonRuskle));
     }
 
@@ -84,10 +85,10 @@ public sealed class BoardTests
     public void AVoteIsForSomebodyElseAndCountsOnce()
     {
         var board = Vote("");
-        Fails("Can't vote for themselves.", board.Vote(new(1), new(1)));
-        Fails("to.HasValue && !Players.ContainsKey(to)", board.Vote(new(1), new(7)));
-        Assert.True(board.Vote(new(1), new(0)).IsSuccess);
-        Fails("Already voted", board.Vote(new(1), null));
+        Assert.Throws<ForbiddenMoveException>(() => board.Vote(new(1), new(1)));
+        Assert.Throws<ForbiddenMoveException>(() => board.Vote(new(1), new(7)));
+        board.Vote(new(1), new(0));
+        Assert.Throws<ForbiddenMoveException>(() => board.Vote(new(1), null));
     }
 
     [Fact]
@@ -172,9 +173,7 @@ public sealed class BoardTests
             board.Draw(board.TurnPlayer.Id, Line);
         Player[] players = [board.Ruskle, .. board.PlayerOrder.Where(player => player != board.Ruskle)];
         foreach (var (voter, vote) in votes.Index())
-            Assert.True(board.Vote(players[voter].Id, vote == '-' ? null : players[vote - '0'].Id).IsSuccess);
+            board.Vote(players[voter].Id, vote == '-' ? null : players[vote - '0'].Id);
         return board;
     }
-
-    private static void Fails(string message, Result result) => Assert.Equal(message, result.Exception?.Message);
 }

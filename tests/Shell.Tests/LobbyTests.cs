@@ -62,6 +62,24 @@ public sealed class LobbyTests : IDisposable
         Assert.Equal("Mira", Assert.Single(Static.Repository.Load(Tag<PlayedTogether>.Type).Recently).Name.ToString());
     }
 
+    /// <summary>Also when somebody comes who looks like a computer that sits there.</summary>
+    [Fact]
+    public void NoComputerLooksLikeSomebodyElse()
+    {
+        for (var i = 0; i < 5; i++)
+            Do(host.AddNpc);
+        LobbyPlayer[] seats = [.. host.LobbyPlayerList.CurrentValue.Players];
+        var (mira, computer) = (seats[0].Player, (NpcPlayer)seats[1].Player);
+        seats[1] = seats[1] with { Player = computer with { Icon = mira.Icon, Color = mira.Color } };
+        Do(() => connections[0].UpdateLobbyPlayerList(new(seats)));
+        Sit("Toni");
+        var players = host.LobbyPlayerList.CurrentValue.Players.Select(seat => seat.Player).ToArray();
+        Assert.Equal(7, players.Length);
+        Assert.All(players.OfType<NpcPlayer>(), npc =>
+            Assert.DoesNotContain(players, other => !npc.Equals(other) && (other.Icon == npc.Icon || other.Color == npc.Color)));
+        Assert.Equal(seats[2..], host.LobbyPlayerList.CurrentValue.Players[3..]);
+    }
+
     [Fact]
     public void TheHostStartsAndEndsAGameForEverybody()
     {

@@ -259,9 +259,7 @@ public sealed partial class ProgramTests : IDisposable
         {
         }
 
-        public IReadOnlyDictionary<PlayerId, IPlayer> SeatsOf(GameSetupParams setup) => throw new NotSupportedException();
-
-        public IGameRights RightsOf(GameSetupParams setup) => new SeatRights<object>(new Dictionary<PlayerId, IPlayer>());
+        public IGameRights RightsOf(GameSetupParams setup) => new SeatRights<object>(setup);
 
         public IMatch CreateMatch(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections) =>
             throw new NotSupportedException();

@@ -14,11 +14,17 @@ public sealed class GameOnScreen : IDisposable
     /// <param name="people">How many share this device; without any, its user watches.</param>
     /// <param name="computers">Who sits in the other seats.</param>
     /// <param name="change">Sets the table's options.</param>
-    public GameOnScreen(GameTitle title, int people, int computers, Func<GameRule, GameRule>? change = null)
+    /// <param name="type">Whether friends or strangers play.</param>
+    public GameOnScreen(
+        GameTitle title, int people, int computers, Func<GameRule, GameRule>? change = null, RoomType type = RoomType.WithFriendsAllGames)
     {
         Static.Repository.Save(new ControllerMap(null, null));
         Debug.DebugSkipAnimation = true;
-        room = new SampleRoom(people: 1, computers: 0) { PlayMode = people > 1 || people + computers == 1 ? PlayMode.Offline : PlayMode.Online };
+        room = new SampleRoom(people: 1, computers: 0)
+        {
+            PlayMode = people > 1 || people + computers == 1 ? PlayMode.Offline : PlayMode.Online,
+            RoomType = new ReactiveProperty<RoomType>(type),
+        };
         Before = Present;
         var seats = new SampleRoom(people, computers).InGamePlayers!.Select((player, i) => i < people ? AtThisDevice(player, i, people) : player);
         Flow = Program.Await(() => SampleGame.Begin(room, title, [.. seats], change));

@@ -1,5 +1,6 @@
 using Game;
 using Game.Zentro;
+using GameScene;
 using static Game.Zentro.Company;
 
 namespace Ludaro.Zentro.Tests;
@@ -205,5 +206,5 @@ public sealed class BoardTests
         trade => $"{trade.Company} {trade.Winner} {string.Join(' ', trade.Losers.OrderBy(loser => loser.Key))}"));
 
     private static void Refuses(PreconditionCheckErrors error, Action move) =>
-        Assert.Equal($"{error}", Assert.Throws<InGamePreConditionException>(move).Message);
+        Assert.Equal($"{error}", Assert.Throws<ForbiddenMoveException>(move).Message);
 }

@@ -30,6 +30,7 @@ public sealed class QuietGame(GameTitle title, int seed, int players, int people
         LinqExtensions.DefaultRandom = new SystemRandom(new Random(seed));
         using var host = new GameHost(new FolderFiles("."), FontSet.None, new Random(seed));
         host.Loop.Noted = note => notes?.WriteLine(note);
+        host.Loop.Failed = (notes ?? Console.Error).WriteLine;
         try
         {
             Task game = null!;

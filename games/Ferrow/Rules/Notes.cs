@@ -1,13 +1,11 @@
 namespace GameScene.Ferrow;
 
 /// <summary>Writes a game down, round by round.</summary>
-internal sealed class Notes : DisposableDisposer
+internal sealed class Notes : Notes<IGameInputEvent, IGameViewEvent>
 {
-    private readonly Match match;
-
     public Notes(Match match, TextWriter notes)
+        : base(match)
     {
-        this.match = match;
         On<RoundStart>(round => notes.WriteLine($"\nRound {round.Board.Rounds}: {string.Join(' ', round.Board.CurrentTheme.Patterns)}"));
         On<Finish>(finish => notes.WriteLine($"    {finish.Time / 1000.0,7:0.00} {Name(finish.Player),-6} {finish.Type}"));
         On<RoundResult>(round => notes.WriteLine(
@@ -22,14 +20,5 @@ internal sealed class Notes : DisposableDisposer
                     + $"{player.AverageTime / 1000.0:0.00} s");
             }
         });
-
-        void On<T>(Action<T> note)
-            where T : IGameViewEvent => match.ViewEvents.Subscribe<T>((happened, _) =>
-            {
-                note(happened);
-                return Task.CompletedTask;
-            }).AddTo(this);
     }
-
-    private string Name(PlayerId id) => match.Seats[id].Name.ToString();
 }

@@ -3,7 +3,7 @@ using GameScene.Ferrow.Window;
 namespace GameScene.Ferrow;
 
 /// <summary>Nine tiles with two sides each, one pattern, and everybody flips at once.</summary>
-public sealed class FerrowGame() : Game<IGameInputEvent>(GameTitle.Ferrow, SeatOrder.OfLobby)
+public sealed class FerrowGame() : Game<IGameInputEvent>(GameTitle.Ferrow)
 {
     public override void Provide(AssetStore assets)
     {

@@ -1,16 +1,14 @@
-using R3;
-
 namespace GameScene.Morvane;
 
 /// <summary>Writes a game down, turn by turn.</summary>
-internal sealed class Notes : DisposableDisposer
+internal sealed class Notes : Notes<IGameInputEvent, IGameViewEvent>
 {
-    private readonly Match match;
     private readonly TextWriter notes;
 
     public Notes(Match match, TextWriter notes)
+        : base(match)
     {
-        (this.match, this.notes) = (match, notes);
+        this.notes = notes;
         On<RoundStart>(round => notes.WriteLine($"\nRound {round.Board.Round}, {Name(round.Board.RoundStartPlayer)} begins"));
         On<ReduceAir>(turn => notes.Write($"{turn.Board.Air,3} {Name(turn.Player),-6}"));
         On<ChangeDirection>(turn => notes.Write(turn.Input.ChangeDirection ? "turns back, " : ""));
@@ -43,13 +41,4 @@ internal sealed class Notes : DisposableDisposer
             notes.WriteLine($"    {Name(player.Id),-6} {(returned ? "is back with" : "loses")} {chips.Length}, has {player.GetScore().Point}");
         }
     }
-
-    private string Name(PlayerId id) => match.Seats[id].Name.ToString();
-
-    private void On<T>(Action<T> note)
-        where T : IGameViewEvent => match.ViewEvents.Subscribe<T>((happened, _) =>
-        {
-            note(happened);
-            return Task.CompletedTask;
-        }).AddTo(this);
 }

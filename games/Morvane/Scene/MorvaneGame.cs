@@ -3,7 +3,7 @@ using GameScene.Morvane.Window;
 namespace GameScene.Morvane;
 
 /// <summary>Divers, treasures, and air that they share.</summary>
-public sealed class MorvaneGame() : Game<IGameInputEvent>(GameTitle.Morvane, SeatOrder.Shuffle)
+public sealed class MorvaneGame() : Game<IGameInputEvent>(GameTitle.Morvane)
 {
     public override void Provide(AssetStore assets)
     {

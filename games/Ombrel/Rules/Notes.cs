@@ -1,22 +1,20 @@
 namespace GameScene.Ombrel;
 
 /// <summary>Writes a game down, auction by auction.</summary>
-internal sealed class Notes : DisposableDisposer
+internal sealed class Notes : Notes<IGameInputEvent, IGameViewEvent>
 {
-    private readonly Match match;
-
     public Notes(Match match, TextWriter notes)
+        : base(match)
     {
-        this.match = match;
         On<RoundStart>(round => notes.WriteLine($"\nRound {round.Board.Round}, in the trash: {Colors(round.Board.Trash)}"));
         On<AuctionStart>(auction => notes.WriteLine(
-            $"Prize: {Colors(auction.Board.PrizeStones)}; {Name(auction.Board.Caretaker)} loses ties"));
+            $"Prize: {Colors(auction.Board.PrizeStones)}; {Name(auction.Board.Caretaker.Id)} loses ties"));
         On<AuctionEnd>(auction =>
         {
             foreach (var player in auction.Board.PlayerAuctionPriorityOrder.Reverse())
             {
                 var wins = player == auction.Board.LastWinner ? " and wins" : "";
-                notes.WriteLine($"    {Name(player),-6} bids {player.Holdings.Count}{wins}: {Colors(player.Holdings)}");
+                notes.WriteLine($"    {Name(player.Id),-6} bids {player.Holdings.Count}{wins}: {Colors(player.Holdings)}");
             }
         });
         On<RoundResult>(round =>
@@ -26,7 +24,7 @@ internal sealed class Notes : DisposableDisposer
             foreach (var player in round.Board.PlayerOrder)
             {
                 notes.WriteLine(
-                    $"    {Name(player),-6} {values.ScoreOf(player),3} + {player.RoundAuctionWins} -> {player.Point}: "
+                    $"    {Name(player.Id),-6} {values.ScoreOf(player),3} + {player.RoundAuctionWins} -> {player.Point}: "
                     + Colors(player.Stones));
             }
         });
@@ -34,18 +32,9 @@ internal sealed class Notes : DisposableDisposer
         {
             notes.WriteLine();
             foreach (var (rank, player) in result.Board.GetRanking())
-                notes.WriteLine($"{rank}. {Name(player)}: {player.Point}");
+                notes.WriteLine($"{rank}. {Name(player.Id)}: {player.Point}");
         });
-
-        void On<T>(Action<T> note)
-            where T : IGameViewEvent => match.ViewEvents.Subscribe<T>((happened, _) =>
-            {
-                note(happened);
-                return Task.CompletedTask;
-            }).AddTo(this);
     }
 
     private static string Colors(IEnumerable<Stone> stones) => string.Join(' ', stones.Select(stone => stone.Color).SortStone());
-
-    private string Name(Player player) => match.Seats[player.Id].Name.ToString();
 }

@@ -3,7 +3,7 @@ using GameScene.Ombrel.Window;
 namespace GameScene.Ombrel;
 
 /// <summary>Everybody bids stones under cups, and the most stones win more stones.</summary>
-public sealed class OmbrelGame() : Game<IGameInputEvent>(GameTitle.Ombrel, SeatOrder.OfLobby)
+public sealed class OmbrelGame() : Game<IGameInputEvent>(GameTitle.Ombrel)
 {
     public override void Provide(AssetStore assets)
     {

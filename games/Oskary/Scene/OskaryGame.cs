@@ -3,7 +3,7 @@ using GameScene.Oskary.Window;
 namespace GameScene.Oskary;
 
 /// <summary>Three suspects, one criminal, and everybody has seen something else.</summary>
-public sealed class OskaryGame() : Game<IGameInputEvent>(GameTitle.Oskary, SeatOrder.OfLobby)
+public sealed class OskaryGame() : Game<IGameInputEvent>(GameTitle.Oskary)
 {
     public override void Provide(AssetStore assets)
     {

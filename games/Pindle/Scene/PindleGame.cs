@@ -3,7 +3,7 @@ using GameScene.Pindle.Window;
 namespace GameScene.Pindle;
 
 /// <summary>One lays a face, and the others guess what it feels.</summary>
-public sealed class PindleGame() : Game<IGameInputEvent>(GameTitle.Pindle, SeatOrder.OfLobby)
+public sealed class PindleGame() : Game<IGameInputEvent>(GameTitle.Pindle)
 {
     public override void Provide(AssetStore assets)
     {

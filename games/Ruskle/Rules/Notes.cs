@@ -1,13 +1,11 @@
 namespace GameScene.Ruskle;
 
 /// <summary>Writes a game down, step by step.</summary>
-internal sealed class Notes : DisposableDisposer
+internal sealed class Notes : Notes<IGameInputEvent, IGameViewEvent>
 {
-    private readonly Match match;
-
     public Notes(Match match, TextWriter notes)
+        : base(match)
     {
-        this.match = match;
         On<ChooseCategoryUpdate>(vote => notes.WriteLine($"{Name(vote.Input.Player)} would like to draw {vote.Input.Category}"));
         On<DrawStart>(start => notes.WriteLine(
             $"\nThe word is {start.Board.Category}/{start.Board.Title}, and {Name(start.Board.Ruskle.Id)} doesn't know it"));
@@ -16,14 +14,5 @@ internal sealed class Notes : DisposableDisposer
         On<VoteResult>(vote => notes.WriteLine(vote.Board.RuskleDetected ? "The impostor is caught" : "The impostor has fooled everybody"));
         On<AnswerTitleResult>(answer => notes.WriteLine(
             $"{Name(answer.Input.Player)} says {answer.Input.Title}: {(answer.Board.WonRuskle == true ? "the impostor wins" : "the artists win")}"));
-
-        void On<T>(Action<T> note)
-            where T : IGameViewEvent => match.ViewEvents.Subscribe<T>((happened, _) =>
-            {
-                note(happened);
-                return Task.CompletedTask;
-            }).AddTo(this);
     }
-
-    private string Name(PlayerId player) => match.Seats[player].Name.ToString();
 }

@@ -3,7 +3,7 @@ using GameScene.Ruskle.Window;
 namespace GameScene.Ruskle;
 
 /// <summary>All draw one picture, and one of them doesn't know of what.</summary>
-public sealed class RuskleGame() : Game<IGameInputEvent>(GameTitle.Ruskle, SeatOrder.OfLobby)
+public sealed class RuskleGame() : Game<IGameInputEvent>(GameTitle.Ruskle)
 {
     public override void Provide(AssetStore assets)
     {

@@ -1,16 +1,14 @@
 namespace GameScene.Zentro;
 
 /// <summary>Writes a game down, turn by turn.</summary>
-internal sealed class Notes : DisposableDisposer
+internal sealed class Notes : Notes<IGameInputEvent, IGameViewEvent>
 {
-    private readonly Match match;
-
     public Notes(Match match, TextWriter notes)
+        : base(match)
     {
-        this.match = match;
         On<RoundStart>(round => notes.WriteLine($"\nRound {round.Board.FinishedRounds + 1}, {Name(round.Board.StartPlayer)} begins"));
-        On<DrawCardFromPile>(turn => notes.Write($"{turn.Board.Pile.Count,3} {Name(turn.Input.Player),-6} draws {Last(turn.Board.TurnPlayer)}"));
-        On<TakeCardFromMarket>(turn => notes.Write($"{turn.Board.Pile.Count,3} {Name(turn.Input.Player),-6} takes {Last(turn.Board.TurnPlayer)}"));
+        On<DrawCardFromPile>(turn => notes.Write($"{turn.Board.Pile.Count,3} {Name(turn.Input.Player),-6} draws {Last(turn.Board)}"));
+        On<TakeCardFromMarket>(turn => notes.Write($"{turn.Board.Pile.Count,3} {Name(turn.Input.Player),-6} takes {Last(turn.Board)}"));
         On<PutCardToMarket>(turn => Put(turn.Input.Card, "sells"));
         On<PutCardToEstablished>(turn => Put(turn.Input.Card, "plays"));
         On<PointCalculation>(round =>
@@ -32,16 +30,7 @@ internal sealed class Notes : DisposableDisposer
             var coins = string.Join(' ', match.Board.Players.Select(player => player.CapitalChip));
             notes.WriteLine($", {action} {match.Board.AllCards.Single(played => played.Id == card).Company}; coins {coins}");
         }
-
-        void On<T>(Action<T> note)
-            where T : IGameViewEvent => match.ViewEvents.Subscribe<T>((happened, _) =>
-            {
-                note(happened);
-                return Task.CompletedTask;
-            }).AddTo(this);
     }
 
-    private Company Last(PlayerId player) => match.Board.PlayerOf(player).Hands[^1].Company;
-
-    private string Name(PlayerId id) => match.Seats[id].Name.ToString();
+    private static Company Last(Board board) => board.PlayerOf(board.TurnPlayer).Hands[^1].Company;
 }

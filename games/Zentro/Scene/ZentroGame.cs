@@ -3,7 +3,7 @@ using GameScene.Zentro.Window;
 namespace GameScene.Zentro;
 
 /// <summary>Six animal companies, and everybody owns a few shares: who has the most of one is paid by the others.</summary>
-public sealed class ZentroGame() : Game<IGameInputEvent>(GameTitle.Zentro, SeatOrder.Shuffle)
+public sealed class ZentroGame() : Game<IGameInputEvent>(GameTitle.Zentro)
 {
     public override void Provide(AssetStore assets)
     {

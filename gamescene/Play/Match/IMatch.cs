@@ -53,19 +53,3 @@ public interface IMatch : IDisposable
     /// <summary>Plays to the closed result.</summary>
     Task Run(Observer<InGameFlowEvent> inGameFlowEvent, CancellationToken cancellationToken);
 }
-
-/// <summary>What a game waits for.</summary>
-/// <param name="Number">Another wait has another number.</param>
-/// <param name="Seats">Whose moves are missing.</param>
-/// <param name="Users">Whose answers are missing where everybody answers; nobody answers for a computer or somebody who is away.</param>
-/// <param name="Refused">Whose answers to the same question the rules have refused, one by one.</param>
-public sealed record Decision(int Number, IReadOnlyList<PlayerId> Seats, IReadOnlyList<UserId> Users, IReadOnlyList<PlayerId>? Refused = null)
-{
-    /// <summary>Whether somebody at a device has to decide.</summary>
-    public bool Asks(IReadOnlyList<PlayerId> seatsThere, UserId user) => Seats.Any(seatsThere.Contains) || Users.Contains(user);
-
-    /// <summary>What a seat is asked. Who was refused is asked again, and nobody else.</summary>
-    public (int Number, int Refused) QuestionTo(PlayerId seat) => (Number, Refused?.Count(refused => refused == seat) ?? 0);
-
-    public override string ToString() => $"{Number}: seats [{string.Join(' ', Seats)}] users [{string.Join(' ', Users)}]";
-}

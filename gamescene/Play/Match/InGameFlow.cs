@@ -53,12 +53,6 @@ public abstract partial class InGameFlow<TInput, TView>(Match<TInput, TView> mat
     /// <summary>Whether something that only passes by can happen now; it is not shown otherwise.</summary>
     protected virtual bool Fits(TView passing) => true;
 
-    /// <summary>Called before each wait for a move, and again where an answer was refused.</summary>
-    protected virtual Task BeginWait(IReadOnlyList<PlayerId> seats) => Task.CompletedTask;
-
-    /// <summary>Called when the wait is over.</summary>
-    protected virtual Task EndWait() => Task.CompletedTask;
-
     /// <summary>Tells the table, and goes on when it has been shown.</summary>
     protected Task Publish<T>(T viewEvent)
         where T : TView => match.ViewEventPublisher.PublishAsync(viewEvent, Running);
@@ -69,19 +63,20 @@ public abstract partial class InGameFlow<TInput, TView>(Match<TInput, TView> mat
 
     /// <summary>Waits for a move of one of these seats; the first counts.</summary>
     /// <param name="seats">Those who may move.</param>
-    /// <param name="take">Lets the rules do the move. Where they refuse, they throw and change nothing; the move then counts for nobody.</param>
+    /// <param name="take">
+    /// Lets the rules do the move. What they refuse with a <see cref="ForbiddenMoveException"/> has changed nothing and counts for nobody.
+    /// </param>
     protected async Task<T> Wait<T>(IReadOnlyList<PlayerId> seats, Action<T> take)
         where T : class, TInput
     {
-        for (var refused = new List<PlayerId>(); ;)
+        var (number, answers) = (++waits, new List<(PlayerId, bool)>());
+        while (true)
         {
-            await BeginWait(seats);
-            awaited.Value = new Decision(++waits, seats, [], [.. refused]);
-            var move = await Answer(seats, take, refused);
+            awaited.Value = new Decision(number, seats, [], [.. answers]);
+            if (await Answer(seats, take, answers) is not { } move)
+                continue;
             awaited.Value = null;
-            await EndWait();
-            if (move != null)
-                return move;
+            return move;
         }
     }
 
@@ -91,12 +86,11 @@ public abstract partial class InGameFlow<TInput, TView>(Match<TInput, TView> mat
     protected async Task WaitForAll<T>(IReadOnlyList<PlayerId> seats, Action<T> take, Func<T, Task> show, Func<T, bool>? isLast = null)
         where T : class, TInput, ISeatEvent
     {
-        await BeginWait(seats);
-        var (missing, number, refused) = (seats.ToList(), ++waits, new List<PlayerId>());
+        var (missing, number, answers) = (seats.ToList(), ++waits, new List<(PlayerId, bool)>());
         while (missing.Count > 0)
         {
-            awaited.Value = new Decision(number, [.. missing], [], [.. refused]);
-            if (await Answer<T>(missing, Take, refused) is { } move)
+            awaited.Value = new Decision(number, [.. missing], [], [.. answers]);
+            if (await Answer<T>(missing, Take, answers) is { } move)
             {
                 if (isLast?.Invoke(move) != false)
                     missing.Remove(move.Player);
@@ -104,12 +98,10 @@ public abstract partial class InGameFlow<TInput, TView>(Match<TInput, TView> mat
             }
         }
         awaited.Value = null;
-        await EndWait();
 
         void Take(T move)
         {
-            if (!missing.Contains(move.Player))
-                throw new InvalidOperationException($"{move.Player} has moved already.");
+            ForbiddenMoveException.Require(missing.Contains(move.Player));
             take(move);
         }
     }
@@ -130,30 +122,46 @@ public abstract partial class InGameFlow<TInput, TView>(Match<TInput, TView> mat
     }
 
     /// <summary>None when one of those who were asked answered what the rules refuse: then it is asked again.</summary>
-    private async Task<T?> Answer<T>(IReadOnlyList<PlayerId> seats, Action<T> take, List<PlayerId> refused)
+    private async Task<T?> Answer<T>(IReadOnlyList<PlayerId> seats, Action<T> take, List<(PlayerId Seat, bool IsTaken)> answers)
         where T : class, TInput
     {
         while (true)
         {
             var record = await Read(Running);
-            try
-            {
-                var move = record as T ?? throw new InvalidOperationException($"Unknown command {record}");
-                take(move);
-                history.Add(move);
-                taken.OnNext(move);
-                return move;
-            }
-            catch (Exception refusal)
-            {
-                MainLoop.Current.Noted($"{record} was refused: {refusal.Message}");
-            }
+            var isTaken = IsTaken(record, take);
             if (record is ISeatEvent { Player: var seat } && seats.Contains(seat))
             {
-                refused.Add(seat);
-                return null;
+                answers.Add((seat, isTaken));
+                if (!isTaken)
+                    return null;
             }
+            if (!isTaken)
+                continue;
+            var move = (T)record;
+            history.Add(move);
+            taken.OnNext(move);
+            return move;
         }
+    }
+
+    /// <summary>Whatever the rules refuse or fail at counts for nobody, and the game goes on.</summary>
+    private static bool IsTaken<T>(TInput record, Action<T> take)
+        where T : class, TInput
+    {
+        try
+        {
+            take(record as T ?? throw new ForbiddenMoveException("nobody waits for it"));
+            return true;
+        }
+        catch (ForbiddenMoveException refusal)
+        {
+            MainLoop.Current.Noted($"{record} was refused: {refusal.Message}");
+        }
+        catch (Exception fault)
+        {
+            MainLoop.Current.Report(new InvalidOperationException($"The rules failed at {record}.", fault));
+        }
+        return false;
     }
 
     /// <summary>The member has heard all that happened before: from now on it shows and plays what happens.</summary>

@@ -16,12 +16,10 @@ public abstract class Match<TInput, TView> : DisposableDisposer, IMatch
     private readonly Subject<Unit> timeRanOut = new();
     private readonly TaskCompletionSource<(ICommitCommand<PlayRecordStorage>?, GameAchievement[])> outcome = new();
 
-    /// <param name="seats">In the order of the lobby.</param>
-    protected Match(
-        GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections, IReadOnlyDictionary<PlayerId, IPlayer> seats)
+    protected Match(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections)
     {
-        (Setup, Model, Seats) = (setup, model, seats);
-        Users = seats.Where(seat => seat.Value is IUserOrGuestPlayer)
+        (Setup, Model, Seats) = (setup, model, SeatOrder.Of(setup));
+        Users = Seats.Where(seat => seat.Value is IUserOrGuestPlayer)
             .ToDictionary(seat => seat.Key, seat => ((IUserOrGuestPlayer)seat.Value).Id);
         MyPlayerIds = [.. Users.Where(seat => seat.Value == model.UserId).Select(seat => seat.Key)];
         IsStarting = setup.StartingUsers.TryGetValue(model.UserId, out var connectTime) && connectTime == model.ConnectTime;
@@ -50,6 +48,14 @@ public abstract class Match<TInput, TView> : DisposableDisposer, IMatch
 
     public virtual PlayerId[] OrderedPlayers =>
         [.. Enumerable.Range(MyPlayerIds.FirstOrDefault().Value, Seats.Count).Select(seat => new PlayerId(seat % Seats.Count))];
+
+    /// <summary>
+    /// Whether this device may show what a seat keeps secret: to players their own, and to those who watch friends everything. Where strangers
+    /// can come to watch they see nothing, for whoever plays could watch as well.
+    /// </summary>
+    public bool MaySee(PlayerId seat) => MyPlayerIds.Count > 0
+        ? MyPlayerIds.Contains(seat)
+        : Model.PlayMode != PlayMode.Online || Model.RoomType.CurrentValue != RoomType.WithAnyone;
 
     /// <summary>Whether this member was there when the game began.</summary>
     public bool IsStarting { get; }
@@ -134,12 +140,15 @@ public abstract class Match<TInput, TView> : DisposableDisposer, IMatch
         Flow.Run(inGameFlowEvent, cancellationToken);
 
     /// <summary>The game has been decided: from now on nobody loses its record by leaving.</summary>
-    /// <param name="record">What is to be saved for the user of this device; asked only if that one plays.</param>
+    /// <param name="count">
+    /// Adds what the seat has reached to the earlier games of its user. That happens when it is saved: who saw the same game end before
+    /// never does so.
+    /// </param>
     /// <param name="achievements">Of a seat.</param>
-    public void Decide(Func<PlayerId, ICommitCommand<PlayRecordStorage>?> record, Func<PlayerId, IEnumerable<GameAchievement>> achievements) =>
-        outcome.TrySetResult(MyPlayerIds.Count == 0
+    public void Decide<TRecord>(Action<TRecord, PlayerId> count, Func<PlayerId, IEnumerable<GameAchievement>> achievements)
+        where TRecord : class, IStorable<TRecord, PlayRecordStorage>, new() => outcome.TrySetResult(MyPlayerIds is not [var own, ..]
             ? (null, [])
-            : (record(MyPlayerIds[0]), [.. MyPlayerIds.SelectMany(achievements).Distinct()]));
+            : (Command.Change(Tag<TRecord>.Type, record => count(record, own)), [.. MyPlayerIds.SelectMany(achievements).Distinct()]));
 
     /// <summary>Plays this seat while nobody else does.</summary>
     protected abstract IDisposable CreateNpc(PlayerId seat);

@@ -26,6 +26,8 @@ public class RoomModel : DisposableDisposer, IRoomModel, IInGameConnectionFactor
 
     public PlayMode PlayMode => connection.PlayMode;
 
+    public ReadOnlyReactiveProperty<RoomType> RoomType => connection.RoomType;
+
     public ReadOnlyReactiveProperty<bool> IsHost { get; }
 
     /// <summary>The host before it, while a new one is not yet known.</summary>

@@ -26,7 +26,7 @@ public abstract class NpcController<TInput, TView> : DisposableDisposer
                 match.Synced.AsUnitObservable())
             .Select(_ => Due())
             .DistinctUntilChanged()
-            .SubscribeToTask((question, token) => question == null ? Task.CompletedTask : Play(question.Value, token))
+            .SubscribeToTask((question, token) => question is { } asked ? Play(asked.WasRefused, token) : Task.CompletedTask)
             .AddTo(this);
     }
 
@@ -50,36 +50,24 @@ public abstract class NpcController<TInput, TView> : DisposableDisposer
     /// <summary>The move of somebody who is away.</summary>
     protected virtual Task<TInput> ThinkForUser(CancellationToken cancellationToken) => Task.FromResult(QuickThink());
 
-    /// <summary>What this seat must answer now.</summary>
-    private (int Number, int Refused)? Due() =>
+    /// <summary>What this seat must answer now; something new after each of its moves, where a wait takes several.</summary>
+    private (int Number, int Answered, bool WasRefused)? Due() =>
         match.Awaited.CurrentValue is { } decision && decision.Seats.Contains(Id)
         && match.Synced.Value && match.Connection.IsHost.CurrentValue
         && !match.Connection.Members.CurrentValue.Any(member => member.Profile.UserId == user)
-            ? decision.QuestionTo(Id)
+            ? decision.NextMoveOf(Id)
             : null;
 
     /// <param name="ended">Nobody waits for the answer any more.</param>
-    private async Task Play((int Number, int Refused) question, CancellationToken ended)
+    private async Task Play(bool wasRefused, CancellationToken ended)
     {
         // What somebody decided just before leaving arrives first.
         await Frame.Next(ended);
         if (isGhost)
             await Frame.Delay(VelkCore.Random.RandomExtensions.NextRange(VelkCore.Random.LinqExtensions.DefaultRandom, 1.5f, 4f), ended);
-        do
-        {
-            var move = await Decide(question.Refused > 0, ended);
-            await Frame.Until(() => match.InputEvents.IsEmpty, ended);
-            match.InputEvents.Queue(move);
-        }
-        while (match.Simulation != null && await IsAskedAgain(question, ended));
-    }
-
-    /// <summary>Some questions take a person many moves: a face is made chip by chip.</summary>
-    private async Task<bool> IsAskedAgain((int Number, int Refused) question, CancellationToken ended)
-    {
-        var answered = match.Awaited.CurrentValue;
-        await Frame.Until(() => !ReferenceEquals(match.Awaited.CurrentValue, answered), ended);
-        return Due() == question;
+        var move = await Decide(wasRefused, ended);
+        await Frame.Until(() => match.InputEvents.IsEmpty, ended);
+        match.InputEvents.Queue(move);
     }
 
     /// <summary>A player who fails to think, or whose move was refused, takes the quick move: the others shall not wait for ever.</summary>

@@ -6,9 +6,11 @@ namespace GameScene;
 /// Who may send what: a move comes from whoever sits there, an answer from its user, and the host speaks for computers and for those
 /// who are away.
 /// </summary>
-public sealed class SeatRights<TInput>(IReadOnlyDictionary<PlayerId, IPlayer> seats) : IGameRights
+public sealed class SeatRights<TInput>(GameSetupParams setup) : IGameRights
     where TInput : class
 {
+    private readonly IReadOnlyDictionary<PlayerId, IPlayer> seats = SeatOrder.Of(setup);
+
     public bool Allows(byte[] record, Speaker speaker)
     {
         var input = Records.Read<TInput?>(record);

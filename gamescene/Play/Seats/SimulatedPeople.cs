@@ -11,20 +11,13 @@ internal sealed class SimulatedPeople<TInput, TView> : DisposableDisposer
     private readonly InGameFlow<TInput, TView> flow;
     private readonly IRandom random;
     private readonly float secondsToThink;
-    private readonly Dictionary<PlayerId, (int, int)> decided = [];
+    private readonly Dictionary<PlayerId, (int, int, bool)> decided = [];
     private int answered;
 
     public SimulatedPeople(Match<TInput, TView> match, InGameFlow<TInput, TView> flow, IRandom random, float secondsToThink)
     {
         (this.match, this.flow, this.random, this.secondsToThink) = (match, flow, random, secondsToThink);
         var ended = this.CreateCancellationToken();
-
-        // Who has moved and is still awaited decides again.
-        match.Taken.Subscribe(record =>
-        {
-            if (record is ISeatEvent move)
-                decided.Remove(move.Player);
-        }).AddTo(this);
         match.Awaited.CombineLatest(match.Synced, (decision, isSynced) => isSynced ? decision : null)
             .Subscribe(decision => Follow(decision, ended))
             .AddTo(this);
@@ -36,30 +29,32 @@ internal sealed class SimulatedPeople<TInput, TView> : DisposableDisposer
             return;
         foreach (var seat in decision.Seats.Where(match.MyPlayerIds.Contains))
         {
-            var question = decision.QuestionTo(seat);
+            var question = decision.NextMoveOf(seat);
             if (decided.GetValueOrDefault(seat) == question)
                 continue;
             decided[seat] = question;
-            Decide(decision.Number, () => match.Repetition is { } earlier
+            Decide(now => now.NextMoveOf(seat) == question, () => match.Repetition is { } earlier
                 ? earlier.Next(seat, ended)
                 : Task.FromResult(flow.ChoicesOf(seat).ToArray().Sample(random)), ended).Detach();
         }
         if (decision.Users.Contains(match.Model.UserId) && answered != decision.Number)
         {
             answered = decision.Number;
-            Decide(decision.Number, () => Task.FromResult(flow.AnswerOf(match.Model.UserId)!), ended).Detach();
+            Decide(now => now.Number == decision.Number, () => Task.FromResult(flow.AnswerOf(match.Model.UserId)!), ended).Detach();
         }
     }
 
-    private async Task Decide(int wait, Func<Task<TInput>> choose, CancellationToken ended)
+    private async Task Decide(Func<Decision, bool> isAsked, Func<Task<TInput>> choose, CancellationToken ended)
     {
         await Frame.Next(ended);
         await Frame.Delay(secondsToThink * (0.5 + random.Next()), ended);
-        if (match.Awaited.CurrentValue?.Number != wait)
+        if (!IsStillAsked())
             return;
         var choice = await choose();
         await flow.ActOut(choice, ended);
-        if (match.Awaited.CurrentValue?.Number == wait)
+        if (IsStillAsked())
             match.InputEvents.Queue(choice);
+
+        bool IsStillAsked() => match.Awaited.CurrentValue is { } now && isAsked(now);
     }
 }

@@ -4,16 +4,12 @@ namespace GameScene;
 
 /// <summary>What all games have in common towards the program.</summary>
 /// <typeparam name="TInput">What the members of a game send each other.</typeparam>
-/// <param name="title">Its title.</param>
-/// <param name="seatsOf">The order of the seats, from <see cref="SeatOrder"/>.</param>
-public abstract class Game<TInput>(GameTitle title, Func<GameSetupParams, IReadOnlyDictionary<PlayerId, IPlayer>> seatsOf) : IGame
+public abstract class Game<TInput>(GameTitle title) : IGame
     where TInput : class
 {
     public GameTitle Title => title;
 
-    public IReadOnlyDictionary<PlayerId, IPlayer> SeatsOf(GameSetupParams setup) => seatsOf(setup);
-
-    public IGameRights RightsOf(GameSetupParams setup) => new SeatRights<TInput>(seatsOf(setup));
+    public IGameRights RightsOf(GameSetupParams setup) => new SeatRights<TInput>(setup);
 
     public abstract void Provide(AssetStore assets);
 

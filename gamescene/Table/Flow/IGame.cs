@@ -8,9 +8,6 @@ public interface IGame
     /// <summary>Makes its table, pieces and manual loadable, and the layouts of its windows.</summary>
     void Provide(AssetStore assets);
 
-    /// <summary>The player of each seat, the same for all members.</summary>
-    IReadOnlyDictionary<PlayerId, IPlayer> SeatsOf(GameSetupParams setup);
-
     /// <summary>Who may send which record.</summary>
     Multiplay.IGameRights RightsOf(GameSetupParams setup);
 

@@ -11,7 +11,7 @@ using VelkUi;
 namespace Ludaro.Shell.Tests.Guessing;
 
 /// <summary>A second game beside the real ones. It shows what a game must bring along, and that the frame does the rest.</summary>
-public sealed class GuessingGame(GameTitle title) : Game<IGuessInput>(title, GuessingMatch.SeatsOf)
+public sealed class GuessingGame(GameTitle title) : Game<IGuessInput>(title)
 {
     public override void Provide(AssetStore assets)
     {

@@ -12,7 +12,7 @@ public sealed class GuessingMatch : Match<IGuessInput, IGuessView>
     private readonly GuessingFlow flow;
 
     public GuessingMatch(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections)
-        : base(setup, model, connections, SeatsOf(setup)) => flow = new GuessingFlow(this);
+        : base(setup, model, connections) => flow = new GuessingFlow(this);
 
     public int Secret => 1 + Setup.RandomSeed % 9;
 
@@ -24,9 +24,6 @@ public sealed class GuessingMatch : Match<IGuessInput, IGuessView>
 
     protected override InGameFlow<IGuessInput, IGuessView> Flow => flow;
 
-    public static Dictionary<PlayerId, IPlayer> SeatsOf(GameSetupParams setup) =>
-        setup.Players.Index().ToDictionary(seat => new PlayerId(seat.Index), seat => seat.Item);
-
     public override IGuessInput CreateMarker(InRoomConnectionId connection, ulong connectTime) =>
         new InputPassing(new Synced(connection, connectTime));
 
@@ -34,8 +31,8 @@ public sealed class GuessingMatch : Match<IGuessInput, IGuessView>
 
     public void Guess(InputGuess guess)
     {
-        if (guess.Player != Turn || guess.Number is < 1 or > 9 || Guesses.Any(earlier => earlier.Number == guess.Number))
-            throw new InvalidOperationException("It is somebody else's turn, or no new number.");
+        ForbiddenMoveException.Require(
+            guess.Player == Turn && guess.Number is >= 1 and <= 9 && Guesses.All(earlier => earlier.Number != guess.Number));
         Guesses.Add(guess);
     }
 }
@@ -52,7 +49,7 @@ public sealed class GuessingFlow(GuessingMatch match) : InGameFlow<IGuessInput, 
         do
             await Publish(new Guessed(await Wait<InputGuess>(match.Turn, match.Guess)));
         while (match.Guesses[^1].Number != match.Secret);
-        match.Decide(_ => null, _ => []);
+        match.Decide<MorvanePlayRecord>((_, _) => { }, _ => []);
         await CloseByEveryone(
             (closed, needClose) => Publish(new Won(match.Guesses[^1].Player, closed, needClose)),
             user => new InputClose(user), users => new InputCloseAll(users));

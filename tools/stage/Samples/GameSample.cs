@@ -20,7 +20,7 @@ namespace Ludaro.Stage.Samples;
 /// has the keys, the others the pads. Where computers can't play, the others are simulated people, who share the device when one watches.
 /// "6 watching from 50" is seen from the fiftieth move on, "from result" from the end; a game that plays itself is always the same, and the
 /// object "Moment" says that it has come so far. For pictures that players see there are "friends", who have plain names, and "bare", which
-/// leaves the windows out. "4 market from 64" tells a story of Zentro: this device's player has hardly any coins left.
+/// leaves the windows out. With "4 strangers watching" anybody could come to the table. "4 market from 64" tells a story of Zentro: this device's player has hardly any coins left.
 /// </summary>
 public sealed class GameSample(GameTitle title, string[] words)
 {
@@ -43,7 +43,11 @@ public sealed class GameSample(GameTitle title, string[] words)
 
         var (isWatching, allowsComputers) = (words.Contains("watching"), MainMaster.Find(title).AllowNpc);
         var isShared = words.Contains("together") || (isWatching && !allowsComputers);
-        var room = new SampleRoom(people: 1, players - 1) { PlayMode = isShared ? PlayMode.Offline : PlayMode.Online };
+        var room = new SampleRoom(people: 1, players - 1)
+        {
+            PlayMode = isShared ? PlayMode.Offline : PlayMode.Online,
+            RoomType = new ReactiveProperty<RoomType>(words.Contains("strangers") ? RoomType.WithAnyone : RoomType.WithFriendsAllGames),
+        };
         await manager.OpenAsync(room, new CursorWindow(), WindowLayer.Cursor);
         var seats = isShared ? [.. room.InGamePlayers!.Index().Select(seat => AtThisDevice(room.UserId, seat.Item, seat.Index))]
             : isWatching ? new SampleRoom(people: 0, players).InGamePlayers! : room.InGamePlayers!;

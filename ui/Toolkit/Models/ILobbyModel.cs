@@ -17,8 +17,6 @@ public interface ILobbyModel : IRoomModel, IModel, IChatModel
     /// <summary>Those of the game that is set up or played.</summary>
     IPlayer[]? InGamePlayers { get; }
 
-    ReadOnlyReactiveProperty<RoomType> RoomType { get; }
-
     ReadOnlyReactiveProperty<GameRule> GameRule { get; }
 
     ReadOnlyReactiveProperty<LobbyPlayerList> LobbyPlayerList { get; }

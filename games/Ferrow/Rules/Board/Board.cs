@@ -21,7 +21,7 @@ public enum PlayerRoundResult
 
 /// <summary>
 /// The rules and the state of one game. Every member builds its own board from the same seed and applies the same results in the same
-/// order. What isn't allowed fails and changes nothing.
+/// order. What isn't allowed throws and changes nothing.
 /// </summary>
 public sealed class Board
 {
@@ -75,40 +75,34 @@ public sealed class Board
 
     public Phase Phase { get; private set; }
 
-    public static Result Failed(string message) => Result.Failure(new InvalidOperationException(message));
-
     /// <summary>Gives everybody the next pattern.</summary>
-    public Result SetUpRound()
+    public void SetUpRound()
     {
-        if (Phase != Phase.SetUpRound)
-            return Failed("Invalid phase.");
+        Require(Phase == Phase.SetUpRound);
         CurrentTheme = Theme.GenerateNextTheme(CurrentTheme.Patterns, random);
         foreach (var player in PlayerOrder)
             (player.State, player.Timestamp) = (PlayerState.InPlay, 0);
         Phase = Phase.Play;
-        return Result.Success();
     }
 
     /// <summary>The player says that the tiles are right; whether they are, the board sees itself.</summary>
     /// <param name="timestamp">In milliseconds since the round began.</param>
-    public Result Finish(PlayerId playerId, long timestamp)
+    public void Finish(PlayerId playerId, long timestamp)
     {
         if (isSameTime)
             timestamp = 1000 * (1 + LinqExtensions.DefaultRandom.NextRange(3));
-        return End(
+        End(
             playerId, timestamp / 10 * 10,
             player => player.TileSet.Shows(CurrentTheme) ? PlayerState.FinishCorrect : PlayerState.FinishWrong);
     }
 
-    public Result TimeUp(PlayerId playerId, long timestamp) => End(playerId, timestamp, _ => PlayerState.TimeUp);
+    public void TimeUp(PlayerId playerId, long timestamp) => End(playerId, timestamp, _ => PlayerState.TimeUp);
 
     /// <summary>Counts the round for everybody. Who has enough points ends the game.</summary>
-    public Result RoundResult()
+    public void RoundResult()
     {
-        if (Phase != Phase.RoundResult)
-            return Failed("Invalid phase.");
-        if (PlayerOrder.FirstOrDefault(player => player.State is PlayerState.SetUp or PlayerState.InPlay) is { } busy)
-            return Failed($"Invalid player state. PlayerId: {busy.Id}, State: {busy.State}");
+        Require(Phase == Phase.RoundResult);
+        Require(PlayerOrder.All(player => player.State is not (PlayerState.SetUp or PlayerState.InPlay)));
         var ranking = GetRoundRanking();
         themesHistory.Add(CurrentTheme);
         Note(PlayerRoundResult.WrongAnswered, player => player.WrongThemes);
@@ -117,7 +111,6 @@ public sealed class Board
         Phase = PlayerOrder.Any(player => player.Score >= WinPoints) ? Phase.GameResult : Phase.SetUpRound;
         if (Phase == Phase.GameResult)
             GrantAchievements();
-        return Result.Success();
 
         void Note(PlayerRoundResult result, Func<Player, List<(Theme Theme, long Time)>> themes)
         {
@@ -154,16 +147,13 @@ public sealed class Board
     public IReadOnlyList<GameAchievement> GetAchievements(PlayerId playerId) =>
         [.. Constant.Achievements.All.Where(achievement => achievementEvents.Contains((playerId, achievement)))];
 
-    private Result End(PlayerId playerId, long timestamp, Func<Player, PlayerState> judge)
+    private void End(PlayerId playerId, long timestamp, Func<Player, PlayerState> judge)
     {
-        if (Phase != Phase.Play)
-            return Failed("Invalid phase.");
-        if (!players.TryGetValue(playerId, out var player) || !player.IsInPlay)
-            return Failed("player.State != PlayerState.InPlay");
+        Require(Phase == Phase.Play);
+        Require(players.TryGetValue(playerId, out var player) && player.IsInPlay);
         (player.State, player.Timestamp) = (judge(player), timestamp);
         if (!PlayerOrder.Any(other => other.IsInPlay))
             Phase = Phase.RoundResult;
-        return Result.Success();
     }
 
     private void GrantAchievements()

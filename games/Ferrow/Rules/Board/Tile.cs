@@ -89,7 +89,7 @@ public sealed class Tile(TileSet tileSet, TileReference reference)
 
     public Pattern HiddenPattern => Reference.GetPattern(Side.GetOtherSide());
 
-    public Result Flip() => TileSet.Flip(this);
+    public void Flip() => TileSet.Flip(this);
 
-    public Result Swap(Tile other) => TileSet.Swap(this, other);
+    public void Swap(Tile other) => TileSet.Swap(this, other);
 }

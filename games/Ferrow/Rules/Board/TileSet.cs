@@ -1,3 +1,4 @@
+using GameScene;
 using MessagePack;
 
 namespace Game.Ferrow;
@@ -26,7 +27,7 @@ public sealed class TileSet
     }
 
     public TileSet(TileSetSyncData data)
-        : this() => SyncFromData(data).AbortUnlessSuccess();
+        : this() => SyncFromData(data);
 
     public Tile this[Position position]
     {
@@ -39,23 +40,17 @@ public sealed class TileSet
     /// <summary>The same square, to be changed without this one.</summary>
     public TileSet Copy() => new(GetSyncData());
 
-    public Result Flip(Tile tile)
-    {
-        tile.Side = tile.Side.GetOtherSide();
-        return Result.Success();
-    }
+    public void Flip(Tile tile) => tile.Side = tile.Side.GetOtherSide();
 
-    public void Flip(TileId id) => Flip(this[id]).AbortUnlessSuccess();
+    public void Flip(TileId id) => Flip(this[id]);
 
-    public Result Swap(Tile tile1, Tile tile2)
+    public void Swap(Tile tile1, Tile tile2)
     {
-        if (tile1.Id == tile2.Id)
-            return Board.Failed("tile1.Id == tile2.Id");
+        Require(tile1.Id != tile2.Id);
         (this[tile1.Position], this[tile2.Position]) = (tile2, tile1);
-        return Result.Success();
     }
 
-    public void Swap(TileId id1, TileId id2) => Swap(this[id1], this[id2]).AbortUnlessSuccess();
+    public void Swap(TileId id1, TileId id2) => Swap(this[id1], this[id2]);
 
     /// <summary>What can be seen, place by place.</summary>
     public Pattern[] GetPatterns() => [.. byPosition.Select(tile => tile.Pattern)];
@@ -65,16 +60,15 @@ public sealed class TileSet
     public TileSetSyncData GetSyncData() => new([.. byPosition.Select(tile => new TileSyncData(tile.Id, tile.Side))]);
 
     /// <summary>Lays the tiles as they are sent. What is no square of these nine tiles changes nothing.</summary>
-    public Result SyncFromData(TileSetSyncData? data)
+    public void SyncFromData(TileSetSyncData? data)
     {
         if (Check(data) is { } fault)
-            return Result.Failure(new ArgumentException(fault));
+            throw new ForbiddenMoveException(fault);
         foreach (var (place, (id, side)) in data!.Tiles.Index())
         {
             this[new Position(place)] = this[id];
             this[id].Side = side;
         }
-        return Result.Success();
     }
 
     /// <summary>Why that isn't a square, if it is none.</summary>

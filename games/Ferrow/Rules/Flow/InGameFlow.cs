@@ -25,8 +25,10 @@ public sealed class InGameFlow(Match match) : InGameFlow<IGameInputEvent, IGameV
         while (board.Phase == Phase.SetUpRound)
             await FlowRound();
         var playDate = DateTimeOffset.UtcNow.ToUnixTimeSeconds();
-        await match.SavePlayRecord(playDate);
-        match.Decide(_ => null, board.GetAchievements);
+        if (match.IsTimeAttack)
+            await match.SaveHighScore(playDate);
+        match.Decide<FerrowPlayRecord5>(
+            (record, _) => record.In(match.Model.PlayMode).Count(match.Seats.Count), board.GetAchievements);
         await CloseByEveryone(
             (closed, needClose) => Publish(new GameResult(board, closed, needClose, playDate)),
             user => new InputResultClose(user), users => new InputResultCloseAll(users));
@@ -36,7 +38,7 @@ public sealed class InGameFlow(Match match) : InGameFlow<IGameInputEvent, IGameV
 
     private async Task FlowRound()
     {
-        board.SetUpRound().AbortUnlessSuccess();
+        board.SetUpRound();
         using (match.BeginRound())
         {
             await Publish(new RoundStart(board));
@@ -45,7 +47,7 @@ public sealed class InGameFlow(Match match) : InGameFlow<IGameInputEvent, IGameV
             match.StartRound();
             await WaitForAll<InputFinish>([.. board.Players.Keys], Take, Show);
         }
-        board.RoundResult().AbortUnlessSuccess();
+        board.RoundResult();
         await Publish(new RoundResult(board));
     }
 
@@ -65,13 +67,12 @@ public sealed class InGameFlow(Match match) : InGameFlow<IGameInputEvent, IGameV
 
     private void Take(InputFinish finish)
     {
-        if (finish.Time is < 0 or > Board.LongestTime)
-            throw new ArgumentOutOfRangeException(nameof(finish), finish.Time, null);
-        board.Players[finish.Player].TileSet.SyncFromData(finish.TileSet).AbortUnlessSuccess();
-        var result = finish.Type == FinishType.TimeUp
-            ? board.TimeUp(finish.Player, finish.Time)
-            : board.Finish(finish.Player, finish.Time);
-        result.AbortUnlessSuccess();
+        Require(finish.Time is >= 0 and <= Board.LongestTime);
+        board.Players[finish.Player].TileSet.SyncFromData(finish.TileSet);
+        if (finish.Type == FinishType.TimeUp)
+            board.TimeUp(finish.Player, finish.Time);
+        else
+            board.Finish(finish.Player, finish.Time);
     }
 
     private Task Show(InputFinish finish)

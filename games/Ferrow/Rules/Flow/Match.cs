@@ -15,7 +15,7 @@ public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
     private bool isClockUnknown;
 
     public Match(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections)
-        : base(setup, model, connections, SeatOrder.OfLobby(setup))
+        : base(setup, model, connections)
     {
         Board = new Board(
             setup.Players.Length, new SystemRandom(new System.Random(setup.RandomSeed)), setup.Rule.FerrowPointsForGameEnd,
@@ -99,35 +99,27 @@ public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
         TellTime(Clock.CreateCancellationToken()).Detach();
     }
 
-    /// <summary>Saved before the result is shown, which lists the best times. Who watches has no record.</summary>
-    internal Task SavePlayRecord(long playDate) =>
-        MyPlayerIds.Count == 0 ? Task.CompletedTask : Save(() => Command.Save(CreatePlayRecord(playDate)));
+    /// <summary>Saved before the result is shown, which lists the best times.</summary>
+    internal Task SaveHighScore(long playDate) => Save(Command.Change(Tag<FerrowPlayRecord5>.Type, record =>
+    {
+        var (scores, points) = (record.HighScore ??= [], Board.WinPoints);
+        scores[points] = FerrowPlayRecordHighScore.Sort([.. scores.GetValueOrDefault(points) ?? [], CreateHighScore(playDate)]);
+    }));
 
     /// <summary>A full disk is no reason to keep the result from the players. Tools that play have no place for records.</summary>
-    public static async Task Save<TStorage>(Func<ICommitCommand<TStorage>> change)
+    public static async Task Save<TStorage>(ICommitCommand<TStorage> change)
         where TStorage : ICommitModifiableStorage
     {
         if (!Static.Repository.TryGetStorage<TStorage>(out _))
             return;
         try
         {
-            await Static.Repository.Commit(change());
+            await Static.Repository.Commit(change);
         }
         catch (Exception failure)
         {
             MainLoop.Current.Report(failure);
         }
-    }
-
-    private FerrowPlayRecord5 CreatePlayRecord(long playDate)
-    {
-        var record = Static.Repository.LoadOrDefault(Tag<FerrowPlayRecord5>.Type, () => FerrowPlayRecord5.Default);
-        record.In(Model.PlayMode).Count(Seats.Count);
-        if (!IsTimeAttack)
-            return record;
-        var (scores, points) = (record.HighScore ??= [], Board.WinPoints);
-        scores[points] = FerrowPlayRecordHighScore.Sort([.. scores.GetValueOrDefault(points) ?? [], CreateHighScore(playDate)]);
-        return record;
     }
 
     /// <summary>While a round runs, the host tells the time once a second.</summary>

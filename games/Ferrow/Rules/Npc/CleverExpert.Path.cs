@@ -21,7 +21,7 @@ internal sealed partial class CleverExpert
                 throw new InvalidOperationException("No swaps lead to the pattern.");
         }
         foreach (var (target, another) in moves.Skip(found))
-            tileSet[target].Swap(tileSet[another]).AbortUnlessSuccess();
+            tileSet[target].Swap(tileSet[another]);
     }
 
     /// <summary>Looks for swaps that each put something right, up to one that puts two tiles right at once; gives their number.</summary>

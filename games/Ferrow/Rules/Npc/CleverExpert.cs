@@ -177,7 +177,7 @@ internal sealed partial class CleverExpert
             else
                 sideSets.SwapLastAndRemove(i);
         }
-        tile.Flip().AbortUnlessSuccess();
+        tile.Flip();
         currentPatterns[place.Index] = tile.Pattern;
         currentPatternCountDiff[(int)tile.Pattern]++;
         currentPatternCountDiff[(int)face]--;

@@ -37,17 +37,17 @@ public static class Expert
         void Do(Move move)
         {
             moves.Add(move);
-            ApplyMove(tiles, move).AbortUnlessSuccess();
+            ApplyMove(tiles, move);
         }
     }
 
-    public static Result ApplyMove(TileSet tileSet, Move move) => move switch
+    public static void ApplyMove(TileSet tileSet, Move move)
     {
-        Move.Flip(_, var position) => tileSet.Flip(tileSet[position]),
-        Move.Swap(_, var position1, var position2) => tileSet.Swap(tileSet[position1], tileSet[position2]),
-        Move.Finish => Result.Success(),
-        _ => Result.Failure(new ArgumentOutOfRangeException(nameof(move))),
-    };
+        if (move is Move.Flip(_, var position))
+            tileSet.Flip(tileSet[position]);
+        else if (move is Move.Swap(_, var position1, var position2))
+            tileSet.Swap(tileSet[position1], tileSet[position2]);
+    }
 
     /// <summary>A length of time around a mean, in milliseconds.</summary>
     internal static long RandomTiming(IRandom random, long mean, float low, float high) => mean + (long)random.NextRange(low, high);

@@ -31,7 +31,7 @@ public sealed class NpcController : NpcController<IGameInputEvent, IGameViewEven
                 await Frame.Until(() => match.Time >= moment || IsTimeUp, cancellationToken);
                 if (IsTimeUp || move is Move.Finish)
                     return Finish(tiles, moment);
-                Expert.ApplyMove(tiles, move).AbortUnlessSuccess();
+                Expert.ApplyMove(tiles, move);
             }
             await Frame.Next(cancellationToken);
         }

@@ -140,7 +140,7 @@ internal sealed class SolemnExpert
 
     private void Flip(Position p)
     {
-        tileSet[p].Flip().AbortUnlessSuccess();
+        tileSet[p].Flip();
         memory.FlipMemory.Flip(p, tileSet[p].HiddenPattern);
         memory.LastMoveTiming += isNormal ? RandomTiming(2000, 500) : RandomTiming(1100, 300);
         moves.Add(new Move.Flip(memory.LastMoveTiming, p));
@@ -149,7 +149,7 @@ internal sealed class SolemnExpert
     /// <summary>Always true: the place is settled.</summary>
     private bool Swap(Position a, Position b)
     {
-        tileSet[a].Swap(tileSet[b]).AbortUnlessSuccess();
+        tileSet[a].Swap(tileSet[b]);
         memory.FlipMemory.Swap(a, b);
         memory.LastMoveTiming += isNormal ? RandomTiming(2300, 600) : RandomTiming(1100, 300);
         moves.Add(new Move.Swap(memory.LastMoveTiming, a, b));

@@ -59,7 +59,7 @@ public sealed class TileController : DisposableDisposer
     /// <summary>A round begins, or goes on for somebody who was away.</summary>
     public void Start()
     {
-        hand.TileSet.SyncFromData(match.TilesOf(playerId).GetSyncData()).AbortUnlessSuccess();
+        hand.TileSet.SyncFromData(match.TilesOf(playerId).GetSyncData());
         tileSync = new TileSync(match, playerId, hand.TileSet);
         ChangeState();
     }

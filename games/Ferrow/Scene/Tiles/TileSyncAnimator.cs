@@ -35,7 +35,7 @@ public sealed class TileSyncAnimator<T>(T animator, Action<Se> play, Se putSe, S
     {
         foreach (var move in moves)
         {
-            Expert.ApplyMove(tiles, move).AbortUnlessSuccess();
+            Expert.ApplyMove(tiles, move);
             if (move is Move.Swap swap)
             {
                 play(putSe);

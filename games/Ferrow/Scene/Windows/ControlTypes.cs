@@ -35,7 +35,7 @@ public sealed class ControlTypes
         foreach (var (id, player) in people)
             types.Add(id, new(memo.Get(player.Name, player.LocalIndex)));
         if (User is { } user)
-            types[user].Value = LoadConfig().ControllerControlType;
+            types[user].Value = Static.Repository.LoadOrNew(Tag<FerrowConfig>.Type).ControllerControlType;
     }
 
     public ReactiveProperty<FerrowControllerControlType> this[PlayerId player] => types[player];
@@ -49,15 +49,7 @@ public sealed class ControlTypes
         memo.Save([.. people.Select(player =>
             new FerrowControlTypePlayer(player.Value.Name, player.Value.LocalIndex, types[player.Key].Value))]);
         Static.Repository.Save(memo);
-        if (User is not { } user)
-            return;
-        await Match.Save(() =>
-        {
-            var config = LoadConfig();
-            config.ControllerControlType = types[user].Value;
-            return Command.Save(config);
-        });
+        if (User is { } user)
+            await Match.Save(Command.Change(Tag<FerrowConfig>.Type, config => config.ControllerControlType = types[user].Value));
     }
-
-    private static FerrowConfig LoadConfig() => Static.Repository.LoadOrDefault(Tag<FerrowConfig>.Type, () => FerrowConfig.Default);
 }

@@ -79,19 +79,18 @@ public sealed class Board : IReadOnlyBoard
     /// <summary>Each carried stack costs air.</summary>
     public void ReduceAir(PlayerId id)
     {
-        Check(id, Phase.ReduceAir);
+        Require(IsTurn(id, Phase.ReduceAir));
         Phase = Phase.ChangeDirection;
         Air = Math.Max(0, Air - players[id].TakenChips.Count);
     }
 
     public bool CanChangeDirection(PlayerId id, bool changeDirection) =>
-        Reason(id, Phase.ChangeDirection) == null && MayHead(players[id], changeDirection);
+        IsTurn(id, Phase.ChangeDirection) && MayHead(players[id], changeDirection);
 
     /// <summary>Keeps going, or turns back for the rest of the round.</summary>
     public void ChangeDirection(PlayerId id, bool changeDirection)
     {
-        Check(id, Phase.ChangeDirection);
-        Require(MayHead(players[id], changeDirection));
+        Require(CanChangeDirection(id, changeDirection));
         if (changeDirection)
             players[id].LookForward = false;
         Phase = Phase.RollDiceAndMove;
@@ -107,7 +106,7 @@ public sealed class Board : IReadOnlyBoard
     /// <summary>Carried stacks slow a diver down; other divers are jumped over.</summary>
     public void RollDiceAndMove(PlayerId id, IReadOnlyList<int> dice)
     {
-        Check(id, Phase.RollDiceAndMove);
+        Require(IsTurn(id, Phase.RollDiceAndMove));
         Require(Dice.IsRoll(dice));
         var player = players[id];
         Move(player, CalculateDiceValue(id, dice) - player.TakenChips.Count);
@@ -118,13 +117,12 @@ public sealed class Board : IReadOnlyBoard
     }
 
     public bool CanSearch(PlayerId id, SearchOperation? operation) =>
-        Reason(id, Phase.Search) == null && MaySearch(players[id], operation);
+        IsTurn(id, Phase.Search) && MaySearch(players[id], operation);
 
     public void Search(PlayerId id, SearchOperation? operation)
     {
-        Check(id, Phase.Search);
+        Require(CanSearch(id, operation));
         var player = players[id];
-        Require(MaySearch(player, operation));
         if (operation is SearchOperation.TakeChip)
         {
             player.TakenChips.Add(boardChips[player.Position]);
@@ -187,23 +185,7 @@ public sealed class Board : IReadOnlyBoard
     private static int HeldStack(Player player, SearchOperation.DropChip drop) =>
         player.TakenChips.FindIndex(stack => stack.SequenceEqual(drop.Chip ?? []));
 
-    private static void Require(bool allowed)
-    {
-        if (!allowed)
-            throw new InGamePreconditionException(PreconditionCheckError.InvalidOperation);
-    }
-
-    private void Check(PlayerId id, Phase expected)
-    {
-        if (Reason(id, expected) is { } error)
-            throw new InGamePreconditionException(error);
-    }
-
-    private PreconditionCheckError? Reason(PlayerId id, Phase expected) =>
-        !InPlay ? PreconditionCheckError.NotInPlay
-        : id != TurnPlayer ? PreconditionCheckError.NotMyTurn
-        : Phase != expected ? PreconditionCheckError.NotExpectedPhase
-        : null;
+    private bool IsTurn(PlayerId id, Phase expected) => InPlay && id == TurnPlayer && Phase == expected;
 
     /// <summary>Nobody turns back twice or from the submarine, and nobody goes on where no space is free.</summary>
     private bool MayHead(Player player, bool changeDirection) => changeDirection

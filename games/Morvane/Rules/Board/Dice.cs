@@ -16,8 +16,7 @@ internal static class Dice
         for (var die = 0; die < dice.Count; die++)
         {
             var face = dice[die];
-            if (face is < 0 or > 5)
-                throw new ArgumentException("dice");
+            Require(face is >= 0 and <= 5);
             sum += die == 1 && useExtensionDice ? Extension(face, sum, playersAhead) : Normal[face];
         }
         return sum;

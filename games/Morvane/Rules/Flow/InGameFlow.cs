@@ -43,10 +43,6 @@ public sealed partial class InGameFlow(Match match) : InGameFlow<IGameInputEvent
     /// <summary>Dice are shaken while a diver thinks about the way, and before they are thrown.</summary>
     protected override bool Fits(IGameViewEvent passing) => board.Phase is Phase.ChangeDirection or Phase.RollDiceAndMove;
 
-    protected override Task BeginWait(IReadOnlyList<PlayerId> seats) => Publish(new InputWaiting(InGameFlowPhase.InGame, board));
-
-    protected override Task EndWait() => Publish(new InputWaitFinished());
-
     private async Task FlowPutMyExplorer()
     {
         await Everyone(
@@ -54,11 +50,9 @@ public sealed partial class InGameFlow(Match match) : InGameFlow<IGameInputEvent
             async ready =>
             {
                 await Publish(new PutMyExplorer(board, ready));
-                await Publish(new InputWaiting(InGameFlowPhase.PutMyExplorer, board));
                 AnswerForGhost((float)LinqExtensions.DefaultRandom.Next(), ghost => new InputPutMyExplorer(ghost));
             },
             user => new InputPutMyExplorer(user), users => new InputPutMyExplorerAll(users));
-        await Publish(new InputWaitFinished());
         await Publish(new PutMyExplorerAll(board));
     }
 
@@ -69,7 +63,7 @@ public sealed partial class InGameFlow(Match match) : InGameFlow<IGameInputEvent
             foreach (var player in players)
                 recordRank[player.Id] = rank + 1;
         }
-        match.Decide(match.SavePlayRecord, board.GetAchievements);
+        match.Decide<MorvanePlayRecord>(match.Count, board.GetAchievements);
         await CloseByEveryone(
             async (closed, needClose) =>
             {

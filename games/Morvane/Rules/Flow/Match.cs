@@ -6,7 +6,7 @@ public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
     private readonly InGameFlow flow;
 
     public Match(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections)
-        : base(setup, model, connections, SeatOrder.Shuffle(setup))
+        : base(setup, model, connections)
     {
         Board = new Board(setup.Players.Length, setup.RandomSeed, UsesExpansionDie, setup.AdditionalParameters);
         flow = new InGameFlow(this);
@@ -30,13 +30,10 @@ public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
     public override void Tell(TextWriter notes) => new Notes(this, notes).AddTo(this);
 
     /// <summary>The place and the rounds of a seat, on top of the user's earlier games.</summary>
-    public ICommitCommand<PlayRecordStorage> SavePlayRecord(PlayerId seat)
+    internal void Count(MorvanePlayRecord record, PlayerId seat)
     {
-        var record = Static.Repository.LoadOrDefault(Tag<MorvanePlayRecord>.Type, () => MorvanePlayRecord.Default);
-        var mode = record.In(Model.PlayMode);
+        var (mode, (returned, drowned)) = (record.In(Model.PlayMode), flow.RecordAlive[seat]);
         mode.CountRank(Seats.Count, flow.RecordRank[seat]);
-        var (returned, drowned) = flow.RecordAlive[seat];
         (mode.Alive, mode.Dead) = (mode.Alive + returned, mode.Dead + drowned);
-        return Command.Save(record);
     }
 }

@@ -5,14 +5,6 @@ namespace GameScene.Morvane;
 /// <summary>What the flow tells the table; it goes on when the table has shown it. The board in it is the live one.</summary>
 public interface IGameViewEvent;
 
-/// <summary>What the flow waits for.</summary>
-public enum InGameFlowPhase
-{
-    PutMyExplorer,
-    InGame,
-    GameResult,
-}
-
 public sealed record Setup(IReadOnlyBoard Board) : IGameViewEvent;
 
 public sealed record GameStart(IReadOnlyBoard Board) : IGameViewEvent;
@@ -25,11 +17,6 @@ public sealed record PutMyExplorer(IReadOnlyBoard Board, ReadOnlyReactivePropert
 public sealed record PutMyExplorerAll(IReadOnlyBoard Board) : IGameViewEvent;
 
 public sealed record TurnStart(IReadOnlyBoard Board) : IGameViewEvent;
-
-/// <summary>Players and computers answer now.</summary>
-public sealed record InputWaiting(InGameFlowPhase Phase, IReadOnlyBoard Board) : IGameViewEvent;
-
-public sealed record InputWaitFinished : IGameViewEvent;
 
 public sealed record ReduceAir(PlayerId Player, IReadOnlyBoard Board, int PrevAir) : IGameViewEvent;
 

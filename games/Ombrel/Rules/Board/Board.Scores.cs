@@ -10,10 +10,9 @@ public sealed partial class Board
     public StoneValues CalculateStoneValues() => StoneValues.Of(PlayerOrder);
 
     /// <summary>Scores all hands.</summary>
-    public Result RoundResult()
+    public void RoundResult()
     {
-        if (Phase != Phase.RoundResult)
-            return Failed("Invalid phase.");
+        Require(Phase == Phase.RoundResult);
         var values = CalculateStoneValues();
         var scores = players.Values.ToDictionary(player => player, values.ScoreOf);
         var best = Math.Max(-1, scores.Values.Max());
@@ -28,7 +27,6 @@ public sealed partial class Board
                 achievementEvents.Add((player.Id, GameAchievement.Ombrel3));
         }
         Phase = players.Values.Any(player => player.Point >= PointsForGameEnd) ? Phase.GameResult : Phase.SetUpRound;
-        return Result.Success();
     }
 
     /// <summary>Equal players are placed as they sit, from the last winner on; nobody shares a place.</summary>

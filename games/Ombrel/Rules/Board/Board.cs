@@ -14,7 +14,7 @@ public enum Phase
 
 /// <summary>
 /// The rules and the state of one game. Every member builds its own board from the same seed and applies the same bids in the same order.
-/// A bid that isn't allowed fails and changes nothing.
+/// A bid that isn't allowed throws and changes nothing.
 /// </summary>
 public sealed partial class Board
 {
@@ -90,13 +90,10 @@ public sealed partial class Board
     /// <summary>As it will be in the next auction.</summary>
     public IReadOnlyList<Player> NextPlayerAuctionPriorityOrder => [.. OrderFrom(LastWinnerIndex ?? CaretakerIndex).Reverse()];
 
-    public static Result Failed(string message) => Result.Failure(new InvalidOperationException(message));
-
     /// <summary>Deals the next round.</summary>
-    public Result SetUpRound()
+    public void SetUpRound()
     {
-        if (Phase != Phase.SetUpRound)
-            return Failed("Invalid phase.");
+        Require(Phase == Phase.SetUpRound);
         Round++;
         var deck = AllStones.Shuffle(random);
         var (dealt, first) = (0, LastWinner ?? Caretaker);
@@ -106,16 +103,14 @@ public sealed partial class Board
         Fill(prizeStones, []);
         Fill(stonesInBag, deck[dealt..]);
         Phase = Phase.SetUpAuction;
-        return Result.Success();
 
         Stone[] Deal(int count) => deck[dealt..(dealt += count)];
     }
 
     /// <summary>Draws pairs until the prize has two colours or the bag is empty.</summary>
-    public Result SetUpAuction()
+    public void SetUpAuction()
     {
-        if (Phase != Phase.SetUpAuction)
-            return Failed("Invalid phase.");
+        Require(Phase == Phase.SetUpAuction);
         CaretakerIndex = LastWinnerIndex ?? CaretakerIndex;
         AuctionCountInRound++;
         prizeStones.Clear();
@@ -129,41 +124,33 @@ public sealed partial class Board
         foreach (var player in PlayerOrder)
             player.SetUpAuction();
         Phase = Phase.BidAtAuction;
-        return Result.Success();
     }
 
     /// <summary>A secret bid of any stones but those in a colour of the prize; none is a pass. The last one ends the bidding.</summary>
-    public Result BidAtAuction(PlayerId player, IReadOnlyList<StoneId>? stones)
+    public void BidAtAuction(PlayerId player, IReadOnlyList<StoneId>? stones)
     {
-        if (Phase != Phase.BidAtAuction)
-            return Failed("Invalid phase.");
-        if (!players.TryGetValue(player, out var bidder))
-            return Failed("not found");
-        if (bidder.HasBid)
-            return Failed("player.HasBid");
-        if (stones == null)
-            return Failed("not found");
+        Require(Phase == Phase.BidAtAuction);
+        Require(players.TryGetValue(player, out var bidder));
+        Require(!bidder.HasBid);
+        Require(stones != null);
         var bid = new List<Stone>();
         foreach (var id in stones)
         {
             // A stone counts once.
-            if (bidder.Stones.FirstOrDefault(stone => stone.Id == id) is not { } result || bid.Contains(result))
-                return Failed("not found");
-            if (prizeStones.Any(stone => stone.Color == result.Color))
-                return Failed("_prizeStones.Any(stone => stone.Color == result.Color)");
-            bid.Add(result);
+            var chosen = bidder.Stones.FirstOrDefault(stone => stone.Id == id);
+            Require(chosen != null && !bid.Contains(chosen));
+            Require(prizeStones.All(stone => stone.Color != chosen.Color));
+            bid.Add(chosen);
         }
         bidder.Bid(bid);
         if (players.Values.All(other => other.HasBid))
             Phase = Phase.AuctionResult;
-        return Result.Success();
     }
 
     /// <summary>The most stones win the prize and go into the trash; without a bid the prize goes there.</summary>
-    public Result AuctionResult()
+    public void AuctionResult()
     {
-        if (Phase != Phase.AuctionResult)
-            return Failed("Invalid phase.");
+        Require(Phase == Phase.AuctionResult);
         Player? winner = null;
         foreach (var player in PlayerAuctionPriorityOrder)
         {
@@ -177,7 +164,6 @@ public sealed partial class Board
         var isOver = stonesInBag.Count == 0
             || trash.CountBy(stone => stone.Color).Any(color => color.Value >= Constant.StoneCountForRoundEnd(players.Count));
         Phase = isOver ? Phase.RoundResult : Phase.SetUpAuction;
-        return Result.Success();
     }
 
     private static void Fill(List<Stone> place, IEnumerable<Stone> stones)

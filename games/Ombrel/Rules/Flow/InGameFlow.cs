@@ -22,31 +22,27 @@ public sealed class InGameFlow(Match match) : InGameFlow<IGameInputEvent, IGameV
         await Publish(new GameStart(board));
         while (board.Phase != Phase.GameResult)
         {
-            board.SetUpRound().AbortUnlessSuccess();
+            board.SetUpRound();
             await Publish(new RoundStart(board));
             while (board.Phase != Phase.RoundResult)
                 await FlowAuction();
-            board.RoundResult().AbortUnlessSuccess();
+            board.RoundResult();
             await Publish(new RoundResult(board));
         }
-        match.Decide(match.SavePlayRecord, board.GetAchievements);
+        match.Decide<OmbrelPlayRecord>(match.Count, board.GetAchievements);
         await CloseByEveryone(
             (closed, needClose) => Publish(new ShowGameResult(board, closed, needClose)),
             user => new InputResultClose(user), users => new InputResultCloseAll(users));
     }
 
-    protected override Task BeginWait(IReadOnlyList<PlayerId> seats) => Publish(new InputWaiting(board));
-
-    protected override Task EndWait() => Publish(new InputWaitFinished());
-
     private async Task FlowAuction()
     {
-        board.SetUpAuction().AbortUnlessSuccess();
+        board.SetUpAuction();
         await Publish(new AuctionStart(board));
         await WaitForAll<InputBid>(
-            [.. board.Players.Keys], bid => board.BidAtAuction(bid.Player, bid.Stones).AbortUnlessSuccess(),
+            [.. board.Players.Keys], bid => board.BidAtAuction(bid.Player, bid.Stones),
             bid => Publish(new Bid(bid.Player, board, bid)));
-        board.AuctionResult().AbortUnlessSuccess();
+        board.AuctionResult();
         await Publish(new AuctionEnd(board));
     }
 }

@@ -13,11 +13,6 @@ public sealed record RoundStart(Board Board) : IGameViewEvent;
 
 public sealed record AuctionStart(Board Board) : IGameViewEvent;
 
-/// <summary>Everybody bids now.</summary>
-public sealed record InputWaiting(Board Board) : IGameViewEvent;
-
-public sealed record InputWaitFinished : IGameViewEvent;
-
 /// <param name="Player">Who has just bid.</param>
 public sealed record Bid(PlayerId Player, Board Board, InputBid Input) : IGameViewEvent;
 

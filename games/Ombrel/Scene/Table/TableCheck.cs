@@ -18,7 +18,7 @@ internal static class TableCheck
             var count = board.Trash.Count(stone => stone.Color == color);
             Same($"TrashValidationError {color}", trash.Counts[color], Math.Min(count, stoneMax));
         }
-        var hand = board.Players[window.ViewPlayer].Stones.Select(stone => stone.Id).Order();
+        var hand = (window.Viewed?.Stones ?? []).Select(stone => stone.Id).Order();
         Same("OwnedStoneValidationError", string.Join(' ', window.Hand.Order.Order()), string.Join(' ', hand));
         foreach (var (id, panel) in window.Panels)
         {

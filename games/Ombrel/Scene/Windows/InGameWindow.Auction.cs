@@ -23,7 +23,7 @@ public sealed partial class InGameWindow
         panel.StonesCount.Text = $"{to}";
         if (added.Count == 0)
             return;
-        if (player != ViewPlayer)
+        if (player != viewed?.Id)
         {
             await Tween.Wait(delay * (to - 1) + 0.4f, token, skip);
             return;
@@ -38,7 +38,7 @@ public sealed partial class InGameWindow
         count.Text = $"{int.Parse(count.Text) - removed.Count}";
         if (removed.Count == 0)
             return Task.CompletedTask;
-        return player == ViewPlayer ? Hand.Remove(removed, token, skip) : Tween.Wait(1, token, skip);
+        return player == viewed?.Id ? Hand.Remove(removed, token, skip) : Tween.Wait(1, token, skip);
     }
 
     /// <summary>Shows which stones may be bid, and what the prize would lead to.</summary>
@@ -77,7 +77,7 @@ public sealed partial class InGameWindow
     /// <summary>Somebody's bid is made. Who is done reads whom the table waits for.</summary>
     public void Bid(PlayerId player, CancellationToken token, SkipToken skip)
     {
-        if (player != ViewPlayer || own.Count == 0)
+        if (player != viewed?.Id || own.Count == 0)
             return;
         ui.NaviSelf.Navi!.Hide(token, skip).Detach();
         if (board.Players[player].Holdings.Count == 0)
@@ -104,7 +104,7 @@ public sealed partial class InGameWindow
 
     public Task ShowCount(Player player, CancellationToken token, SkipToken skip)
     {
-        if (player.Id == ViewPlayer)
+        if (player == viewed)
             Hand.MarkSelected(player.Holdings.Select(stone => stone.Id));
         return Counts.Show(player.Id, player.Holdings.Count, token, skip);
     }
@@ -127,7 +127,7 @@ public sealed partial class InGameWindow
     /// <summary>The player's bid comes back.</summary>
     public void ReleaseStoneSelecting(PlayerId player)
     {
-        if (player != ViewPlayer)
+        if (player != viewed?.Id)
             return;
         Hand.MarkSelected([]);
         UpdateIsOvereagerState(null);

@@ -8,9 +8,10 @@ namespace GameScene.Ombrel.Window;
 /// now. It holds nothing of the game; the table tells it each step.
 /// </summary>
 /// <param name="own">The seats of this device; none for those who watch.</param>
+/// <param name="viewed">Whose hand is shown: this device's player, or for those who watch the first at the table; nobody among strangers.</param>
 public sealed partial class InGameWindow(
-    Board board, IReadOnlyDictionary<PlayerId, IPlayer> players, IReadOnlyList<PlayerId> own, ILobbyModel model, IChatModel chatModel,
-    Pictures pictures)
+    Board board, IReadOnlyDictionary<PlayerId, IPlayer> players, IReadOnlyList<PlayerId> own, Player? viewed, ILobbyModel model,
+    IChatModel chatModel, Pictures pictures)
     : DisposableDisposer, IWindowView<InGameUiElements, OmbrelText>, INoBarrier
 {
     private const float SeatsFromBelow = 100;
@@ -41,8 +42,7 @@ public sealed partial class InGameWindow(
 
     public IReadOnlyDictionary<PlayerId, PlayerUiElements> Panels => panels;
 
-    /// <summary>Whose hand is shown: this device's player's, or for those who watch that of the first at the table.</summary>
-    public PlayerId ViewPlayer { get; } = own.Count > 0 ? own[0] : board.PlayerOrder[0].Id;
+    public Player? Viewed => viewed;
 
     public Task<IEventReceiver?> LoadAsync(IWindow window, InGameUiElements ui, ICategoryTranslator<OmbrelText> text)
     {
@@ -59,7 +59,8 @@ public sealed partial class InGameWindow(
 
         // Those who watch read there whose stones they see.
         ui.OwnedStones.TotalRoot.Active = own.Count == 0;
-        ui.OwnedStones.TotalTitle.Text = own.Count == 0 ? $"{players[ViewPlayer].Name}" : text.Get(OmbrelText.TextStoneSelectorTotal);
+        ui.OwnedStones.TotalTitle.Text =
+            own.Count == 0 && viewed != null ? $"{players[viewed.Id].Name}" : text.Get(OmbrelText.TextStoneSelectorTotal);
         ui.RoundNavi.Title.Text = commonText.Get(UiText.RoundTitle);
 
         var receiver = new MenuEventReceiver(model, window);
@@ -128,7 +129,7 @@ public sealed partial class InGameWindow(
     {
         await ShowRound(board.Round, token, skip);
         var hand = ui.OwnedStones.LayoutRect;
-        ui.OwnedStones.Root.Active = ui.GameDescriptionRoot.Object.Active = true;
+        (ui.OwnedStones.Root.Active, ui.GameDescriptionRoot.Object.Active) = (viewed != null, true);
         var advice = ui.GameDescriptionRoot;
         if (board.Round == 1)
         {

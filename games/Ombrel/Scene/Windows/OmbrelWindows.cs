@@ -5,7 +5,9 @@ public sealed class OmbrelWindows(
     Match match, ILobbyModel model, IChatModel chatModel, IReadOnlyDictionary<PlayerId, Color> colors, Pictures pictures)
     : GameWindows(model)
 {
-    public InGameWindow InGame { get; } = new(match.Board, match.Seats, match.MyPlayerIds, model, chatModel, pictures);
+    public InGameWindow InGame { get; } = new(
+        match.Board, match.Seats, match.MyPlayerIds, match.Board.PlayerOrder.FirstOrDefault(player => match.MaySee(player.Id)), model, chatModel,
+        pictures);
 
     public async Task Open(ITransition transition)
     {

@@ -18,7 +18,7 @@ public enum GameEndReason
 
 /// <summary>
 /// The rules and the state of one game. Every member builds its own board from the same seed and applies the same moves in the same
-/// order. A move that isn't allowed fails and changes nothing.
+/// order. A move that isn't allowed throws and changes nothing.
 /// </summary>
 public sealed class Board
 {
@@ -76,8 +76,6 @@ public sealed class Board
     /// <summary>The suspect that the turn player may not look at.</summary>
     public int NextUnseenIndex => TurnPlayer.UnseenIndex;
 
-    public static Result Failed(string message) => Result.Failure(new InvalidOperationException(message));
-
     /// <summary>The highest suspect, or the lowest if there is a reverser among them.</summary>
     public static int GetCriminalIndex(IReadOnlyList<PersonTile> suspects)
     {
@@ -92,10 +90,9 @@ public sealed class Board
     }
 
     /// <summary>Deals the next round.</summary>
-    public Result SetUp()
+    public void SetUp()
     {
-        if (Phase != Phase.RoundSetUp)
-            return Failed("Invalid phase");
+        Require(Phase == Phase.RoundSetUp);
         if (Round > 0)
             Reorder();
         var shuffled = AllTiles.Shuffle(random);
@@ -106,32 +103,26 @@ public sealed class Board
         (TurnPlayerIndex, Phase) = (0, Phase.DeclareCriminal);
         TurnPlayerCheckSuspects(2);
         Round++;
-        return Result.Success();
     }
 
     /// <summary>The turn player accuses a suspect, seen or not, with a chip.</summary>
-    public Result DeclareCriminal(PlayerId player, int declareIndex)
+    public void DeclareCriminal(PlayerId player, int declareIndex)
     {
-        if (Phase != Phase.DeclareCriminal)
-            return Failed("Invalid phase");
-        if (player != TurnPlayer.Id)
-            return Failed("player != TurnPlayer.Id");
-        if (declareIndex is < 0 or >= Constant.Suspects)
-            return Failed("declareIndex is < 0 or >= Constant.Suspects");
+        Require(Phase == Phase.DeclareCriminal);
+        Require(player == TurnPlayer.Id);
+        Require(declareIndex is >= 0 and < Constant.Suspects);
         declarations[declareIndex].Add(TurnPlayer.PopDetectiveChip(declareIndex));
         TurnPlayerIndex = (TurnPlayerIndex + 1) % PlayerOrder.Count;
         if (TurnPlayerIndex == 0)
             Phase = Phase.RoundResult;
         else
             TurnPlayerCheckSuspects(declareIndex);
-        return Result.Success();
     }
 
     /// <summary>Each pile on an innocent person goes to whoever put the last chip there.</summary>
-    public Result RoundResult()
+    public void RoundResult()
     {
-        if (Phase != Phase.RoundResult)
-            return Failed("Invalid phase");
+        Require(Phase == Phase.RoundResult);
         var criminal = GetCriminalIndex(Suspects);
         foreach (var (suspect, pile) in declarations.Index())
         {
@@ -149,7 +140,6 @@ public sealed class Board
             End(GameEndReason.TooMuchIneptChips);
         else
             Phase = Phase.RoundSetUp;
-        return Result.Success();
     }
 
     /// <summary>The fewest chips are first; equals share a rank, and the next follows without a gap.</summary>

@@ -15,29 +15,25 @@ public sealed class InGameFlow(Match match) : InGameFlow<IGameInputEvent, IGameV
         await Publish(new GameStart(board));
         while (board.Phase != Phase.GameResult)
         {
-            board.SetUp().AbortUnlessSuccess();
+            board.SetUp();
             await Publish(new RoundStart(board));
             while (board.Phase == Phase.DeclareCriminal)
                 await FlowTurn();
-            board.RoundResult().AbortUnlessSuccess();
+            board.RoundResult();
             await Publish(new RoundResult(board));
         }
-        match.Decide(match.SavePlayRecord, board.GetAchievements);
+        match.Decide<OskaryPlayRecord>(match.Count, board.GetAchievements);
         await CloseByEveryone(
             (closed, needClose) => Publish(new ShowGameResult(board, closed, needClose)),
             user => new InputResultClose(user), users => new InputResultCloseAll(users));
     }
-
-    protected override Task BeginWait(IReadOnlyList<PlayerId> seats) => Publish(new InputWaiting(board));
-
-    protected override Task EndWait() => Publish(new InputWaitFinished());
 
     private async Task FlowTurn()
     {
         await Publish(new TurnStart(board));
         var player = board.TurnPlayer.Id;
         var input = await Wait<InputDeclareCriminal>(
-            player, move => board.DeclareCriminal(move.Player, move.DeclareIndex).AbortUnlessSuccess());
+            player, move => board.DeclareCriminal(move.Player, move.DeclareIndex));
         await Publish(new DeclareCriminal(player, board, input));
         await Publish(new TurnEnd(board));
     }

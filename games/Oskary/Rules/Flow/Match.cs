@@ -8,7 +8,7 @@ public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
     private readonly InGameFlow flow;
 
     public Match(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections)
-        : base(setup, model, connections, SeatOrder.OfLobby(setup))
+        : base(setup, model, connections)
     {
         Board = new Board(setup.Players.Length, new SystemRandom(new System.Random(setup.RandomSeed)));
         flow = new InGameFlow(this);
@@ -31,10 +31,6 @@ public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
     public override void Tell(TextWriter notes) => new Notes(this, notes).AddTo(this);
 
     /// <summary>The place of a seat, on top of the user's earlier games.</summary>
-    public ICommitCommand<PlayRecordStorage> SavePlayRecord(PlayerId seat)
-    {
-        var record = Static.Repository.LoadOrDefault(Tag<OskaryPlayRecord>.Type, () => OskaryPlayRecord.Default);
+    internal void Count(OskaryPlayRecord record, PlayerId seat) =>
         record.In(Model.PlayMode).CountRank(Seats.Count, Board.GetRanking().Single(place => place.Player.Id == seat).Rank);
-        return Command.Save(record);
-    }
 }

@@ -13,11 +13,6 @@ public sealed record RoundStart(Board Board) : IGameViewEvent;
 
 public sealed record TurnStart(Board Board) : IGameViewEvent;
 
-/// <summary>The turn player accuses somebody now.</summary>
-public sealed record InputWaiting(Board Board) : IGameViewEvent;
-
-public sealed record InputWaitFinished : IGameViewEvent;
-
 /// <param name="Player">Who has just accused a suspect.</param>
 public sealed record DeclareCriminal(PlayerId Player, Board Board, InputDeclareCriminal Input) : IGameViewEvent;
 

@@ -61,7 +61,7 @@ public static class AddressableAssets
         assets.Provide(Component, () => ComponentAsset.Load(assets));
         assets.Provide(Manual, () => ManualPictures.Load(
             assets, "Oskary", FilmSeconds, ("Case", ["Goal", "Culprit", "Five"]), ("Alibi", ["Look", "Pass", "Two"]),
-            ("Turn", ["Look", "Accuse", "Watch"]), ("Truth", ["Right", "Wrong", "End"])));
+            ("Turn", ["Look", "Accuse", "Watch", "Audience"]), ("Truth", ["Right", "Wrong", "End"])));
         assets.Provide(Pictures, () => Oskary.Pictures.Load(assets));
     }
 }

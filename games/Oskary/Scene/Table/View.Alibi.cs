@@ -10,7 +10,6 @@ public sealed partial class View
 
     private async Task ShowAlibis(Board board, CancellationToken token)
     {
-        var own = Own(board);
         Play(Se.OskaryPhaseCallAlibi);
         await window.AlibiStart(board, token, SkipToken);
         await Task.WhenAll(
@@ -24,7 +23,7 @@ public sealed partial class View
             if (look > 0)
                 await HandOn(board, look, token);
             await Wait(1, token);
-            await LookAtAlibi(board, own, look, token);
+            await LookAtAlibi(board, Seen(board), look, token);
         }
         await Task.WhenAll(
             window.HidePhase(token, SkipToken), MoveDetectives(board, toFar: true, 1.1f, Ease.InQuart, token),
@@ -36,26 +35,25 @@ public sealed partial class View
         await Wait(1, token);
     }
 
-    /// <summary>The own tile is held up; all others go to their players.</summary>
-    private async Task LookAtAlibi(Board board, Player own, int look, CancellationToken token)
+    /// <summary>One tile is held up; all others go to their players.</summary>
+    private async Task LookAtAlibi(Board board, Player? seen, int look, CancellationToken token)
     {
-        var tile = tiles[own.Alibis[look].Id].Transform;
-        var (place, rotation, gaze) = (tile.Position, tile.Rotation, scene.GazePoint);
+        var tile = seen == null ? null : tiles[seen.Alibis[look].Id].Transform;
+        var (place, rotation, gaze) = (tile?.Position ?? default, tile?.Rotation ?? default, scene.GazePoint);
         Play(Se.OskaryTileCheckMe);
-        await Task.WhenAll(window.UpdateAlibi(look, board, own.Id, token, SkipToken), Look());
+        await Task.WhenAll(window.UpdateAlibi(look, board, seen?.Id, token, SkipToken), Look());
         Play(Se.OskaryTileBackMe);
-        await Task.WhenAll(
-            MoveTiles(board, look, toFar: false, AlibiSeconds, Ease.OutQuart, own, token),
-            Move(tile, place, AlibiSeconds, Ease.OutQuart, token), Turn(tile, rotation, AlibiSeconds, Ease.OutQuart, token));
+        await Task.WhenAll(MoveTiles(board, look, toFar: false, AlibiSeconds, Ease.OutQuart, seen, token), Hold(place, rotation));
 
         async Task Look()
         {
             await Task.WhenAll(
-                MoveTiles(board, look, toFar: true, AlibiSeconds, Ease.InQuart, own, token),
-                Move(tile, gaze.Position, AlibiSeconds, Ease.OutQuart, token),
-                Turn(tile, gaze.Rotation, AlibiSeconds, Ease.OutQuart, token));
+                MoveTiles(board, look, toFar: true, AlibiSeconds, Ease.InQuart, seen, token), Hold(gaze.Position, gaze.Rotation));
             await Wait(2, token);
         }
+
+        Task Hold(Vector3 place, Quaternion rotation) => tile == null ? Task.CompletedTask : Task.WhenAll(
+            Move(tile, place, AlibiSeconds, Ease.OutQuart, token), Turn(tile, rotation, AlibiSeconds, Ease.OutQuart, token));
     }
 
     /// <summary>Every tile goes round the table to the next player.</summary>

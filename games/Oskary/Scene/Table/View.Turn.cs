@@ -13,7 +13,7 @@ public sealed partial class View
     private async Task TurnStart(TurnStart start, CancellationToken token)
     {
         var (board, player) = (start.Board, start.Board.TurnPlayer);
-        var isOwn = player == Own(board);
+        var isSeen = player == Seen(board);
         window.Line.Show(match.Seats[player.Id]);
         await window.TurnStart(player.Id, token, SkipToken);
         await windows.Common.TurnStart(match.Seats[player.Id], windows.Time, token, SkipToken);
@@ -21,17 +21,17 @@ public sealed partial class View
 
         int[] seen = [.. Enumerable.Range(0, Constant.Suspects).Where(suspect => suspect != player.UnseenIndex)];
         var pieces = seen.Select(suspect => tiles[board.Suspects[suspect].Id]).ToArray();
-        Play(isOwn ? Se.OskaryTileCheckMe : Se.OskaryTileCheckOthers);
-        await (isOwn ? HoldUp(pieces, token) : SlideTo(SeatOf(board, player).Far, pieces, token));
+        Play(isSeen ? Se.OskaryTileCheckMe : Se.OskaryTileCheckOthers);
+        await (isSeen ? HoldUp(pieces, token) : SlideTo(SeatOf(board, player).Far, pieces, token));
         await window.LookTile(player, token, SkipToken);
         await Wait(1.2f, token);
-        Play(isOwn ? Se.OskaryTileBackMe : Se.OskaryTileBackOthers);
+        Play(isSeen ? Se.OskaryTileBackMe : Se.OskaryTileBackOthers);
         await Task.WhenAll(seen.Select(suspect =>
-            PutBack(tiles[board.Suspects[suspect].Id].Transform, scene.SuspectPosition[suspect], isOwn, token)).ToArray());
+            PutBack(tiles[board.Suspects[suspect].Id].Transform, scene.SuspectPosition[suspect], isSeen, token)).ToArray());
 
-        windows.Time.Start(match.TimeLimit, match.TimeLimit, enableSe: !SkipToken.IsRequested, isOwn);
+        windows.Time.Start(match.TimeLimit, match.TimeLimit, enableSe: !SkipToken.IsRequested, isSeen);
         using var pause = windows.Time.Pause(token);
-        await window.ThinkingStart(player.Id, isOwn && match.MyPlayerIds.Count > 0, token, SkipToken);
+        await window.ThinkingStart(player.Id, match.MyPlayerIds.Contains(player.Id), token, SkipToken);
     }
 
     /// <summary>Each stays on the side where it came from; from now on its back tells this device who it is.</summary>
@@ -52,9 +52,9 @@ public sealed partial class View
             Glide(piece.Transform, far, LookSeconds, Ease.InQuart, token),
             Rise(piece.Transform, piece.Transform.Position.Y + 0.5f, 0.3f, Ease.OutSine, token))).ToArray());
 
-    private Task PutBack(Transform piece, Vector3 place, bool isOwn, CancellationToken token) => Task.WhenAll(
+    private Task PutBack(Transform piece, Vector3 place, bool isSeen, CancellationToken token) => Task.WhenAll(
         Glide(piece, place, LookSeconds, Ease.OutQuart, token),
-        Rise(piece, place.Y, LookSeconds, isOwn ? Ease.OutQuart : Ease.InSine, token),
+        Rise(piece, place.Y, LookSeconds, isSeen ? Ease.OutQuart : Ease.InSine, token),
         Turn(piece, NextJitter(), LookSeconds, Ease.OutQuart, token));
 
     private async Task DeclareCriminal(DeclareCriminal declared, CancellationToken token)

@@ -59,6 +59,9 @@ public sealed partial class View : TableView<IGameViewEvent>
     /// <summary>From whose side the table is seen: this device's player, or who begins the round.</summary>
     private Player Own(Board board) => match.MyPlayerIds.Count > 0 ? board.Players[match.MyPlayerIds[0]] : board.PlayerOrder[0];
 
+    /// <summary>Who shares with this device what they look at; nobody where strangers watch.</summary>
+    private Player? Seen(Board board) => match.MaySee(Own(board).Id) ? Own(board) : null;
+
     /// <summary>The own seat lies before the camera, the others follow in the order of play.</summary>
     private Seat SeatOf(Board board, Player player)
     {

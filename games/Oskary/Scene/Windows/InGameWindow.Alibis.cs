@@ -29,9 +29,10 @@ public sealed partial class InGameWindow
         await Ui.Alibi.PopIn(0.5f, Ease.OutQuart, cancellationToken, skipToken);
     }
 
-    /// <summary>Shows who knows which person, and to this device's player also who it is.</summary>
+    /// <summary>Shows who knows which person, and who it is to those who see that too.</summary>
     /// <param name="look">The first or the second person that everybody looks at.</param>
-    public Task UpdateAlibi(int look, Board board, PlayerId own, CancellationToken cancellationToken, SkipToken skipToken)
+    /// <param name="seen">Whose tile is seen here.</param>
+    public Task UpdateAlibi(int look, Board board, PlayerId? seen, CancellationToken cancellationToken, SkipToken skipToken)
     {
         var showing = new List<Task>();
         foreach (var player in board.Players.Values)
@@ -42,7 +43,7 @@ public sealed partial class InGameWindow
             mark.Picture = pictures.Look(colors[player.Id]);
             looks.Add((player.Id, mark.Object));
             showing.Add(mark.Object.PopIn(0.4f, Ease.OutQuart, cancellationToken, skipToken));
-            if (player.Id != own)
+            if (player.Id != seen)
                 continue;
             SoundHolder.Play(Se.OskaryTileMemoAlibi, skipToken);
             showing.Add(row.Reveal(pictures.Tile(tile), cancellationToken, skipToken));

@@ -22,7 +22,7 @@ public enum ScreenMode
 
 /// <summary>
 /// The rules and the state of one game. Every member builds its own board from the same seed and applies the same moves in the same
-/// order. A move that isn't allowed fails and changes nothing.
+/// order. A move that isn't allowed throws and changes nothing.
 /// </summary>
 public sealed class Board
 {
@@ -92,10 +92,9 @@ public sealed class Board
         [.. votes.Where(vote => vote.Card != null && vote.Card != CorrectCard).Select(vote => vote.Player)];
 
     /// <summary>Begins a round: the next player makes a face.</summary>
-    public Result SetUp()
+    public void SetUp()
     {
-        if (Phase != Phase.SetUp)
-            return Failed("Invalid phase.");
+        Require(Phase == Phase.SetUp);
         votes.Clear();
         FaceMaker = TurnPlayer = PlayerOrder[Round % PlayerOrder.Count];
         foreach (var player in players.Values)
@@ -104,60 +103,45 @@ public sealed class Board
         options = CardDraw.DrawOptions(correct, correctCards, random);
         correctCards.Add(correct);
         Phase = Phase.MakeFace;
-        return Result.Success();
     }
 
     /// <summary>The face is done.</summary>
-    public Result MakeFace(PlayerId player)
+    public void MakeFace(PlayerId player)
     {
-        if (Phase != Phase.MakeFace)
-            return Failed("Invalid phase.");
-        if (player != TurnPlayer.Id)
-            return Failed("playerId != TurnPlayer.Id");
+        Require(Phase == Phase.MakeFace);
+        Require(player == TurnPlayer.Id);
         (TurnPlayer, Phase) = (Next(FaceMaker), Phase.Guess);
-        return Result.Success();
     }
 
     /// <summary>A guess. Where all guess while the face grows, a later one takes the place of an earlier one.</summary>
     /// <param name="card">None when somebody doesn't guess at all.</param>
-    public Result Guess(PlayerId player, CardId? card)
+    public void Guess(PlayerId player, CardId? card)
     {
-        if (Phase != Phase.Guess && !(ScreenMode == ScreenMode.Exclusive && Phase == Phase.MakeFace))
-            return Failed("Invalid phase.");
-        if (!players.TryGetValue(player, out var guesser))
-            return Failed("!Players.ContainsKey(playerId)");
-        if (card is { } chosen && !options.Contains(chosen))
-            return Failed("!_options.Contains(cardId)");
-        if (guesser == FaceMaker)
-            return Failed("playerId == FaceMaker.Id");
-        if (ScreenMode == ScreenMode.Exclusive)
-            votes.RemoveAll(vote => vote.Player == guesser);
-        else if (HasVoted(guesser))
-            return Failed("Already voted.");
+        Require(Phase == Phase.Guess || (ScreenMode == ScreenMode.Exclusive && Phase == Phase.MakeFace));
+        Require(players.TryGetValue(player, out var guesser));
+        Require(card == null || options.Contains(card.Value));
+        Require(guesser != FaceMaker);
+        Require(ScreenMode == ScreenMode.Exclusive || !HasVoted(guesser));
+        votes.RemoveAll(vote => vote.Player == guesser);
         votes.Add((guesser, card));
         while (ScreenMode == ScreenMode.Share && HasVoted(TurnPlayer))
             TurnPlayer = Next(TurnPlayer);
-        return Result.Success();
     }
 
-    public Result CloseGuessing()
+    public void CloseGuessing()
     {
-        if (Phase != Phase.Guess)
-            return Failed("Invalid phase.");
-        if (ScreenMode == ScreenMode.Share && TurnPlayer != FaceMaker)
-            return Failed("All players must vote.");
+        Require(Phase == Phase.Guess);
+        Require(ScreenMode != ScreenMode.Share || TurnPlayer == FaceMaker);
         Phase = Phase.GainPoints;
-        return Result.Success();
     }
 
     /// <summary>
     /// Who was right gets a point, and one for everybody who was wrong; the face maker one for everybody who was right. Then the next
     /// round can begin, or the game is over.
     /// </summary>
-    public Result GainPoints()
+    public void GainPoints()
     {
-        if (Phase != Phase.GainPoints)
-            return Failed("Invalid phase.");
+        Require(Phase == Phase.GainPoints);
         foreach (var player in players.Values)
             (player.LastGainPoint, player.WasFirstAnswererAtLastGainPoint) = (0, false);
         var (correct, wrong) = (CorrectAnswered, WrongAnswered.Count);
@@ -173,20 +157,13 @@ public sealed class Board
         if (correct.Count >= 5)
             achievementEvents.Add((FaceMaker.Id, GameAchievement.Pindle2));
         Advance();
-        return Result.Success();
     }
 
     /// <summary>Gives the round up: it brings nobody anything.</summary>
-    public Result SkipThisRound()
-    {
-        Advance();
-        return Result.Success();
-    }
+    public void SkipThisRound() => Advance();
 
     public IReadOnlyList<GameAchievement> GetAchievements(PlayerId player) =>
         [.. Constant.Achievements.All.Where(achievement => achievementEvents.Contains((player, achievement)))];
-
-    private static Result Failed(string message) => Result.Failure(new InvalidOperationException(message));
 
     private bool HasVoted(Player player) => votes.Any(vote => vote.Player == player);
 

@@ -20,7 +20,7 @@ public sealed partial class InGameFlow(Match match) : InGameFlow<IGameInputEvent
         await Publish(new GameStart(board));
         while (board.Phase != Phase.Result)
         {
-            board.SetUp().AbortUnlessSuccess();
+            board.SetUp();
             face.Clear();
             guesses.Clear();
             await Publish(new TurnStart(board));
@@ -29,7 +29,7 @@ public sealed partial class InGameFlow(Match match) : InGameFlow<IGameInputEvent
             await (IsEmpty ? Skip() : Score());
             await Publish(new TurnEnd(board));
         }
-        match.Decide(match.SavePlayRecord, board.GetAchievements);
+        match.Decide<PindlePlayRecord>(match.Count, board.GetAchievements);
         await CloseByEveryone(
             (closed, needClose) => Publish(new ShowGameResult(board, closed, needClose)),
             user => new InputResultClose(user), users => new InputResultCloseAll(users));
@@ -65,15 +65,15 @@ public sealed partial class InGameFlow(Match match) : InGameFlow<IGameInputEvent
 
     private async Task Score()
     {
-        board.CloseGuessing().AbortUnlessSuccess();
+        board.CloseGuessing();
         await Publish(new GuessResult(board));
-        board.GainPoints().AbortUnlessSuccess();
+        board.GainPoints();
         await Publish(new GainPoints(board));
     }
 
     private Task Skip()
     {
-        board.SkipThisRound().AbortUnlessSuccess();
+        board.SkipThisRound();
         return Publish(new SkipRound());
     }
 
@@ -86,8 +86,7 @@ public sealed partial class InGameFlow(Match match) : InGameFlow<IGameInputEvent
         {
             case InputMakeFaceParts { ChipLayout: { } layout }:
                 RequireHand(move.Player, layout.Id);
-                if (!IsPlace(layout))
-                    throw new InvalidOperationException($"{layout} is no place.");
+                Require(IsPlace(layout));
                 face.RemoveAll(laid => laid.Id == layout.Id);
                 face.Add(layout);
                 break;
@@ -96,25 +95,25 @@ public sealed partial class InGameFlow(Match match) : InGameFlow<IGameInputEvent
                 face.RemoveAll(laid => laid.Id == chip);
                 break;
             case InputMakeFaceFinish:
-                board.MakeFace(move.Player).AbortUnlessSuccess();
+                board.MakeFace(move.Player);
                 break;
             case InputGuess guess:
                 TakeGuess(guess);
                 break;
             default:
-                throw new InvalidOperationException($"Unknown command {move}");
+                throw new ForbiddenMoveException("nothing is laid");
         }
     }
 
     /// <summary>Whatever way the records went: where speed counts, the fastest is first.</summary>
     private void TakeGuess(InputGuess guess)
     {
-        board.Guess(guess.Player, guess.Card).AbortUnlessSuccess();
+        board.Guess(guess.Player, guess.Card);
         guesses.Add(guess);
         if (!match.GuessesWhileMaking)
             return;
         foreach (var (player, card, _) in guesses.OrderBy(taken => taken.Time).ThenBy(taken => taken.Player))
-            board.Guess(player, card).AbortUnlessSuccess();
+            board.Guess(player, card);
     }
 
     private Task Show(IMove move) => move switch
@@ -126,11 +125,8 @@ public sealed partial class InGameFlow(Match match) : InGameFlow<IGameInputEvent
         _ => Task.CompletedTask,
     };
 
-    private void RequireHand(PlayerId player, ChipId chip)
-    {
-        if (board.Phase != Phase.MakeFace || player != board.FaceMaker.Id || !Constant.FaceParts.ContainsKey(chip))
-            throw new InvalidOperationException($"{player} can't lay {chip}.");
-    }
+    private void RequireHand(PlayerId player, ChipId chip) =>
+        Require(board.Phase == Phase.MakeFace && player == board.FaceMaker.Id && Constant.FaceParts.ContainsKey(chip));
 
     /// <summary>The face maker lays one chip after the other.</summary>
     private static bool IsLast(IMove move) => move is InputMakeFaceFinish or InputGuess;

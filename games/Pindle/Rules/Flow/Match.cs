@@ -8,7 +8,7 @@ public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
     private readonly InGameFlow flow;
 
     public Match(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections)
-        : base(setup, model, connections, SeatOrder.OfLobby(setup))
+        : base(setup, model, connections)
     {
         var random = new SystemRandom(new System.Random(setup.RandomSeed));
         Board = new Board(
@@ -41,10 +41,5 @@ public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
     public override void Tell(TextWriter notes) => new Notes(this, notes).AddTo(this);
 
     /// <summary>One more game of that many players.</summary>
-    public ICommitCommand<PlayRecordStorage> SavePlayRecord(PlayerId seat)
-    {
-        var record = Static.Repository.LoadOrDefault(Tag<PindlePlayRecord>.Type, () => PindlePlayRecord.Default);
-        record.In(Model.PlayMode).Count(Seats.Count);
-        return Command.Save(record);
-    }
+    internal void Count(PindlePlayRecord record, PlayerId seat) => record.In(Model.PlayMode).Count(Seats.Count);
 }

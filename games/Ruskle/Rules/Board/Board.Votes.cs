@@ -6,39 +6,28 @@ namespace Game.Ruskle;
 public sealed partial class Board
 {
     /// <param name="category">None for any.</param>
-    public Result ChooseCategory(PlayerId playerId, CategoryId? category)
+    public void ChooseCategory(PlayerId playerId, CategoryId? category)
     {
-        if (Phase != Phase.ChooseCategory)
-            return Failed("Phase != Phase.ChooseCategory");
-        if (!players.ContainsKey(playerId))
-            return Failed("!Players.ContainsKey(playerId)");
-        if (categoryVotes.ContainsKey(playerId))
-            return Failed("Already voted");
-        if (category is { } wanted && !CategoryOptions.Contains(wanted))
-            return Failed("category.HasValue && !CategoryOptions.Contains(category.Value)");
+        Require(Phase == Phase.ChooseCategory);
+        Require(players.ContainsKey(playerId));
+        Require(!categoryVotes.ContainsKey(playerId));
+        Require(category == null || CategoryOptions.Contains(category.Value));
         categoryVotes.Add(playerId, category);
         if (categoryVotes.Count == players.Count)
             SettleCategory();
-        return Result.Success();
     }
 
     /// <param name="to">None for nobody.</param>
-    public Result Vote(PlayerId from, PlayerId? to)
+    public void Vote(PlayerId from, PlayerId? to)
     {
-        if (Phase != Phase.Voting)
-            return Failed("Phase != Phase.Voting");
-        if (!players.ContainsKey(from))
-            return Failed("!Players.ContainsKey(from)");
-        if (to is { } suspect && !players.ContainsKey(suspect))
-            return Failed("to.HasValue && !Players.ContainsKey(to)");
-        if (to == from)
-            return Failed("Can't vote for themselves.");
-        if (artistVotes.ContainsKey(from))
-            return Failed("Already voted");
+        Require(Phase == Phase.Voting);
+        Require(players.ContainsKey(from));
+        Require(to == null || players.ContainsKey(to.Value));
+        Require(to != from);
+        Require(!artistVotes.ContainsKey(from));
         artistVotes.Add(from, to);
         if (artistVotes.Count == players.Count)
             SettleVote();
-        return Result.Success();
     }
 
     private void SettleCategory()

@@ -13,7 +13,7 @@ public enum Phase
 
 /// <summary>
 /// The rules and the state of one game. Every member builds its own board from the same seed and applies the same moves in the same
-/// order. A move that isn't allowed fails and changes nothing.
+/// order. A move that isn't allowed throws and changes nothing.
 /// </summary>
 public sealed partial class Board
 {
@@ -83,8 +83,6 @@ public sealed partial class Board
 
     public bool HasWon(Player player) => player.Role == Role.Ruskle == (WonRuskle == true);
 
-    public static Result Failed(string message) => Result.Failure(new InvalidOperationException(message));
-
     /// <summary>Chooses the impostor. Who draws first is one only half as often, and so is whoever was one lately.</summary>
     /// <param name="recentRuskles">A seat counts as often as it is listed.</param>
     public void AssignRole(IReadOnlyList<PlayerId>? recentRuskles)
@@ -97,31 +95,24 @@ public sealed partial class Board
     }
 
     /// <summary>A player's stroke; an empty one where nobody could have drawn it.</summary>
-    public Result Draw(PlayerId playerId, LineStroke? lineStroke)
+    public void Draw(PlayerId playerId, LineStroke? lineStroke)
     {
-        if (TurnPlayer.Id != playerId)
-            return Failed("TurnPlayer.Id != playerId");
-        if (Phase != Phase.Drawing)
-            return Failed("Phase != Phase.Drawing");
+        Require(TurnPlayer.Id == playerId);
+        Require(Phase == Phase.Drawing);
         TurnPlayer.AddStroke(lineStroke.OrEmpty());
         TurnPlayer = PlayerOrder[players.Values.Sum(player => player.Strokes.Count) % PlayerOrder.Count];
         if (TurnPlayer.Strokes.Count >= Constant.StrokesPerPlayer)
             Phase = Phase.Voting;
-        return Result.Success();
     }
 
     /// <summary>The impostor names the word, or has no idea.</summary>
-    public Result AnswerTitle(PlayerId playerId, TitleId? titleId)
+    public void AnswerTitle(PlayerId playerId, TitleId? titleId)
     {
-        if (TurnPlayer.Id != playerId)
-            return Failed("TurnPlayer.Id != playerId");
-        if (Phase != Phase.AnswerTitle)
-            return Failed("Phase != Phase.AnswerTitle");
-        if (titleId is { } named && !TitleOptions.Contains(named))
-            return Failed("!TitleOptions.Contains(titleId)");
+        Require(TurnPlayer.Id == playerId);
+        Require(Phase == Phase.AnswerTitle);
+        Require(titleId == null || TitleOptions.Contains(titleId.Value));
         Phase = Phase.Result;
         WonRuskle ??= titleId == Title;
-        return Result.Success();
     }
 
     public IReadOnlyList<GameAchievement> GetAchievements(PlayerId playerId)

@@ -41,7 +41,7 @@ public sealed class InGameFlow(Match match) : InGameFlow<IGameInputEvent, IGameV
         await FlowDraw();
         await FlowVote();
         await FlowAnswerTitle();
-        match.Decide(_ => match.SavePlayRecord(), board.GetAchievements);
+        match.Decide<RusklePlayRecord>(match.Count, board.GetAchievements);
         await CloseByEveryone(
             (closed, needClose) => Publish(new ShowGameResult(board, closed, needClose)),
             user => new InputResultClose(user), users => new InputResultCloseAll(users));
@@ -55,7 +55,7 @@ public sealed class InGameFlow(Match match) : InGameFlow<IGameInputEvent, IGameV
     {
         await Publish(new ChooseCategory(board));
         await WaitForAll<InputChooseCategory>(
-            everybody, move => board.ChooseCategory(move.Player, move.Category).AbortUnlessSuccess(),
+            everybody, move => board.ChooseCategory(move.Player, move.Category),
             move => Publish(new ChooseCategoryUpdate(move, board)));
         await Publish(new ChooseCategoryResult(board));
     }
@@ -67,7 +67,7 @@ public sealed class InGameFlow(Match match) : InGameFlow<IGameInputEvent, IGameV
         {
             var player = board.TurnPlayer;
             await Publish(new Draw(board));
-            await Wait<InputDraw>(player.Id, move => board.Draw(move.Player, move.LineStroke).AbortUnlessSuccess());
+            await Wait<InputDraw>(player.Id, move => board.Draw(move.Player, move.LineStroke));
             await Publish(new DrawResult(board, player.Id, player.Strokes[^1]));
         }
     }
@@ -76,7 +76,7 @@ public sealed class InGameFlow(Match match) : InGameFlow<IGameInputEvent, IGameV
     {
         await Publish(new Vote(board));
         await WaitForAll<InputVote>(
-            everybody, move => board.Vote(move.Player, move.To).AbortUnlessSuccess(), move => Publish(new VoteUpdate(move, board)));
+            everybody, move => board.Vote(move.Player, move.To), move => Publish(new VoteUpdate(move, board)));
         await Publish(new VoteResult(board));
     }
 
@@ -94,9 +94,9 @@ public sealed class InGameFlow(Match match) : InGameFlow<IGameInputEvent, IGameV
         void Take(IAnswerInput input)
         {
             if (input is InputAnswerTitle answer)
-                board.AnswerTitle(answer.Player, answer.Title).AbortUnlessSuccess();
-            else if (input.Player != impostor)
-                throw new InvalidOperationException($"{input.Player} is not asked.");
+                board.AnswerTitle(answer.Player, answer.Title);
+            else
+                Require(input.Player == impostor);
         }
     }
 }

@@ -8,7 +8,7 @@ public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
     private readonly InGameFlow flow;
 
     public Match(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections)
-        : base(setup, model, connections, SeatOrder.OfLobby(setup))
+        : base(setup, model, connections)
     {
         ITitleMaster words = Static.Repository.TryLoad(Tag<ITranslator>.Type, out var texts) ? new TitleMaster(texts) : new WordNumbers();
         Board = new Board(setup.Players.Length, new SystemRandom(new System.Random(setup.RandomSeed)), words, setup.AdditionalParameters);
@@ -36,12 +36,7 @@ public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
     public override void Tell(TextWriter notes) => new Notes(this, notes).AddTo(this);
 
     /// <summary>One more game with so many players.</summary>
-    public ICommitCommand<PlayRecordStorage> SavePlayRecord()
-    {
-        var record = Static.Repository.LoadOrDefault(Tag<RusklePlayRecord>.Type, () => RusklePlayRecord.Default);
-        record.In(Model.PlayMode).Count(Seats.Count);
-        return Command.Save(record);
-    }
+    internal void Count(RusklePlayRecord record, PlayerId seat) => record.In(Model.PlayMode).Count(Seats.Count);
 
     /// <summary>Those of the room's latest impostors who play again.</summary>
     private PlayerId[] FindRecentRuskles(GameSetupParams setup)

@@ -79,8 +79,8 @@ public sealed partial class InGameWindow(
 
     /// <summary>Shows what is drawn, and to those who know it or watch alone, the word.</summary>
     /// <param name="role">That of this device's only player.</param>
-    /// <param name="isWatching">Nobody plays here: whoever watches may look at the word.</param>
-    public Task ShowWord(Board board, Role? role, bool isWatching, RuskleText note, CancellationToken cancellationToken, SkipToken skipToken)
+    /// <param name="canLook">Whoever watches here may look at the word.</param>
+    public Task ShowWord(Board board, Role? role, bool canLook, RuskleText note, CancellationToken cancellationToken, SkipToken skipToken)
     {
         var word = words.GetText(board.Category, board.Title);
         Ui.Category.Set(Text.Get(RuskleText.UiTargetCategory), words.GetText(board.Category));
@@ -88,7 +88,7 @@ public sealed partial class InGameWindow(
         Ui.Role.Text = role is { } known ? Text.Get(RuskleText.NaviCheckTitle, GetName(known)) : "";
         Ui.Note.Text = Text.Get(note);
         Ui.Role.Object.Active = Ui.Note.Root.Active = true;
-        if (isWatching)
+        if (canLook)
             OfferWord(word);
         return Task.WhenAll(
             Ui.Title.Root.PopIn(0.3f, Ease.OutBack, cancellationToken, skipToken),

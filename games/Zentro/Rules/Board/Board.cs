@@ -1,3 +1,4 @@
+using GameScene;
 using VelkCore.Random;
 
 namespace Game.Zentro;
@@ -168,7 +169,7 @@ public sealed partial class Board
     private static void Require(PreconditionCheckErrors? error)
     {
         if (error is { } reason)
-            throw new InGamePreConditionException(reason);
+            throw new ForbiddenMoveException($"{reason}");
     }
 
     private PreconditionCheckErrors? Check(PlayerId player, Phase phase) =>

@@ -25,7 +25,7 @@ public sealed class InGameFlow(Match match) : InGameFlow<IGameInputEvent, IGameV
                 board.PutCardToEstablished(put.Player, put.Card);
                 break;
             default:
-                throw new InvalidOperationException($"Unknown command {move}");
+                throw new ForbiddenMoveException("no move");
         }
     }
 
@@ -89,7 +89,7 @@ public sealed class InGameFlow(Match match) : InGameFlow<IGameInputEvent, IGameV
         board.CalculatePoint();
         await Publish(new PointCalculation(board));
         if (board.GameFinished)
-            match.Decide(match.SavePlayRecord, board.GetAchievements);
+            match.Decide<ZentroPlayRecord>(match.Count, board.GetAchievements);
         await CloseByEveryone(
             (closed, needClose) => Publish(new ShowRoundResult(board, closed, needClose)),
             user => new InputResultClose(user), users => new InputResultCloseAll(users));

@@ -6,7 +6,7 @@ public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
     private readonly InGameFlow flow;
 
     public Match(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections)
-        : base(setup, model, connections, SeatOrder.Shuffle(setup))
+        : base(setup, model, connections)
     {
         Board = new Board(setup.Players.Length, setup.Rule.ZentroRound, setup.RandomSeed);
         flow = new InGameFlow(this);
@@ -30,12 +30,8 @@ public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
     public override void Tell(TextWriter notes) => new Notes(this, notes).AddTo(this);
 
     /// <summary>The place of a seat, on top of the user's earlier games.</summary>
-    public ICommitCommand<PlayRecordStorage> SavePlayRecord(PlayerId seat)
-    {
-        var record = Static.Repository.LoadOrDefault(Tag<ZentroPlayRecord>.Type, () => ZentroPlayRecord.Default);
+    internal void Count(ZentroPlayRecord record, PlayerId seat) =>
         record.In(Model.PlayMode).CountRank(Seats.Count, Board.GetGameRanking().Index().Single(place => place.Item == seat).Index + 1);
-        return Command.Save(record);
-    }
 
     private static string Text<T>(IEnumerable<T> values) => string.Join(' ', values);
 }

@@ -10,16 +10,16 @@ public static class SampleRace
     {
         for (; rounds > 0 && board.Phase == Phase.SetUpRound; rounds--)
         {
-            board.SetUpRound().AbortUnlessSuccess();
+            board.SetUpRound();
             foreach (var (seat, player) in board.PlayerOrder.Index())
             {
                 var isWrong = seat > 0 && seat == board.PlayerOrder.Count - 1;
-                player.TileSet.SyncFromData(board.CurrentTheme.SyncData).AbortUnlessSuccess();
+                player.TileSet.SyncFromData(board.CurrentTheme.SyncData);
                 if (isWrong)
                     player.TileSet.Flip(new TileId(0));
-                board.Finish(player.Id, 12340 + 1870 * seat + 410 * board.Rounds).AbortUnlessSuccess();
+                board.Finish(player.Id, 12340 + 1870 * seat + 410 * board.Rounds);
             }
-            board.RoundResult().AbortUnlessSuccess();
+            board.RoundResult();
         }
     }
 }

@@ -67,11 +67,7 @@ internal sealed class LessonSample
             match, match.ViewEvents, room, new SceneElements(scene), components.Value, dice.Value, windows,
             await GameScene.Morvane.AddressableAssets.LoadSounds());
         using var player = new ControllerRunner(room.UserId, match, windows.InGame, windows.Time.CountdownFinished);
-        match.ViewEvents.Subscribe<InputWaiting>((waiting, _) =>
-        {
-            Answer(waiting).Detach();
-            return Task.CompletedTask;
-        });
+        match.Awaited.Subscribe(decision => Answer(decision).Detach());
         match.ViewEvents.Subscribe<TurnFinish>((_, _) => Count(turn + 1));
         await Count(0);
         await match.Run(new Subject<InGameFlowEvent>().AsObserver(), CancellationToken.None);
@@ -110,14 +106,13 @@ internal sealed class LessonSample
         return Task.CompletedTask;
     }
 
-    private async Task Answer(InputWaiting waiting)
+    private async Task Answer(Decision? decision)
     {
-        var board = waiting.Board;
-        if (waiting.Phase == InGameFlowPhase.PutMyExplorer)
-        {
-            match.InputEvents.Queue(new InputPutMyExplorer(match.Users.Values.First()));
+        var board = match.Board;
+        if (decision is { Users.Count: > 0 } && !board.GameFinished)
+            match.Answer();
+        if (decision is not { Seats.Count: > 0 })
             return;
-        }
         if (HasBegun && withWindows && match.MyPlayerIds.Contains(board.TurnPlayer))
             return;
         if (HasBegun)

@@ -40,7 +40,7 @@ internal abstract class AuctionContent(string page, Func<Board> play) : OmbrelCo
     protected override void Fill(IWindow window, InGameUiElements ui, ITranslator texts)
     {
         var board = play();
-        var game = new InGameWindow(board, Players, [new(0)], Room, Room, Pictures);
+        var game = new InGameWindow(board, Players, [new(0)], board.Players[new(0)], Room, Room, Pictures);
         game.LoadAsync(window, ui, texts.GetTranslator<OmbrelText>()).Detach();
         game.SetPlayer(Colors);
         Show().Detach();
@@ -75,7 +75,7 @@ internal sealed class WaitingContent() : AuctionContent("Waiting", () => SampleA
 {
     protected override async Task Arrange(InGameWindow game, Board board)
     {
-        board.BidAtAuction(new(0), []).AbortUnlessSuccess();
+        board.BidAtAuction(new(0), []);
         await game.AuctionStart(default, Skip);
         game.Bid(new(0), default, Skip);
         game.TellBidding([new(2), new(3)]);

@@ -44,20 +44,20 @@ public static class SampleAuction
         switch (board.Phase)
         {
             case Phase.SetUpRound:
-                board.SetUpRound().AbortUnlessSuccess();
+                board.SetUpRound();
                 break;
             case Phase.SetUpAuction:
-                board.SetUpAuction().AbortUnlessSuccess();
+                board.SetUpAuction();
                 break;
             case Phase.BidAtAuction:
                 foreach (var player in board.Players.Values)
-                    board.BidAtAuction(player.Id, Bid(board, player, player.Id.Value)).AbortUnlessSuccess();
+                    board.BidAtAuction(player.Id, Bid(board, player, player.Id.Value));
                 break;
             case Phase.AuctionResult:
-                board.AuctionResult().AbortUnlessSuccess();
+                board.AuctionResult();
                 break;
             default:
-                board.RoundResult().AbortUnlessSuccess();
+                board.RoundResult();
                 break;
         }
     }

@@ -26,10 +26,13 @@ public static class SampleCase
         return board;
     }
 
-    private static void Step(Board board) => (board.Phase switch
+    private static void Step(Board board)
     {
-        Phase.RoundSetUp => board.SetUp(),
-        Phase.DeclareCriminal => board.DeclareCriminal(board.TurnPlayer.Id, board.TurnPlayer.Id.Value % Constant.Suspects),
-        _ => board.RoundResult(),
-    }).AbortUnlessSuccess();
+        if (board.Phase == Phase.RoundSetUp)
+            board.SetUp();
+        else if (board.Phase == Phase.DeclareCriminal)
+            board.DeclareCriminal(board.TurnPlayer.Id, board.TurnPlayer.Id.Value % Constant.Suspects);
+        else
+            board.RoundResult();
+    }
 }

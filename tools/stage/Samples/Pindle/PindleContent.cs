@@ -39,16 +39,16 @@ internal abstract class PindleContent<TUi>(string? page = null) : WindowContent<
     {
         var wrong = board.Options.Where(card => card != board.CorrectCard).ToArray();
         foreach (var (place, player) in board.PlayerOrder.Where(player => player != board.FaceMaker).Index())
-            board.Guess(player.Id, place < 2 ? board.CorrectCard : wrong[place / 4]).AbortUnlessSuccess();
+            board.Guess(player.Id, place < 2 ? board.CorrectCard : wrong[place / 4]);
     }
 
     protected static void PlayRound(Board board)
     {
-        board.SetUp().AbortUnlessSuccess();
+        board.SetUp();
         Guess(board);
-        board.MakeFace(board.FaceMaker.Id).AbortUnlessSuccess();
-        board.CloseGuessing().AbortUnlessSuccess();
-        board.GainPoints().AbortUnlessSuccess();
+        board.MakeFace(board.FaceMaker.Id);
+        board.CloseGuessing();
+        board.GainPoints();
     }
 }
 
@@ -61,8 +61,8 @@ internal abstract class FaceContent(string page, bool isMaker) : PindleContent<I
         while (board.Round == 0 || board.FaceMaker.Id == Own != isMaker)
         {
             if (board.Round > 0)
-                board.SkipThisRound().AbortUnlessSuccess();
-            board.SetUp().AbortUnlessSuccess();
+                board.SkipThisRound();
+            board.SetUp();
         }
         var game = new InGameWindow(Match, Room, Room, new SpotLightAsset());
         game.LoadAsync(window, ui, text).Detach();

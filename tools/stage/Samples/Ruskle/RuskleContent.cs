@@ -64,7 +64,7 @@ internal sealed class OwnLineContent() : StudioContent("Draw", Phase.Drawing)
         game.Line.Show(Players[board.TurnPlayer.Id]);
         game.TurnStart(board.TurnPlayer);
         game.CallDrawer(isOwn: true, default, SkipToken.Always);
-        await game.ShowWord(board, Role.Artist, isWatching: false, RuskleText.NaviDrawArtist, default, SkipToken.Always);
+        await game.ShowWord(board, Role.Artist, canLook: false, RuskleText.NaviDrawArtist, default, SkipToken.Always);
         ui.Title.Text.Text = LongestWords(words, 1)[0];
         ui.Category.Text.Text = words.Categories.Select(words.GetText).MaxBy(category => category.Length)!;
     }

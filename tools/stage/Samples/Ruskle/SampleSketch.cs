@@ -21,12 +21,13 @@ public static class SampleSketch
     private static void Step(Board board)
     {
         PlayerId[] seats = [.. board.Players.Keys];
-        (board.Phase switch
-        {
-            Phase.ChooseCategory => board.ChooseCategory(seats[board.CategoryVotes.Count], board.CategoryOptions[0]),
-            Phase.Drawing => board.Draw(board.TurnPlayer.Id, new LineStroke([])),
-            Phase.Voting => board.Vote(seats[board.ArtistVotes.Count], seats[board.ArtistVotes.Count == seats.Length - 1 ? 0 : ^1]),
-            _ => board.AnswerTitle(board.TurnPlayer.Id, null),
-        }).AbortUnlessSuccess();
+        if (board.Phase == Phase.ChooseCategory)
+            board.ChooseCategory(seats[board.CategoryVotes.Count], board.CategoryOptions[0]);
+        else if (board.Phase == Phase.Drawing)
+            board.Draw(board.TurnPlayer.Id, new LineStroke([]));
+        else if (board.Phase == Phase.Voting)
+            board.Vote(seats[board.ArtistVotes.Count], seats[board.ArtistVotes.Count == seats.Length - 1 ? 0 : ^1]);
+        else
+            board.AnswerTitle(board.TurnPlayer.Id, null);
     }
 }

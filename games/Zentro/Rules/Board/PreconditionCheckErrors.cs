@@ -22,9 +22,3 @@ public enum PreconditionCheckErrors
 
     ShortChips,
 }
-
-/// <summary>The rules refuse.</summary>
-public sealed class InGamePreConditionException(PreconditionCheckErrors error) : Exception($"{error}")
-{
-    public PreconditionCheckErrors Error { get; } = error;
-}
