@@ -36,5 +36,6 @@ public static class ResultLayout
         row.Text("Score", 22, Palette.Ink, new(1, 0.5f), new(-40, 0), new(36, 32), HorizontalAlignment.Left);
         row.Box("OK", new(1, 0.5f), new(-10, 0), new(26)).With(Build.Flat(Color.Hex("3CB54A")))
             .Picture("Sign", Signs.Check, Build.Middle, default, new(18));
+        row.Balloon("Chat Message", new(0, 0.5f), new(-24, -4), HorizontalAlignment.Right);
     }
 }

@@ -22,6 +22,9 @@ public sealed class ResultPlayerUiElements(UiMapper mapper) : ElementSet(mapper)
     public SceneObject Self { get; } = mapper.Get("./Self");
     public ResultCheckUiElements Check { get; } = mapper.Child<ResultCheckUiElements>("OK");
     public SceneObject Crown { get; } = mapper.Get("Rank 1st");
+
+    /// <summary>What the player says while the plates at the seats are gone.</summary>
+    public ChatBalloonUiElements ChatBalloon { get; } = mapper.Child<ChatBalloonUiElements>("Chat Message").Hidden();
 }
 
 public sealed class ResultCheckUiElements(UiMapper mapper) : ElementSet(mapper);

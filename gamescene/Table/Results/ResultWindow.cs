@@ -25,11 +25,15 @@ public class ResultWindow<TUi>(ILobbyModel model, IReadOnlyList<ResultRow> rows,
 {
     private readonly ReactiveProperty<int[]> closedByLocal = new([]);
     private readonly List<(int Rank, RectTransform Row)> playerElements = [];
+    private readonly Dictionary<IPlayer, ChatBalloonUiElements> balloons = [];
     private TUi ui = null!;
     private bool isClosed;
 
     /// <summary>Until the rows go: the winners' rows pulse for as long as they can be seen.</summary>
     private CancellationTokenSource? showing;
+
+    /// <summary>Beside the rows: what people say about the end.</summary>
+    public IReadOnlyDictionary<IPlayer, ChatBalloonUiElements> Balloons => balloons;
 
     protected TUi Ui => ui;
 
@@ -109,6 +113,8 @@ public class ResultWindow<TUi>(ILobbyModel model, IReadOnlyList<ResultRow> rows,
         (place.Rank.Text, place.Score.Text, place.Name.Text) = ($"{row.Rank}", row.Score, $"{player.Name}");
         (place.Crown.Active, place.Self.Active) = (row.HasCrown, player.IsOwnAlone(model));
         playerElements.Add((row.Rank, place.RectTransform));
+        place.ChatBalloon.Pivot = ChatBalloonPivot.Right;
+        balloons[player] = place.ChatBalloon;
     }
 
     /// <summary>Once, whoever or whatever asks for it.</summary>

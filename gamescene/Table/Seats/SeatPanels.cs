@@ -12,6 +12,9 @@ public sealed class SeatPanels(ILobbyModel model, IChatModel chatModel, SceneObj
     private readonly Dictionary<PlayerId, IPlayer> people = [];
     private readonly List<UserId> users = [];
     private readonly Dictionary<PlayerId, Vector2> homes = [];
+    private readonly ReactiveProperty<IReadOnlyDictionary<IPlayer, ChatBalloonUiElements>> elsewhere =
+        new(new Dictionary<IPlayer, ChatBalloonUiElements>());
+
     private IDisposable beating = Disposable.Empty;
 
     /// <summary>Whether balloons come out of the pieces instead of the seats.</summary>
@@ -88,6 +91,16 @@ public sealed class SeatPanels(ILobbyModel model, IChatModel chatModel, SceneObj
         }
     }
 
+    /// <summary>The plates go, so that the end is a picture.</summary>
+    /// <param name="balloons">Where people are heard from now on.</param>
+    public void MakeWay(IReadOnlyDictionary<IPlayer, ChatBalloonUiElements> balloons)
+    {
+        active?.Active = false;
+        foreach (var seat in seats.Values)
+            seat.Root.Active = false;
+        elsewhere.Value = balloons;
+    }
+
     /// <summary>The plates stay where they are until somebody else moves them.</summary>
     public void LetGo()
     {
@@ -119,20 +132,19 @@ public sealed class SeatPanels(ILobbyModel model, IChatModel chatModel, SceneObj
         {
             said = chatModel.GetChatBalloonForNpc(player.InRoomUniquePlayerId);
         }
-        said.WhereNotNull().CombineLatest(ChatFromPieces, (balloon, fromPiece) => (balloon, fromPiece))
-            .SubscribeToTask((latest, token) => Say(seat.ChatBalloon, overPiece, latest.balloon, latest.fromPiece, token))
-            .AddTo(this);
+        var place = ChatFromPieces.CombineLatest(elsewhere, (fromPiece, others) =>
+            others.GetValueOrDefault(player) ?? (fromPiece && overPiece != null ? overPiece : seat.ChatBalloon));
+        said.WhereNotNull().CombineLatest(place, (balloon, place) => (balloon, place)).SubscribeToTask((latest, token) =>
+        {
+            seat.ChatBalloon.Root.Active = false;
+            overPiece?.Root.Active = false;
+            return latest.balloon.Until < ChatTime.Time ? Task.CompletedTask : Say(latest.place, latest.balloon, token);
+        }).AddTo(this);
     }
 
-    private static async Task Say(
-        ChatBalloonUiElements atSeat, ChatBalloonUiElements? overPiece, ChatBalloon balloon, bool fromPiece, CancellationToken cancellationToken)
+    private static Task Say(ChatBalloonUiElements place, ChatBalloon balloon, CancellationToken cancellationToken)
     {
-        if (balloon.Until < ChatTime.Time)
-            return;
-        var (shown, other) = fromPiece && overPiece != null ? (overPiece, atSeat) : (atSeat, overPiece);
-        if (other != null)
-            other.Root.Active = false;
-        overPiece?.Root.Parent!.Transform.MoveToFront();
-        await UiAnimation.ChatPlayer(shown, balloon.Message, balloon.Frame, balloon.Until, cancellationToken);
+        place.Root.Parent!.Transform.MoveToFront();
+        return UiAnimation.ChatPlayer(place, balloon.Message, balloon.Frame, balloon.Until, cancellationToken);
     }
 }

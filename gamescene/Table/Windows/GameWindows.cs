@@ -30,13 +30,16 @@ public class GameWindows(ILobbyModel model) : DisposableDisposer
     }
 
     /// <summary>Shows the result until everybody has closed it; done when it can be read.</summary>
+    /// <param name="leaving">The plates that make way for it.</param>
     protected async Task ShowResult<TUi>(
         IMatch match, ReadOnlyReactiveProperty<UserId[]> closed, bool needClose, Func<ResultClosing, ResultWindow<TUi>> make,
-        CancellationToken cancellationToken, SkipToken skipToken)
+        CancellationToken cancellationToken, SkipToken skipToken, SeatPanels? leaving = null)
         where TUi : ResultUiElements, IWindowUiElements
     {
         var closing = new ResultClosing(closed, needClose, Time.CountdownFinished, match.Answer);
-        await (await Open(make(closing), ResultLayer, cancellationToken)).Show(cancellationToken, skipToken);
+        var result = await Open(make(closing), ResultLayer, cancellationToken);
+        leaving?.MakeWay(result.Balloons);
+        await result.Show(cancellationToken, skipToken);
     }
 
     /// <summary>Reads layouts before they are needed, so that no window keeps the players waiting.</summary>

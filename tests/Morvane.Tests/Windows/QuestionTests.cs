@@ -105,6 +105,15 @@ public sealed class QuestionTests : IDisposable
         table.Program.Do(() => table.View.Seats.ChatFromPieces.Value = true);
         Assert.False(seat.Active);
         Assert.Contains("Hello", table.Texts);
+
+        // At the end the list's rows speak.
+        var closing = new GameScene.ResultClosing(new ReactiveProperty<UserId[]>([]), true, new ReactiveProperty<bool>(false), () => { });
+        var result = new GameScene.Morvane.Window.ResultWindow(table.Room, table.Board, table.Seats, closing, table.View.PieceColors);
+        var opened = table.Program.Await(() => WindowManager.Instance.OpenAsync(table.Room, result, WindowLayer.Game));
+        table.Program.Do(() => table.View.Seats.MakeWay(result.Balloons));
+        table.Program.Frames(3);
+        Assert.False(seat.Parent!.Active);
+        Assert.Single(opened.Root.FindAll("Chat Message"), balloon => balloon.ActiveInTree);
     }
 
     private void Sit(Board board) => table = new MorvaneTable(board);
