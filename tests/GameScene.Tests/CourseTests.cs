@@ -106,10 +106,12 @@ public sealed class CourseTests : IDisposable
     [InlineData(PlayMode.Local, RoomType.WithAnyone, 2)]
     public void WhoWatchesSeesSecretsOnlyAmongFriends(PlayMode mode, RoomType type, int seen)
     {
-        Room Sit(bool isPlaying) => new() { PlayMode = mode, RoomType = new ReactiveProperty<RoomType>(type), IsPlaying = isPlaying };
-        var (watching, playing) = program.Do(() => (new PickMatch(Sit(isPlaying: false), computers: 2), new PickMatch(Sit(isPlaying: true), computers: 2)));
+        var (watching, playing) = program.Do(() => (Sit(isPlaying: false), Sit(isPlaying: true)));
         Assert.Equal(seen, watching.Seats.Keys.Count(watching.MaySee));
         Assert.Equal(playing.MyPlayerIds, playing.Seats.Keys.Where(playing.MaySee));
+
+        PickMatch Sit(bool isPlaying) => new(
+            new Room { PlayMode = mode, RoomType = new ReactiveProperty<RoomType>(type), IsPlaying = isPlaying }, computers: 2);
     }
 
     /// <summary>One would delete the other's record by it.</summary>
