@@ -21,11 +21,16 @@ public sealed class CourseTests : IDisposable
     {
         var match = program.Do(() => new PickMatch(room, computers: 3));
         program.Do(match.SetupNpcs);
+        var surprises = 0;
+        match.AskedSuddenly.Subscribe(_ => surprises++);
         var runner = program.Do(() => new Runner(match, _ => Frame.Delay(3)));
         Play(match);
         Assert.Equal(Enumerable.Range(0, Rounds).SelectMany(round => Enumerable.Repeat(round, 4)), match.Picks.Select(pick => pick.Round));
         Assert.All(match.Picks, pick => Assert.Equal(pick.Round, pick.Input.Number));
         Assert.Equal(Rounds, runner.Questions);
+
+        // Whose answer was the last awaits the next round.
+        Assert.Equal(1, surprises);
     }
 
     [Fact]
@@ -101,10 +106,12 @@ public sealed class CourseTests : IDisposable
     [InlineData(PlayMode.Local, RoomType.WithAnyone, 2)]
     public void WhoWatchesSeesSecretsOnlyAmongFriends(PlayMode mode, RoomType type, int seen)
     {
-        Room Sit(bool isPlaying) => new() { PlayMode = mode, RoomType = new ReactiveProperty<RoomType>(type), IsPlaying = isPlaying };
-        var (watching, playing) = program.Do(() => (new PickMatch(Sit(isPlaying: false), computers: 2), new PickMatch(Sit(isPlaying: true), computers: 2)));
+        var (watching, playing) = program.Do(() => (Sit(isPlaying: false), Sit(isPlaying: true)));
         Assert.Equal(seen, watching.Seats.Keys.Count(watching.MaySee));
         Assert.Equal(playing.MyPlayerIds, playing.Seats.Keys.Where(playing.MaySee));
+
+        PickMatch Sit(bool isPlaying) => new(
+            new Room { PlayMode = mode, RoomType = new ReactiveProperty<RoomType>(type), IsPlaying = isPlaying }, computers: 2);
     }
 
     /// <summary>One would delete the other's record by it.</summary>

@@ -107,6 +107,35 @@ public sealed class TableTests
         Assert.Equal([new InputDeclareCriminal(match.MyPlayerIds[0], 2)], taken);
     }
 
+    /// <summary>Whoever watched and pressed something doesn't accuse anybody by it.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void APressInTheFirstMomentsOfAChoiceDoesNotCount(bool isTouch)
+    {
+        using var game = new GameOnScreen(GameTitle.Oskary, people: 1, computers: 1);
+        var match = (Match)game.Flow.Match;
+        game.Program.Press(UiControlInput.Left);
+        game.PassUntil(() => match.Awaited.CurrentValue is { Seats: [var seat] } && match.MyPlayerIds.Contains(seat));
+        var (picking, number) = (game.Program.Scene.Root.GetBelow<GameObjectSelector>()!, match.Awaited.CurrentValue!.Number);
+        Press();
+        game.Program.Pass(0.15);
+        Press();
+        game.Program.Pass(0.3);
+        Assert.Equal(number, match.Awaited.CurrentValue?.Number);
+        Press();
+        game.Program.Pass(0.1);
+        Assert.NotEqual(number, match.Awaited.CurrentValue?.Number);
+
+        void Press()
+        {
+            if (isTouch)
+                game.Program.Do(() => picking.Click(picking.TargetCamera.WorldToScreen(TileOf(game, match.Board.Suspects[2]).Transform.Position)));
+            else
+                game.Program.Press(UiControlInput.Submit);
+        }
+    }
+
     [Fact]
     public void TheGameGoesOnWithoutThoseWhoseTimeIsOver()
     {

@@ -41,6 +41,21 @@ public sealed class TableTests
         });
     }
 
+    /// <summary>Among strangers the impostor could watch as well.</summary>
+    [Theory]
+    [InlineData(RoomType.WithFriendsAllGames, true)]
+    [InlineData(RoomType.WithAnyone, false)]
+    public void WhoWatchesCanLookAtTheWordAmongFriends(RoomType type, bool canLook)
+    {
+        using var game = new GameOnScreen(GameTitle.Ruskle, people: 0, computers: 3, type: type);
+        var board = ((Match)game.Flow.Match).Board;
+        game.PassUntil(() => board.Phase == Phase.Drawing && game.Flow.Match.Awaited.CurrentValue != null);
+        var word = new TitleMaster(Static.Repository.Load(Tag<ITranslator>.Type)).GetText(board.Category, board.Title);
+        game.Program.Press(UiControlInput.Left);
+        game.Program.Press(UiControlInput.Square);
+        Assert.Equal(canLook, game.Texts.Contains(word));
+    }
+
     /// <summary>Who clicks on, because the first click didn't seem to help, doesn't see the next player's word.</summary>
     [Fact]
     public void AnImpatientClickUncoversNothing()

@@ -1,5 +1,6 @@
 using GameScene;
 using Ludaro.Stage.Samples.Windows;
+using Ludaro.Ui.Pieces;
 using R3;
 
 namespace Ludaro.Testing;
@@ -25,6 +26,8 @@ public sealed class GameOnScreen : IDisposable
             PlayMode = people > 1 || people + computers == 1 ? PlayMode.Offline : PlayMode.Online,
             RoomType = new ReactiveProperty<RoomType>(type),
         };
+        var cover = Program.Canvas.Cover("Inputs Are Held").With(new HitArea()).Hidden();
+        room.DisableInputsCount.Subscribe(count => cover.Active = count > 0);
         Before = Present;
         var seats = new SampleRoom(people, computers).InGamePlayers!.Select((player, i) => i < people ? AtThisDevice(player, i, people) : player);
         Flow = Program.Await(() => SampleGame.Begin(room, title, [.. seats], change));

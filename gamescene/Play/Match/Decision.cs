@@ -11,7 +11,7 @@ public sealed record Decision(
     /// <summary>Whether somebody at a device has to decide.</summary>
     public bool Asks(IReadOnlyList<PlayerId> seatsThere, UserId user) => Seats.Any(seatsThere.Contains) || Users.Contains(user);
 
-    /// <summary>What people are asked: only who was refused is asked again, for where a wait takes several moves they go on by themselves.</summary>
+    /// <summary>What people are asked: again only if they were refused, as they go on by themselves where a wait takes several moves.</summary>
     public (int Number, int Refused) QuestionTo(PlayerId seat) => (Number, AnswersOf(seat).Count(answer => !answer.IsTaken));
 
     /// <summary>What whoever decides one move at a time is asked: again after each answer.</summary>

@@ -13,6 +13,7 @@ public abstract class Match<TInput, TView> : DisposableDisposer, IMatch
     where TView : class
 {
     private readonly TypedTaskMessageBroker<TView> viewEvents = new();
+    private readonly Subject<Unit> askedSuddenly = new();
     private readonly Subject<Unit> timeRanOut = new();
     private readonly TaskCompletionSource<(ICommitCommand<PlayRecordStorage>?, GameAchievement[])> outcome = new();
 
@@ -81,6 +82,8 @@ public abstract class Match<TInput, TView> : DisposableDisposer, IMatch
     /// <inheritdoc cref="InGameFlow{TInput, TView}.Taken"/>
     public Observable<TInput> Taken => Flow.Taken;
 
+    public Observable<Unit> AskedSuddenly => askedSuddenly;
+
     public Observable<Unit> TimeRanOut => timeRanOut;
 
     public Task<(ICommitCommand<PlayRecordStorage>? Record, GameAchievement[] Achievements)> Outcome => outcome.Task;
@@ -96,6 +99,8 @@ public abstract class Match<TInput, TView> : DisposableDisposer, IMatch
 
     /// <summary>How computers play instead of thinking, if they are to play like people.</summary>
     internal Func<PlayerId, CancellationToken, Task<TInput>>? Simulation { get; private set; }
+
+    internal void TellAskedSuddenly() => askedSuddenly.OnNext(Unit.Default);
 
     internal void TellTimeRanOut() => timeRanOut.OnNext(Unit.Default);
 

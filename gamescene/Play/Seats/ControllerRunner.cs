@@ -8,12 +8,16 @@ public abstract class ControllerRunner<TInput, TView> : DisposableDisposer
     where TInput : class, IInGameEvent
     where TView : class
 {
+    /// <summary>Who answered so lately knows what comes next.</summary>
+    private const double JustNow = 1;
+
     private readonly Match<TInput, TView> match;
     private readonly ReadOnlyReactiveProperty<bool> timeOver;
     private readonly ReusableCancellationToken question = new();
     private readonly CancellationToken ended;
     private (int Number, string Seats) asked;
     private TInput? latest;
+    private double answered = double.MinValue;
 
     /// <param name="match">The game, with at least one seat at this device.</param>
     /// <param name="timeOver">Whether the time for a decision has run out.</param>
@@ -76,6 +80,8 @@ public abstract class ControllerRunner<TInput, TView> : DisposableDisposer
     /// <summary>The people or the clock: whichever is first.</summary>
     private async Task Decide(Decision decision, CancellationToken token)
     {
+        if (GameTime.Time - answered > JustNow)
+            match.TellAskedSuddenly();
         var answer = AskOrFail(decision, token);
         var over = timeOver.FirstAsync(isOver => isOver, token);
         var isOver = await Task.WhenAny(answer, over) == over;
@@ -87,7 +93,9 @@ public abstract class ControllerRunner<TInput, TView> : DisposableDisposer
         if ((isOver ? Standard(decision) : await answer) is not { } record)
             return;
         match.InputEvents.Queue(record);
-        if (isOver && IsDecidedByGame(record))
+        if (!isOver)
+            answered = GameTime.Time;
+        else if (IsDecidedByGame(record))
             match.TellTimeRanOut();
     }
 

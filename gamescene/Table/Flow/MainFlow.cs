@@ -4,6 +4,9 @@ namespace GameScene;
 public abstract class MainFlow<TMatch> : DisposableDisposer, IMainFlow
     where TMatch : class, IMatch
 {
+    /// <summary>Nobody answers a question so soon: what is pressed until then was meant for what there was before.</summary>
+    private const float SecondsToNotice = 0.3f;
+
     public Task<(ICommitCommand<PlayRecordStorage>? PlayRecord, GameAchievement[] Achievements)> Outcome => Match.Outcome;
 
     IMatch IMainFlow.Match => Match;
@@ -13,6 +16,7 @@ public abstract class MainFlow<TMatch> : DisposableDisposer, IMainFlow
     public async Task Setup(ILobbyModel model, IChatModel chatModel, IInGameConnectionFactory inGameConnectionFactory)
     {
         Match = CreateMatch(model, inGameConnectionFactory).AddTo(this);
+        Match.AskedSuddenly.Subscribe(_ => HoldPresses(model).Detach()).AddTo(this);
         Match.TimeRanOut.Subscribe(_ => Ui.Window.AlertWindow.Open(model, Ui.Text.AlertText.TimeOver)).AddTo(this);
         Match.Awaited.Subscribe(decision => model.IsAwaited.Value = decision?.Asks(Match.MyPlayerIds, model.UserId) == true).AddTo(this);
         Disposable.Create(() => model.IsAwaited.Value = false).AddTo(this);
@@ -39,4 +43,10 @@ public abstract class MainFlow<TMatch> : DisposableDisposer, IMainFlow
 
     protected async Task<T> Load<T>(string address)
         where T : class => (await Core.LoadAddressable<T>(address)).AddTo(this).Value;
+
+    private async Task HoldPresses(ILobbyModel model)
+    {
+        using (model.DisableInputs())
+            await Frame.Delay(SecondsToNotice, this.CreateCancellationToken());
+    }
 }
