@@ -43,6 +43,31 @@ public sealed class CourseTests : IDisposable
         Assert.Equal(Rounds, match.Picks.Count);
     }
 
+    [Fact]
+    public void WhatChangesAllTheTimeIsSeenAFewTimesASecondAndAtLast()
+    {
+        var match = program.Do(() => new PickMatch(room, computers: 0));
+        var seen = new List<int>();
+        match.ViewEvents.Subscribe<Step>((step, _) =>
+        {
+            seen.Add(step.Number);
+            return Task.CompletedTask;
+        });
+        Runner runner = null!;
+        runner = program.Do(() => new Runner(match, async _ =>
+        {
+            for (var step = 0; step < 60; step++)
+            {
+                runner.Show(step);
+                await Frame.Next();
+            }
+            await Frame.Delay(1);
+        }));
+        Play(match);
+        Assert.InRange(seen.Count, 2 * Rounds, 40 * Rounds);
+        Assert.Equal(Rounds, seen.Count(step => step == 59));
+    }
+
     /// <summary>People who play by themselves, computers that think and some that play like people.</summary>
     [Theory]
     [InlineData(false)]
@@ -203,6 +228,8 @@ public sealed class CourseTests : IDisposable
     {
         public int Questions { get; private set; }
 
+        public void Show(int step) => PassLatest(new Passing(new Step(step)));
+
         protected override async Task<IPick?> Ask(Decision decision, CancellationToken cancellationToken)
         {
             Questions++;
@@ -222,6 +249,8 @@ public sealed class CourseTests : IDisposable
     {
         public CommandCode Code => EventCode.Volatile;
     }
+
+    private sealed record Step(int Number);
 
     private sealed record Marker(InRoomConnectionId Connection, ulong ConnectTime) : ISyncedEvent;
 }
