@@ -37,8 +37,7 @@ public sealed class OnlineTests : OnlineTest
 
         // An empty room is gone at once.
         Await(mira.Disconnect);
-        while (!TryOpen("Toni", code: code).IsSuccess)
-            Frames();
+        Retry(() => TryOpen("Toni", code: code).IsSuccess);
     }
 
     /// <summary>Its lost connection still counts as a member then; the host would refuse the same player twice.</summary>
@@ -90,9 +89,8 @@ public sealed class OnlineTests : OnlineTest
             damaged.UpdateSessionProperty(damage);
         }
         var mode = Connect("Toni");
-        var rooms = Await(mode.GetRoomList).Value;
-        while (rooms.Length < 2)
-            rooms = Await(mode.GetRoomList).Value;
+        RoomInfo[] rooms = [];
+        Retry(() => (rooms = Await(mode.GetRoomList).Value).Length >= 2);
         Assert.Equal(7, mode.RoomsCount);
         Assert.Equal([free.RoomId, full.RoomId], rooms.Select(room => room.RoomId));
         Assert.Equal("Free", rooms[0].SessionProperty.Host.UserId.Value);
