@@ -66,6 +66,10 @@ public abstract class OnlineTest : TestProgram
 
     protected void Until(Func<bool> condition) => Await(() => Frame.Until(condition));
 
+    /// <summary>Until the news of who is at the table has reached these members.</summary>
+    protected void UntilAllSee(string[] names, params Connection[] members) =>
+        Until(() => members.All(member => Names(member).SequenceEqual(names)));
+
     /// <summary>Asks the service again and again, until it has heard of what others did.</summary>
     protected void Retry(Func<bool> attempt)
     {

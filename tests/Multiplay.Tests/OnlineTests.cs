@@ -17,8 +17,7 @@ public sealed class OnlineTests : OnlineTest
         var mira = Open("Mira");
         var toni = Join("Toni", mira.RoomId);
         var lea = Join("Lea", mira.RoomId);
-        Until(() => mira.Members.CurrentValue.Length == 3);
-        Assert.All([mira, toni, lea], member => Assert.Equal(["Mira", "Toni", "Lea"], Names(member)));
+        UntilAllSee(["Mira", "Toni", "Lea"], mira, toni, lea);
 
         Await(mira.Disconnect);
         Until(() => toni.Host.CurrentValue == toni.Id && lea.Host.CurrentValue == toni.Id && toni.Members.CurrentValue.Length == 2);
@@ -67,8 +66,8 @@ public sealed class OnlineTests : OnlineTest
         var lea = Join("Lea", mira.RoomId);
         toni.Kick(lea.Id);
         mira.Kick(toni.Id);
-        Until(() => toni.Disconnected.CurrentValue && lea.Members.CurrentValue.Length == 2);
-        Assert.Equal(["Mira", "Lea"], Names(mira));
+        Until(() => toni.Disconnected.CurrentValue);
+        UntilAllSee(["Mira", "Lea"], mira, lea);
     }
 
     [Fact]
