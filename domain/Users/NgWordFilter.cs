@@ -38,18 +38,10 @@ public static class NgWordFilter
     public static void Init(INgWordFilterInternal filter) => installed = filter;
 
     /// <summary>Filters on a worker thread.</summary>
-    public static async Task<string> Mask(string source, NgWordFilterType type)
+    public static Task<string> Mask(string source, NgWordFilterType type)
     {
-        var (loop, filter) = (MainLoop.Current, Installed);
-        await loop.ToWorker();
-        try
-        {
-            return filter.Mask(source, type);
-        }
-        finally
-        {
-            await loop.ToMain();
-        }
+        var filter = Installed;
+        return MainLoop.Current.OnWorker(() => filter.Mask(source, type));
     }
 
     /// <summary>Filters at once and remembers; a text is filtered as the kind it was first asked for.</summary>

@@ -134,7 +134,7 @@ public sealed class AssetStore(IFiles files)
         await turn.Task;
         try
         {
-            return await Task.Run(decode);
+            return await MainLoop.Current.OnWorker(decode);
         }
         finally
         {

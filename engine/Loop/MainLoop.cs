@@ -14,6 +14,7 @@ public sealed class MainLoop : SynchronizationContext, IDisposable
     private readonly List<Action>[] steps = [.. Enum.GetValues<FramePhase>().Select(_ => new List<Action>())];
     private readonly ConcurrentQueue<(SendOrPostCallback Callback, object? State)> posted = new();
     private readonly ConcurrentQueue<Exception> reported = new();
+    private readonly ConcurrentQueue<Task> begun = new();
     private readonly Thread thread = Thread.CurrentThread;
     private readonly MainLoop? outerLoop = current;
     private readonly Action runFrame;
@@ -34,6 +35,12 @@ public sealed class MainLoop : SynchronizationContext, IDisposable
 
     public FramePhase Phase { get; private set; } = FramePhase.Draw;
 
+    /// <summary>
+    /// Whether each frame first waits for what workers were given to do: stepped by hand, the program then takes the same way on every
+    /// machine, however busy that is.
+    /// </summary>
+    public bool WaitsForWorkers { get; set; }
+
     /// <summary>Receives what detached tasks and event handlers failed with; the loop goes on.</summary>
     public Action<Exception> Failed { get; set; } = failure => Console.Error.WriteLine(failure);
 
@@ -50,6 +57,8 @@ public sealed class MainLoop : SynchronizationContext, IDisposable
     /// <summary>Runs one frame, in which this much real time has passed.</summary>
     public void Step(double realSeconds)
     {
+        while (begun.TryDequeue(out var work))
+            work.Wait();
         Time.Advance(realSeconds);
         Do(runFrame);
     }
@@ -94,8 +103,28 @@ public sealed class MainLoop : SynchronizationContext, IDisposable
     /// <summary>Brings a failure from any thread to <see cref="Failed"/>, at the latest when the loop ends.</summary>
     public void Report(Exception failure) => reported.Enqueue(failure);
 
-    /// <summary>Leaves the main thread: what follows runs on a worker until <see cref="ToMain"/> is awaited.</summary>
-    public ThreadSwitch ToWorker() => new(null);
+    /// <summary>Does something on a worker thread.</summary>
+    public Task<T> OnWorker<T>(Func<Task<T>> work)
+    {
+        if (WaitsForWorkers && SynchronizationContext.Current != this)
+            throw new InvalidOperationException("What comes after it would run on any thread: begin it in Do.");
+
+        // The work's own end would be known before those who await it have been told.
+        var result = new TaskCompletionSource<T>();
+        var told = Task.Run(work).ContinueWith(
+            result.SetFromTask, CancellationToken.None, TaskContinuationOptions.ExecuteSynchronously, TaskScheduler.Default);
+        if (WaitsForWorkers)
+            begun.Enqueue(told);
+        return result.Task;
+    }
+
+    public Task<T> OnWorker<T>(Func<T> work) => OnWorker(() => Task.FromResult(work()));
+
+    public Task OnWorker(Action work) => OnWorker(() =>
+    {
+        work();
+        return true;
+    });
 
     public ThreadSwitch ToMain() => new(this);
 

@@ -2,8 +2,8 @@ using System.Runtime.CompilerServices;
 
 namespace Ludaro.Engine;
 
-/// <summary>Awaiting it goes on on a worker thread, or on the main thread of a loop.</summary>
-public readonly struct ThreadSwitch(MainLoop? loop) : INotifyCompletion
+/// <summary>Awaiting it goes on on the main thread of a loop.</summary>
+public readonly struct ThreadSwitch(MainLoop loop) : INotifyCompletion
 {
     public bool IsCompleted => false;
 
@@ -13,11 +13,5 @@ public readonly struct ThreadSwitch(MainLoop? loop) : INotifyCompletion
     {
     }
 
-    public void OnCompleted(Action continuation)
-    {
-        if (loop != null)
-            loop.Post(static next => ((Action)next!)(), continuation);
-        else
-            ThreadPool.UnsafeQueueUserWorkItem(static next => next(), continuation, preferLocal: false);
-    }
+    public void OnCompleted(Action continuation) => loop.Post(static next => ((Action)next!)(), continuation);
 }

@@ -45,14 +45,26 @@ public sealed class LoopTests : IDisposable
             await Task.Run(() => Thread.Sleep(1));
             var afterRun = Environment.CurrentManagedThreadId;
             var loop = MainLoop.Current;
-            await loop.ToWorker();
-            var worker = Environment.CurrentManagedThreadId;
-            await loop.ToMain();
+            var worker = await loop.OnWorker(() => Environment.CurrentManagedThreadId);
             return [start, afterRun, worker, Environment.CurrentManagedThreadId];
         }
         var threads = host.Await(Travel);
         Assert.Equal([main, main, main], new[] { threads[0], threads[1], threads[3] });
         Assert.NotEqual(main, threads[2]);
+    }
+
+    [Fact]
+    public void ASteppedFrameWaitsForWhatWorkersWereGivenToDo()
+    {
+        var arrivals = new List<int>();
+        async Task Work(int milliseconds)
+        {
+            await host.Host.Loop.OnWorker(() => Thread.Sleep(milliseconds));
+            arrivals.Add(host.Host.Loop.Time.Frame);
+        }
+        host.Do(() => Task.WhenAll(Work(1), Work(30), Work(60)).Detach());
+        host.Frames();
+        Assert.Equal([1, 1, 1], arrivals);
     }
 
     [Fact]

@@ -26,11 +26,9 @@ public sealed class MatchTests : TestProgram
         table.Play(table.Sit("Late"));
         table.PassUntil(() => table.Seats[2].HasCaughtUp);
 
-        // The host tells the time once a second.
-        for (var frame = 0; frame < 35; frame++)
-            table.Step();
+        // The host tells the time once a second, and now and then the way takes longer than that.
+        table.PassUntil(() => Math.Abs(Of(table, 0).Time - Of(table, 2).Time) < 1500);
         Assert.Equal(2, Of(table, 2).Board.Rounds);
-        Assert.Equal(Of(table, 0).Time, Of(table, 2).Time, 2500.0);
         Assert.Equal(tiles.GetPatterns(), Of(table, 2).TilesOf(own).GetPatterns());
         table.PassToTheEnd();
         Assert.Equal(Phase.GameResult, Of(table, 0).Board.Phase);

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Ludaro.Engine;
 using Master;
 using Multiplay;
@@ -64,6 +65,17 @@ public abstract class OnlineTest : TestProgram
     }
 
     protected void Until(Func<bool> condition) => Await(() => Frame.Until(condition));
+
+    /// <summary>Until the news of who is at the table has reached these members.</summary>
+    protected void UntilAllSee(string[] names, params Connection[] members) =>
+        Until(() => members.All(member => Names(member).SequenceEqual(names)));
+
+    /// <summary>Asks the service again and again, until it has heard of what others did.</summary>
+    protected void Retry(Func<bool> attempt)
+    {
+        for (var patience = Stopwatch.StartNew(); !attempt(); Frames())
+            Assert.True(patience.Elapsed.TotalSeconds < 30, "The service never hears of it.");
+    }
 
     protected static string[] Names(Connection connection) =>
         [.. connection.Members.CurrentValue.Select(member => member.Profile.UserId.Value)];

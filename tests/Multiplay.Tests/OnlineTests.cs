@@ -17,8 +17,7 @@ public sealed class OnlineTests : OnlineTest
         var mira = Open("Mira");
         var toni = Join("Toni", mira.RoomId);
         var lea = Join("Lea", mira.RoomId);
-        Until(() => mira.Members.CurrentValue.Length == 3);
-        Assert.All([mira, toni, lea], member => Assert.Equal(["Mira", "Toni", "Lea"], Names(member)));
+        UntilAllSee(["Mira", "Toni", "Lea"], mira, toni, lea);
 
         Await(mira.Disconnect);
         Until(() => toni.Host.CurrentValue == toni.Id && lea.Host.CurrentValue == toni.Id && toni.Members.CurrentValue.Length == 2);
@@ -37,8 +36,7 @@ public sealed class OnlineTests : OnlineTest
 
         // An empty room is gone at once.
         Await(mira.Disconnect);
-        while (!TryOpen("Toni", code: code).IsSuccess)
-            Frames();
+        Retry(() => TryOpen("Toni", code: code).IsSuccess);
     }
 
     /// <summary>Its lost connection still counts as a member then; the host would refuse the same player twice.</summary>
@@ -68,8 +66,8 @@ public sealed class OnlineTests : OnlineTest
         var lea = Join("Lea", mira.RoomId);
         toni.Kick(lea.Id);
         mira.Kick(toni.Id);
-        Until(() => toni.Disconnected.CurrentValue && lea.Members.CurrentValue.Length == 2);
-        Assert.Equal(["Mira", "Lea"], Names(mira));
+        Until(() => toni.Disconnected.CurrentValue);
+        UntilAllSee(["Mira", "Lea"], mira, lea);
     }
 
     [Fact]
@@ -90,9 +88,8 @@ public sealed class OnlineTests : OnlineTest
             damaged.UpdateSessionProperty(damage);
         }
         var mode = Connect("Toni");
-        var rooms = Await(mode.GetRoomList).Value;
-        while (rooms.Length < 2)
-            rooms = Await(mode.GetRoomList).Value;
+        RoomInfo[] rooms = [];
+        Retry(() => (rooms = Await(mode.GetRoomList).Value).Length >= 2);
         Assert.Equal(7, mode.RoomsCount);
         Assert.Equal([free.RoomId, full.RoomId], rooms.Select(room => room.RoomId));
         Assert.Equal("Free", rooms[0].SessionProperty.Host.UserId.Value);

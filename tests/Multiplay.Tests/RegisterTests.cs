@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
 using Multiplay;
+using VelkCore;
 using VelkMultiplay;
 using ZaboCore;
 
@@ -54,8 +55,7 @@ public sealed class RegisterTests : IDisposable
             Assert.Equal(["Mira", "Toni"], Names(toni));
             Assert.NotNull(TryOpen("Lea", code: mira.RoomId).Exception);
             var mode = Connect("Lea");
-            while (Await(mode.GetRoomList).Value is not [{ CurrentPlayer: 2 }])
-                Frames();
+            Retry(() => Await(mode.GetRoomList).Value is [{ CurrentPlayer: 2 }]);
 
             // The register forgets everything: rooms are written again, but a code that was given anew meanwhile is the new room's.
             var secret = Open("Secret", code: new RoomId("ABC123"));
@@ -87,11 +87,9 @@ public sealed class RegisterTests : IDisposable
 
         private Connection JoinWhenKnown(string name, RoomId code)
         {
-            while (true)
-            {
-                if (TryJoin(name, code) is { IsSuccess: true } joined)
-                    return Do(() => new Connection(joined.Value, 0));
-            }
+            Result<IRoomConnection> joined = null!;
+            Retry(() => (joined = TryJoin(name, code)).IsSuccess);
+            return Do(() => new Connection(joined.Value, 0));
         }
 
         private void Redis(string command)

@@ -222,7 +222,7 @@ public sealed partial class ProgramTests : IDisposable
 
     private SceneObject WaitFor(string name)
     {
-        // Pictures and texts are read in real time.
+        // The room service answers in real time.
         for (var patience = Stopwatch.StartNew(); patience.Elapsed.TotalSeconds < 100;)
         {
             program.Host.Loop.Step(0.1);

@@ -12,7 +12,7 @@ public class TestHost : IDisposable
     public TestHost()
     {
         Host = new GameHost(new FolderFiles(AssetFolder), new FontSet(Path.Combine(AssetFolder, "fonts")), new Random(1));
-        Host.Loop.Failed = failures.Add;
+        (Host.Loop.Failed, Host.Loop.WaitsForWorkers) = (failures.Add, true);
         Keyboard = new Keyboard(1, "Keyboard");
         Mouse = new Pointer(2, "Mouse", PointerKind.Mouse);
         Host.Input.Connect(Keyboard);
@@ -102,10 +102,16 @@ public class TestHost : IDisposable
 
     public virtual void Dispose()
     {
-        Host.Dispose();
-        Host.Fonts.Dispose();
+        Close();
         Assert.Empty(failures);
         GC.SuppressFinalize(this);
+    }
+
+    /// <summary>Ends the program, whatever went wrong in it.</summary>
+    protected virtual void Close()
+    {
+        Host.Dispose();
+        Host.Fonts.Dispose();
     }
 
     private static string FindAssets()

@@ -1,4 +1,5 @@
 using VelkCore;
+using VelkCore.Random;
 using VelkCore.Repository;
 
 namespace Ludaro.Testing;
@@ -9,21 +10,27 @@ namespace Ludaro.Testing;
 /// </summary>
 public class TestProgram : TestHost
 {
+    private static TestProgram? running;
+
     public TestProgram()
     {
+        // Nobody disposes what a test has made in a constructor that failed.
+        running?.Close();
+        running = this;
         Host.Loop.Do(() => Core.Start(Host));
         Static.InitializeOnLoadMethod();
         LocalFile.SaveDataDirectoryPath = SaveFolder;
+        LinqExtensions.DefaultRandom = new SystemRandom(new Random(1));
     }
 
     public string SaveFolder { get; } = Path.Combine(Path.GetTempPath(), $"ludaro-{Guid.NewGuid():N}");
 
-    public override void Dispose()
+    protected override void Close()
     {
+        running = null;
         PendingWrites.Finish(TimeSpan.FromSeconds(5));
         if (Directory.Exists(SaveFolder))
             Directory.Delete(SaveFolder, recursive: true);
-        base.Dispose();
-        GC.SuppressFinalize(this);
+        base.Close();
     }
 }

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Net.Sockets;
 using System.Runtime.InteropServices;
 
 namespace Ludaro.Stage;
@@ -6,14 +7,20 @@ namespace Ludaro.Stage;
 /// <summary>A screen in memory for a machine that has none.</summary>
 public sealed partial class VirtualScreen : IDisposable
 {
+    /// <summary>What every program says first to the window system: its byte order and the version of their language.</summary>
+    private static readonly byte[] Greeting = [(byte)'l', 0, 11, 0, 0, 0, 0, 0, 0, 0, 0, 0];
+
     private readonly Process? server;
+
+    /// <summary>The screen ends with the last program that uses it. This connection lasts from window to window, and no longer than this process.</summary>
+    private readonly Socket? presence;
 
     /// <summary>Starts one unless this process already has a screen to show windows on.</summary>
     public VirtualScreen()
     {
         if (!OperatingSystem.IsLinux() || HasScreen("DISPLAY") || HasScreen("WAYLAND_DISPLAY"))
             return;
-        var start = new ProcessStartInfo("Xvfb", "-displayfd 1 -screen 0 2560x1440x24 -nolisten tcp")
+        var start = new ProcessStartInfo("Xvfb", "-displayfd 1 -terminate -screen 0 2560x1440x24 -nolisten tcp")
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,
@@ -30,6 +37,9 @@ public sealed partial class VirtualScreen : IDisposable
         server.ErrorDataReceived += (_, _) => { };
         server.BeginErrorReadLine();
         var number = server.StandardOutput.ReadLine() ?? throw new InvalidOperationException("Xvfb did not start.");
+        presence = new Socket(AddressFamily.Unix, SocketType.Stream, ProtocolType.Unspecified);
+        presence.Connect(new UnixDomainSocketEndPoint($"/tmp/.X11-unix/X{number}"));
+        presence.Send(Greeting);
 
         // The window system reads the process's own environment, which .NET only copies.
         SetVariable("DISPLAY", $":{number}", 1);
@@ -41,6 +51,7 @@ public sealed partial class VirtualScreen : IDisposable
         if (server == null)
             return;
         Environment.SetEnvironmentVariable("DISPLAY", null);
+        presence?.Dispose();
         server.Kill();
         server.WaitForExit();
         server.Dispose();

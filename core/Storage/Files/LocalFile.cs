@@ -1,3 +1,5 @@
+using Ludaro.Engine;
+
 namespace VelkCore.Repository;
 
 /// <summary>
@@ -12,6 +14,7 @@ public sealed class LocalFile : IFile
     private const string Turn = ".lock";
     private const int MostTries = 10;
 
+    private readonly MainLoop loop = MainLoop.Current;
     private readonly string fullPath;
 
     public LocalFile(string fileLocation)
@@ -33,8 +36,29 @@ public sealed class LocalFile : IFile
 
     public Task<bool> Exists() => Task.FromResult(File.Exists(fullPath));
 
+    public Task<byte[]?> Load() => loop.OnWorker(Read);
+
+    public Task Write(byte[] bytes) => loop.OnWorker(() => Replace(fullPath, bytes));
+
+    public Task Change(Func<byte[]?, byte[]> change) => Task.Run(async () =>
+    {
+        using var turn = await TakeTurn();
+        Replace(fullPath, change(File.Exists(fullPath) ? await Read() : null));
+    });
+
+    public Task<bool> CreateBackup() => loop.OnWorker(() =>
+    {
+        Replace(fullPath + Backup, File.ReadAllBytes(fullPath));
+        return true;
+    });
+
+    public Task<IReadOnlyList<byte[]>> LoadCopies() => loop.OnWorker<IReadOnlyList<byte[]>>(() =>
+        [.. new[] { fullPath + Temporary, fullPath + Backup }.Where(File.Exists).Select(File.ReadAllBytes)]);
+
+    public Task SetAside() => loop.OnWorker(() => File.Move(fullPath, fullPath + Unreadable, overwrite: true));
+
     /// <summary>Other programs, which look for viruses or copy files, may hold it for a moment.</summary>
-    public async Task<byte[]?> Load()
+    private async Task<byte[]?> Read()
     {
         for (var left = MostTries; ; left--)
         {
@@ -48,30 +72,6 @@ public sealed class LocalFile : IFile
             }
         }
     }
-
-    public Task Write(byte[] bytes) => Task.Run(() => Replace(fullPath, bytes));
-
-    public Task Change(Func<byte[]?, byte[]> change) => Task.Run(async () =>
-    {
-        using var turn = await TakeTurn();
-        Replace(fullPath, change(File.Exists(fullPath) ? await Load() : null));
-    });
-
-    public Task<bool> CreateBackup() => Task.Run(() =>
-    {
-        Replace(fullPath + Backup, File.ReadAllBytes(fullPath));
-        return true;
-    });
-
-    public async Task<IReadOnlyList<byte[]>> LoadCopies()
-    {
-        var copies = new List<byte[]>();
-        foreach (var path in new[] { fullPath + Temporary, fullPath + Backup }.Where(File.Exists))
-            copies.Add(await File.ReadAllBytesAsync(path));
-        return copies;
-    }
-
-    public Task SetAside() => Task.Run(() => File.Move(fullPath, fullPath + Unreadable, overwrite: true));
 
     /// <summary>Held by one copy of the program at a time. Who never gets it writes all the same.</summary>
     private async Task<FileStream?> TakeTurn()

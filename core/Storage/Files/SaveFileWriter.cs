@@ -10,10 +10,11 @@ namespace VelkCore.Repository;
 /// </summary>
 internal sealed class SaveFileWriter
 {
-    private readonly Channel<(IReadOnlyList<KeyValuePair<string, byte[]>> Data, TaskCompletionSource Written)> queue =
-        Channel.CreateUnbounded<(IReadOnlyList<KeyValuePair<string, byte[]>>, TaskCompletionSource)>(new() { SingleReader = true });
+    private readonly Channel<(IReadOnlyList<KeyValuePair<string, byte[]>> Data, TaskCompletionSource<bool> Written)> queue =
+        Channel.CreateUnbounded<(IReadOnlyList<KeyValuePair<string, byte[]>>, TaskCompletionSource<bool>)>(new() { SingleReader = true });
 
     private readonly IFile file;
+    private readonly MainLoop loop;
     private readonly string? ownerId;
     private readonly byte[]? salt;
     private readonly ConcurrentDictionary<string, Type> types;
@@ -25,27 +26,27 @@ internal sealed class SaveFileWriter
         IFile file, string? ownerId, byte[]? salt, MainLoop loop, Dictionary<string, byte[]> loaded,
         ConcurrentDictionary<string, Type> types)
     {
-        (this.file, this.ownerId, this.salt, last, this.types) = (file, ownerId, salt, loaded, types);
-        Task.Run(() => RunWriteJob(loop));
+        (this.file, this.ownerId, this.salt, this.loop, last, this.types) = (file, ownerId, salt, loop, loaded, types);
+        Task.Run(RunWriteJob);
     }
 
     /// <summary>Done when the file holds this state; a write that fails is this task's failure alone.</summary>
     public Task Write(IReadOnlyList<KeyValuePair<string, byte[]>> data)
     {
-        var written = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        var written = new TaskCompletionSource<bool>(TaskCreationOptions.RunContinuationsAsynchronously);
         PendingWrites.Add(written.Task);
         queue.Writer.TryWrite((data, written));
-        return written.Task;
+        return loop.OnWorker(() => written.Task);
     }
 
-    private async Task RunWriteJob(MainLoop loop)
+    private async Task RunWriteJob()
     {
         await foreach (var (data, written) in queue.Reader.ReadAllAsync())
         {
             try
             {
                 await WriteFile(data);
-                written.SetResult();
+                written.SetResult(true);
             }
             catch (Exception failure)
             {

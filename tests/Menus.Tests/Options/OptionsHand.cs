@@ -49,9 +49,6 @@ public abstract class OptionsHand : IDisposable
             var label = Below(Page).LastOrDefault(item => item.Get<Label>()?.Text == text)
                 ?? throw new InvalidOperationException($"Nothing bears '{text}', only {string.Join(", ", Rows)}.");
             Program.Click(label);
-
-            // Files are written in real time.
-            Program.Await(() => Frame.Until(() => Model.IsOperable().CurrentValue));
             Program.Pass(PageSeconds);
         }
     }

@@ -16,7 +16,7 @@ public sealed class ShelfTests : OptionsHand
         Program.Await(() => fronts.Load(Language.English));
         Static.Repository.Save(fronts);
         background = Load();
-        background.SelectingGameRaw.Value = (GameTitle.Morvane, GameTitleInfo.Front);
+        Program.Do(() => background.SelectingGameRaw.Value = (GameTitle.Morvane, GameTitleInfo.Front));
         Program.Pass(0.5);
     }
 
@@ -70,9 +70,7 @@ public sealed class ShelfTests : OptionsHand
     {
         var box = Box(0);
         Program.Click(Shelf.Find("Info Button"));
-
-        // Its pictures are loaded in real time.
-        Program.Await(() => Frame.Until(() => box.Openness == 1));
+        Program.Pass(0.6);
         Assert.Equal((GameTitleInfo.FrontWithMedal, 1f), (Info, box.Openness));
         Assert.False(IsTurned(box));
 
