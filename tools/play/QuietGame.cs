@@ -29,7 +29,7 @@ public sealed class QuietGame(GameTitle title, int seed, int players, int people
         var before = LinqExtensions.DefaultRandom;
         LinqExtensions.DefaultRandom = new SystemRandom(new Random(seed));
         using var host = new GameHost(new FolderFiles("."), FontSet.None, new Random(seed));
-        (host.Loop.Noted, host.Loop.WaitsForWorkers) = (note => notes?.WriteLine(note), true);
+        host.Loop.Noted = note => notes?.WriteLine(note);
         try
         {
             Task game = null!;
