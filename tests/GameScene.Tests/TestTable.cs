@@ -1,8 +1,5 @@
 using System.Numerics;
 
-// The program and its repository are shared, so the tests of this project run one after the other.
-[assembly: CollectionBehavior(DisableTestParallelization = true)]
-
 namespace Ludaro.GameScene.Tests;
 
 /// <summary>A camera that looks down on a table, windows over it, and a gamepad.</summary>

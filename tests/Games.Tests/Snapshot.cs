@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Ludaro.Games.Tests;
 
-/// <summary>All that lies on a table and is written over it, in a moment in which nothing moves.</summary>
+/// <summary>All that lies on a table and stands over it, in a moment in which nothing moves.</summary>
 internal sealed class Snapshot
 {
     private readonly List<(string Path, Vector3 Position, Quaternion Rotation)> pieces = [];
-    private readonly List<string> texts;
+    private readonly List<string> windows;
 
     public Snapshot(GameOnScreen game)
     {
@@ -15,15 +15,15 @@ internal sealed class Snapshot
             if (item != game.Program.Canvas)
                 Visit(item);
         }
-        texts = [.. game.Texts];
+        windows = [.. MenusProgram.Below(game.Program.Canvas).Where(item => item.ActiveInTree)
+            .Select(item => $"{item.FullPath} {item.Get<VelkText>()?.Text}")];
     }
 
     /// <summary>What differs from another moment, in words; nothing when they are the same.</summary>
     public string? Compare(Snapshot other)
     {
-        var ((own, ownOnly), (others, othersOnly)) = ((texts, texts.Except(other.texts)), (other.texts, other.texts.Except(texts)));
-        if (!own.SequenceEqual(others))
-            return $"texts: {string.Join(", ", ownOnly)} | {string.Join(", ", othersOnly)} | {own.Count} {others.Count}";
+        if (!windows.SequenceEqual(other.windows))
+            return $"{string.Join('\n', windows.Except(other.windows))}\n{string.Join('\n', other.windows.Except(windows))}";
         foreach (var (a, b) in pieces.Zip(other.pieces))
         {
             if (a.Path != b.Path || Vector3.Distance(a.Position, b.Position) > 0.002f || MathF.Abs(Quaternion.Dot(a.Rotation, b.Rotation)) < 0.9999f)
@@ -34,9 +34,16 @@ internal sealed class Snapshot
 
     private void Visit(SceneObject item)
     {
-        // Shadows follow at the end of the frame, and what has fallen lies a little different on each table.
-        if (!item.Active || item.Name == "Circle Shadow" || item.Get<PhysicsPiece>() is { Motion: PieceMotion.Loose })
+        // Shadows follow at the end of the frame.
+        if (!item.Active || item.Name == "Circle Shadow")
             return;
+
+        // What has fallen lies a little different on each table.
+        if (item.Get<PhysicsPiece>() is { Motion: PieceMotion.Loose })
+        {
+            pieces.Add((item.FullPath, default, Quaternion.Identity));
+            return;
+        }
         pieces.Add((item.FullPath, item.Transform.Position, item.Transform.Rotation));
         foreach (var child in item.Children)
             Visit(child);

@@ -1,3 +1,4 @@
+using Ludaro.Online;
 using Multiplay;
 using R3;
 using VelkCore;
@@ -68,6 +69,25 @@ public sealed class OnlineTests : OnlineTest
         mira.Kick(toni.Id);
         Until(() => toni.Disconnected.CurrentValue);
         UntilAllSee(["Mira", "Lea"], mira, lea);
+    }
+
+    [Fact]
+    public void WhatSomebodySaysAsTheHostIsHeardByNobody()
+    {
+        var mira = Open("Mira");
+        var toni = Join("Toni", mira.RoomId);
+        var (hello, bye, heard) = (new TextChatBody("Hello"), new TextChatBody("Bye"), new List<IChatBody?>());
+        Do(() => toni.Chat.Subscribe(said => heard.Add(said.Body)));
+        using var stranger = Await(() => BareMember.LogIn(Service.Rooms, Guid.NewGuid()));
+        Await(() => stranger.Join(mira.RoomId.Value));
+        mira.Publish(hello);
+        var original = Records.Read<NumberedMessage>(Await(stranger.Receive<RoomEvent>).Content);
+        var forged = Records.Write(original with { Number = original.Number + 1 });
+        Await(() => stranger.Send(new SendEvent(EventKind.Message, forged, null)));
+        Await(stranger.Receive<RoomEvent>);
+        mira.Publish(bye);
+        Until(() => heard.Contains(bye));
+        Assert.Equal([hello, bye], heard);
     }
 
     [Fact]

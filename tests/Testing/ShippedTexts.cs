@@ -16,6 +16,10 @@ public static class ShippedTexts
     public static void Cover<T>()
         where T : struct, Enum => Cover(English.GetTranslator<T>(), Enum.GetValues<T>());
 
+    /// <inheritdoc cref="Cover{T}()"/>
+    public static void Cover(Type enumeration) => new Action(Cover<DayOfWeek>).Method.GetGenericMethodDefinition()
+        .MakeGenericMethod(enumeration).CreateDelegate<Action>()();
+
     /// <summary>Fails unless every one of these ids has its text.</summary>
     public static void Cover<T>(IEnumerable<T> ids)
         where T : IHashedId => Cover(English.GetTranslator<T>(Tag<IHashedId>.Type), ids);

@@ -31,7 +31,6 @@ public sealed class QuietGame(GameTitle title, int seed, int players, int people
         using var host = new GameHost(new FolderFiles("."), FontSet.None, new Random(seed));
         host.Loop.Noted = note => notes?.WriteLine(note);
         host.Loop.Failed = (notes ?? Console.Error).WriteLine;
-        host.Loop.WaitsForWorkers = true;
         try
         {
             Task game = null!;

@@ -6,13 +6,11 @@ using VelkCore.Random;
 
 namespace Ludaro.Games.Tests;
 
-/// <summary>What is true for every game that can be played.</summary>
-public sealed class EveryGameTests
+/// <summary>Whole games on the screen.</summary>
+public sealed class WholeGameTests : EveryGame
 {
     /// <summary>Until everything that nobody waits for has come to rest, too.</summary>
     private const float SecondsToSettle = 1.5f;
-
-    public static TheoryData<GameTitle> Titles => [.. AllGames.List.Select(game => game.Title)];
 
     [Theory]
     [MemberData(nameof(Titles))]
@@ -37,7 +35,7 @@ public sealed class EveryGameTests
     public void WhoSkipsEverythingSeesTheSameTable(GameTitle title)
     {
         var players = Math.Max(MainMaster.Find(title).MinPlayer, 3);
-        var earlier = new QuietGame(title, SampleSeed, players, people: MainMaster.Find(title).AllowNpc ? 0 : players);
+        var earlier = new QuietGame(title, SampleSeed, players, people: HasComputers(title) ? 0 : players);
         earlier.Play();
         var shown = Watch(title, players, earlier.History, skips: false);
         var skipped = Watch(title, players, earlier.History, skips: true);
@@ -50,7 +48,7 @@ public sealed class EveryGameTests
     private static int SampleSeed => Stage.Samples.Windows.SampleGame.Seed;
 
     private static GameOnScreen Begin(GameTitle title, int players) =>
-        MainMaster.Find(title).AllowNpc ? new GameOnScreen(title, people: 0, players) : new GameOnScreen(title, players, computers: 0);
+        HasComputers(title) ? new GameOnScreen(title, people: 0, players) : new GameOnScreen(title, players, computers: 0);
 
     /// <summary>What the table looks like whenever somebody has to decide.</summary>
     private static List<Snapshot> Watch(GameTitle title, int players, IReadOnlyList<IInGameEvent> history, bool skips)

@@ -1,0 +1,79 @@
+using GameScene;
+using MessagePack;
+using Multiplay;
+
+namespace Ludaro.Games.Tests;
+
+public sealed class RightsTests : EveryGame
+{
+    private const string Host = "the host";
+
+    /// <summary>Mira is the host, Toni plays with her, and Ada is cut off after the first moves.</summary>
+    [Theory]
+    [MemberData(nameof(Titles))]
+    public void EverybodySpeaksForThemselvesAndTheHostForWhoIsNotThere(GameTitle title)
+    {
+        using var program = new TestProgram();
+        using var table = new GameTable(program.Host, title, seed: 1);
+        var traffic = new Traffic();
+        Rights.Games[title] = setup => traffic.Listen(Find(title).RightsOf(setup));
+        foreach (var name in (string[])["Mira", "Toni", "Ada"])
+            table.Sit(name);
+        table.Begin(players: HasComputers(title) ? 4 : 3);
+        var match = table.Seats[0].Match;
+        table.PassUntil(() => match.History.Count > 3);
+        table.CutOff(table.Seats[2]);
+        table.PassToTheEnd();
+
+        var mayspeak = traffic.Records.GroupBy(record => OwnerOf(Read(title, record), match)).Where(said => said.Key != null)
+            .ToDictionary(said => said.Key!, said => said.Select(traffic.SpeakersOf).Distinct().ToArray());
+        var expected = new Dictionary<string, string[]>
+        {
+            ["Mira"] = ["Mira"],
+            ["Toni"] = ["Toni"],
+            ["Ada"] = ["Mira"],
+            [Host] = ["Mira"],
+        };
+        if (HasComputers(title))
+            expected["Computer 1"] = ["Mira"];
+        Assert.Equal(expected, mayspeak);
+    }
+
+    private static object? Read(GameTitle title, byte[] record) =>
+        MessagePackSerializer.Deserialize(Find(title).GetType().BaseType!.GenericTypeArguments[0], record, Records.Options);
+
+    /// <summary>Nobody owns what only passes by.</summary>
+    private static string? OwnerOf(object? record, IMatch match) => record switch
+    {
+        ISeatEvent move => $"{match.Seats[move.Player].Name}",
+        IUserEvent answer => $"{answer.User}",
+        IHostEvent => Host,
+        ITemporaryInput<object> { Event: var passing } => OwnerOf(passing, match),
+        _ => null,
+    };
+
+    /// <summary>What the members of a game say.</summary>
+    private sealed class Traffic : IGameRights
+    {
+        private readonly Speaker[] members =
+            [.. new[] { "Mira", "Toni", "Onlooker" }.Select((name, i) => new Speaker(new(name), IsHost: i == 0, user => user.Value is "Mira" or "Toni"))];
+
+        private IGameRights rights = null!;
+
+        public HashSet<byte[]> Records { get; } = [];
+
+        public IGameRights Listen(IGameRights rights)
+        {
+            this.rights = rights;
+            return this;
+        }
+
+        public bool Allows(byte[] record, Speaker speaker)
+        {
+            Records.Add(record);
+            return rights.Allows(record, speaker);
+        }
+
+        public string SpeakersOf(byte[] record) => string.Join(' ', members.Where(member => rights.Allows(record, member)).Select(member => member.User));
+    }
+}

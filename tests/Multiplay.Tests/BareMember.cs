@@ -1,0 +1,54 @@
+using System.IO.Pipelines;
+using System.Net.Sockets;
+using Ludaro.Online;
+
+namespace Ludaro.Multiplay.Tests;
+
+/// <summary>Speaks to the room service without the program's manners.</summary>
+internal sealed class BareMember : IDisposable
+{
+    private static int lastNickname;
+
+    private readonly TcpClient line;
+    private readonly PipeReader reader;
+
+    private BareMember(Uri service)
+    {
+        line = new TcpClient(service.Host, service.Port);
+        reader = PipeReader.Create(line.GetStream());
+    }
+
+    /// <param name="secret">What only this player's device knows.</param>
+    /// <param name="user">Who it says it is; none: a name of its own.</param>
+    public static async Task<BareMember> LogIn(Uri service, Guid secret, string? user = null)
+    {
+        var member = new BareMember(service);
+        var token = Convert.ToBase64String(AccessToken.Create(LocalService.Key, AccessToken.PeriodOf(DateTimeOffset.UtcNow)));
+        await member.Send(new Login(
+            LocalService.ApplicationId, ZaboCore.Version.MatchingVersion(), $"{Interlocked.Increment(ref lastNickname)}", secret,
+            user ?? $"{secret}", new() { ["token"] = token }, Guid.NewGuid()));
+        await member.Receive<Welcome>();
+        return member;
+    }
+
+    public Task Send(IRequest request) => line.GetStream().WriteAsync(Frames.Write(request)).AsTask();
+
+    /// <summary>The next notice of this kind.</summary>
+    public async Task<T> Receive<T>()
+        where T : class, INotice
+    {
+        while (true)
+        {
+            if ((await Frames.Read<INotice>(reader)).Message is var notice && notice is T or null)
+                return Assert.IsType<T>(notice);
+        }
+    }
+
+    public async Task<Entered> Join(string room)
+    {
+        await Send(new JoinRoom(room));
+        return await Receive<Entered>();
+    }
+
+    public void Dispose() => line.Dispose();
+}

@@ -1,2 +1,0 @@
-// There is one screen and one window system, so the tests of this project run one after the other.
-[assembly: CollectionBehavior(DisableTestParallelization = true)]
