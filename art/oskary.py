@@ -265,9 +265,10 @@ def floor():
         point.co = point.co / 10 - Vector((0, 0, 0.0006))
     p.surface(shape, 'Boards', 0.75)
     rings = ((1.62, '34114E'), (1.575, '8A55B5'), (1.54, '34114E'), (1.46, '8A55B5'), (1.445, '5C2B80'))
-    # The uppermost is drawn first: what it hides then costs nothing.
-    rug = done('Rug', [p.prism(96, radius, 0.004, (0, 0, (step - 4) * 0.0008 - 0.002), colour)
-                       for step, (radius, colour) in reversed([*enumerate(rings)])], 'Cloth', 1, depth=0, ground=False)
+    inner = [radius for radius, _ in rings[1:]] + [0]
+    # Side by side, as what one ring hides of another would be worked out for nothing.
+    rug = done('Rug', [p.lathe([(hole, 0), (radius, 0)], colour, 96) for (radius, colour), hole in zip(rings, inner)],
+               'Cloth', 1, depth=0, ground=False)
     return [shape, rug]
 
 

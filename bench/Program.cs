@@ -3,9 +3,9 @@ using System.Globalization;
 using Ludaro.App;
 using Ludaro.Bench;
 using Ludaro.Engine;
+using Ludaro.Games;
 using Ludaro.Play;
 using Ludaro.Stage;
-using Ludaro.Stage.Samples;
 using Master;
 using Zabo.Scene;
 using ZaboCore;
@@ -13,11 +13,18 @@ using ZaboCore;
 const string Title = "title";
 const string Table = "table";
 const string OwnMemory = "memory";
+const string Still = "still";
 
-// Prints the figures that the program is held to, with Morvane or the game that is named. They depend on the machine; no test does.
+// Prints the figures that the program is held to, with Morvane or the game that is named; with "still" those of every game's table while
+// nothing happens at it. They depend on the machine; no test does.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
-var (mode, game) = args is [Title or Table or OwnMemory, var name] ? (args[0], Enum.Parse<GameTitle>(name))
-    : ("", args is [var only] ? Enum.Parse<GameTitle>(only) : GameTitle.Morvane);
+var (mode, game) = args switch
+{
+    [] => ("", GameTitle.Morvane),
+    [Still] => (Still, GameTitle.Morvane),
+    [var name] => ("", Enum.Parse<GameTitle>(name)),
+    [var what, var name, ..] => (what, Enum.Parse<GameTitle>(name)),
+};
 var master = MainMaster.Find(game);
 var entrance = new DebugEntrance(Enum.Parse<DebugEnterMode>($"Offline{game}")) { Computers = master.AllowNpc ? master.MaxPlayer - 1 : 0 };
 switch (mode)
@@ -34,9 +41,19 @@ switch (mode)
 }
 
 using var screen = new VirtualScreen();
+if (mode == Still)
+{
+    foreach (var each in AllGames.List)
+    {
+        MeasureFrame(each.Title, isOwnTurn: false);
+        MeasureFrame(each.Title, isOwnTurn: true);
+        MeasureWindow(each.Title);
+    }
+    return;
+}
 MeasureStart();
-MeasureFrame();
-MeasureWindow();
+MeasureFrame(game, isOwnTurn: true);
+MeasureWindow(game);
 MeasureGame();
 
 static void Print(string what, double value, string unit, string aim) =>
@@ -100,46 +117,39 @@ void MeasureStart()
     }
 }
 
-// A full table that waits for the player's answer.
-void OpenTable(GameHost host) => host.Loop.Do(() => GameSample.Show(host, game, $"{master.MaxPlayer}"));
-
-static bool IsAsked() => GameSample.Playing is { } match
-    && match.Awaited.CurrentValue is { } decision
-    && (decision.Users.Count > 0 || decision.Seats.Any(match.MyPlayerIds.Contains));
-
-void MeasureFrame()
+void MeasureFrame(GameTitle game, bool isOwnTurn)
 {
     using var host = Start.CreateHost();
     host.Loop.Failed = failure => throw failure;
     var renderer = new GlRenderer(SilentDriver.Find, host.Scene);
     host.Renderer = renderer;
     host.Loop.Add(FramePhase.Draw, renderer.DrawFrame);
-    OpenTable(host);
-    while (!IsAsked())
-        host.Loop.Step(1.0 / 60);
-    for (var i = 0; i < 2000; i++)
-        host.Loop.Step(1.0 / 60);
-    const int Frames = 5000;
+    StillTable.Open(host, game, isOwnTurn, Step);
+    const int Frames = 2000;
     var bytes = GC.GetAllocatedBytesForCurrentThread();
     var watch = Stopwatch.StartNew();
     for (var i = 0; i < Frames; i++)
-        host.Loop.Step(1.0 / 60);
-    Print("one frame at a full table, without the driver's share", watch.Elapsed.TotalMilliseconds / Frames, "ms", "0.1");
-    Print("garbage of a frame in which nothing changes", (GC.GetAllocatedBytesForCurrentThread() - bytes) / (double)Frames, "bytes", "0");
-    Print("draw calls at a full table", renderer.DrawCalls, "", "120");
+        Step();
+    var (garbage, time) = (GC.GetAllocatedBytesForCurrentThread() - bytes, watch.Elapsed);
+    Console.WriteLine($"{game}, a full table that waits for {(isOwnTurn ? "this device's player" : "others")}");
+    Print("one frame, without the driver's share", time.TotalMilliseconds / Frames, "ms", "0.1");
+    Print("garbage of a frame in which nothing changes", garbage / (double)Frames, "bytes", "0");
+    Print("draw calls", renderer.DrawCalls, "", "120");
+
+    void Step() => host.Loop.Step(1.0 / 60);
 }
 
-void MeasureWindow()
+void MeasureWindow(GameTitle game)
 {
     using var host = Start.CreateHost();
     using var window = new SdlWindow(host, new WindowOptions("Ludaro") { VerticalSync = false, FrameLimit = int.MaxValue });
-    OpenTable(host);
-    while (!IsAsked())
-        window.Step();
+    window.Draws = false;
+    StillTable.Open(host, game, isOwnTurn: true, window.Step);
+    window.Draws = true;
     foreach (var quality in new[] { "Low", "Medium", "High" })
     {
         host.Renderer!.Quality = (RenderQuality)typeof(RenderQuality).GetProperty(quality)!.GetValue(null)!;
-        for (var i = 0; i < 20; i++)
+        for (var i = 0; i < 5; i++)
             window.Step();
         var (watch, frames, work) = (Stopwatch.StartNew(), 0, Process.GetCurrentProcess().TotalProcessorTime);
         for (; watch.Elapsed.TotalSeconds < 3; frames++)

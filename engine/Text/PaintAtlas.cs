@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Ludaro.Engine;
 
@@ -55,7 +56,12 @@ public sealed class PaintAtlas : IDisposable
     public static bool Fits(int width, int height) => width + Gap < PageWidth && height + Gap < PageHeight;
 
     /// <summary>Copies premultiplied pixels to a free place; <see cref="Free"/> gives it back.</summary>
-    public AtlasSlot Add(int width, int height, ReadOnlySpan<byte> pixels) => Add(width, height, pixels, null);
+    public AtlasSlot Add(int width, int height, ReadOnlySpan<byte> pixels)
+    {
+        var slot = Take(width, height, null);
+        slot.Page.Write(slot, pixels);
+        return slot;
+    }
 
     public void Free(AtlasSlot slot)
     {
@@ -101,7 +107,16 @@ public sealed class PaintAtlas : IDisposable
         return slot;
     }
 
-    internal AtlasSlot Add(int width, int height, ReadOnlySpan<byte> pixels, in Painting? painting)
+    /// <summary>Paints right where it stays.</summary>
+    internal AtlasSlot Add(in Painting painting, int width, int height, Action<SKCanvas> paint)
+    {
+        var slot = Take(width, height, painting);
+        slot.Page.Paint(slot, paint);
+        paintings.Add(painting, slot);
+        return slot;
+    }
+
+    private AtlasSlot Take(int width, int height, in Painting? painting)
     {
         if (!Fits(width, height))
             throw new ArgumentException($"{width} x {height} pixels don't fit on a page.");
@@ -116,9 +131,6 @@ public sealed class PaintAtlas : IDisposable
             pages.Add(new AtlasPage(pages.Count));
             slot = Place(width, height, painting)!;
         }
-        slot.Page.Write(slot, pixels);
-        if (painting is { } known)
-            paintings.Add(known, slot);
         return slot;
     }
 
@@ -167,8 +179,18 @@ internal sealed class AtlasPage(int number)
             pixels.Slice(y * row, row)
                 .CopyTo(Texture.Pixels.AsSpan(((slot.Y + y) * Texture.Width + slot.X) * 4, row));
         }
-        // With the gaps all around: something else may have stood there before.
-        Texture.Apply(slot.X - 1, slot.Y - 1, slot.Width + 2, slot.Height + 2);
+        Apply(slot);
+    }
+
+    public unsafe void Paint(AtlasSlot slot, Action<SKCanvas> paint)
+    {
+        fixed (byte* corner = &Texture.Pixels[(slot.Y * Texture.Width + slot.X) * 4])
+        {
+            var info = new SKImageInfo(slot.Width, slot.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+            using var surface = SKSurface.Create(info, (nint)corner, Texture.Width * 4);
+            paint(surface.Canvas);
+        }
+        Apply(slot);
     }
 
     public void Free(AtlasSlot slot)
@@ -184,6 +206,9 @@ internal sealed class AtlasPage(int number)
             shelves.RemoveAt(shelves.Count - 1);
         }
     }
+
+    /// <summary>With the gaps all around: something else may have stood there before.</summary>
+    private void Apply(AtlasSlot slot) => Texture.Apply(slot.X - 1, slot.Y - 1, slot.Width + 2, slot.Height + 2);
 
     private sealed class Shelf(int y, int height)
     {

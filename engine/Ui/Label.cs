@@ -208,20 +208,17 @@ public sealed class Label : Graphic
         tried.Size.X <= Rect.Size.X + 0.01f && (tried.LineCount == 1 || tried.Size.Y <= Rect.Size.Y * 1.1f) && !tried.IsCut
         && tried.Size.Y <= Rect.Size.Y * 1.5f;
 
-    private unsafe AtlasSlot Draw(PaintAtlas target, TextLayout text, float scale)
+    private AtlasSlot Draw(PaintAtlas target, TextLayout text, float scale)
     {
         var width = (int)MathF.Ceiling((text.Size.X + padding.X * 2) * scale);
         var height = (int)MathF.Ceiling((text.Size.Y + padding.Y * 2) * scale);
         if (!PaintAtlas.Fits(width, height))
             throw new InvalidOperationException($"The text of {Object.FullPath} is too large to be shown in one piece.");
-        var pixels = new byte[width * height * 4];
-        fixed (byte* to = pixels)
+        return target.Add(drawn, width, height, canvas =>
         {
-            using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)to);
-            surface.Canvas.Scale(scale);
-            surface.Canvas.Translate(padding.X, padding.Y);
-            text.Paint(surface.Canvas, drawn.Color, Outline, OutlineColor, Pictures);
-        }
-        return target.Add(width, height, pixels, drawn);
+            canvas.Scale(scale);
+            canvas.Translate(padding.X, padding.Y);
+            text.Paint(canvas, drawn.Color, Outline, OutlineColor, Pictures);
+        });
     }
 }

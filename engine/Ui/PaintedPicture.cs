@@ -17,7 +17,7 @@ internal sealed class PaintedPicture
         Drop();
         (atlas, sprite) = (target, wanted);
         var painting = new Painting(wanted, new Vector2(width, height));
-        return slot = target.Find(painting) ?? target.Add(width, height, Scale(wanted, width, height), painting);
+        return slot = target.Find(painting) ?? Draw(target, painting, wanted, new SKRectI(0, 0, width, height));
     }
 
     public void Drop()
@@ -43,15 +43,6 @@ internal sealed class PaintedPicture
             sprite.Texture.ForgetPixels();
     }
 
-    private static unsafe byte[] Scale(Sprite sprite, int width, int height)
-    {
-        var scaled = new byte[width * height * 4];
-        fixed (byte* pixels = scaled)
-        {
-            using var surface = SKSurface.Create(
-                new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)pixels);
-            Paint(surface.Canvas, sprite, new SKRect(0, 0, width, height));
-        }
-        return scaled;
-    }
+    private static AtlasSlot Draw(PaintAtlas target, in Painting painting, Sprite sprite, SKRectI area) =>
+        target.Add(painting, area.Width, area.Height, canvas => Paint(canvas, sprite, area));
 }

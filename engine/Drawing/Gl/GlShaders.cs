@@ -74,9 +74,11 @@ internal static class GlShaders
         uniform float uGloss;
         uniform float uShadowBlur;
         uniform float uTime;
+        #if LAMPS > 0
         uniform int uSpots;
         // Each lamp: its place and reach; the way it shines and where its cone ends; its light and how quickly that fades there.
-        uniform mat4 uSpot[4];
+        uniform mat4 uSpot[LAMPS];
+        #endif
         out vec4 oColor;
 
         // The surface itself runs on beside the point: each look-up expects it as deep as it is there.
@@ -159,7 +161,7 @@ internal static class GlShaders
                 vec3 around = mix(uGround, uSky, normal.y * 0.5 + 0.5) * open;
                 vec3 seen = lit * (around + uSunLight * sun);
                 seen += uSunLight * shineOf(normal, toEye, uToSun, gloss) * sun;
-        #ifdef LAMPS
+        #if LAMPS > 0
                 for (int i = 0; i < uSpots; i++)
                 {
                     vec3 toLamp = uSpot[i][0].xyz - vWorld;

@@ -5,7 +5,6 @@ namespace Ludaro.Engine;
 internal enum ProgramUse
 {
     Lit,
-    LitByLamps,
     Shadow,
     Flat,
 }
@@ -13,31 +12,30 @@ internal enum ProgramUse
 /// <summary>The programs built from each <see cref="Shader"/>, made when first needed.</summary>
 internal sealed class ProgramCache(GL gl) : IDisposable
 {
-    private readonly Dictionary<(Shader, ProgramUse), GlProgram> programs = [];
+    private readonly Dictionary<(Shader, ProgramUse, int), GlProgram> programs = [];
     private RenderQuality? quality;
 
-    public GlProgram Get(Shader shader, ProgramUse use, RenderQuality wanted)
+    /// <param name="lamps">How many there are. The software renderer works all of them out at every point, also those that are off.</param>
+    public GlProgram Get(Shader shader, ProgramUse use, RenderQuality wanted, int lamps = 0)
     {
         if (quality != wanted)
         {
             Dispose();
             quality = wanted;
         }
-        if (programs.TryGetValue((shader, use), out var program))
+        if (programs.TryGetValue((shader, use, lamps), out var program))
             return program;
         var fragment = use switch
         {
-            ProgramUse.Lit or ProgramUse.LitByLamps => GlShaders.SceneFragment,
+            ProgramUse.Lit => GlShaders.SceneFragment,
             ProgramUse.Shadow => GlShaders.ShadowFragment,
             _ => GlShaders.FlatFragment,
         };
-        var defines = $"#define TAPS {wanted.ShadowTaps}\n";
+        var defines = $"#define TAPS {wanted.ShadowTaps}\n#define LAMPS {lamps}\n";
         if (wanted.Reflections)
             defines += "#define REFLECTIONS\n";
-        if (use == ProgramUse.LitByLamps)
-            defines += "#define LAMPS\n";
         program = new GlProgram(gl, shader.Name, Fill(GlShaders.SceneVertex, shader), Fill(fragment, shader), defines);
-        programs.Add((shader, use), program);
+        programs.Add((shader, use, lamps), program);
         return program;
     }
 

@@ -28,7 +28,7 @@ internal sealed class ScenePass(GL gl, GlResources resources, ProgramCache progr
         gl.DepthMask(true);
         gl.Disable(EnableCap.Blend);
         var solid = true;
-        var use = tree.Register.SpotLights.Count > 0 ? ProgramUse.LitByLamps : ProgramUse.Lit;
+        var lamps = Math.Min(tree.Register.SpotLights.Count, SpotLight.Most);
         GlProgram? program = null;
         Material? material = null;
         for (var first = 0; first < items.Count;)
@@ -46,7 +46,7 @@ internal sealed class ScenePass(GL gl, GlResources resources, ProgramCache progr
             }
             if (item.Material != material)
             {
-                var needed = programs.Get(item.Material.Shader, use, quality);
+                var needed = programs.Get(item.Material.Shader, ProgramUse.Lit, quality, lamps);
                 if (needed != program)
                 {
                     program = needed;

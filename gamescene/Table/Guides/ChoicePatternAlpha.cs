@@ -52,10 +52,6 @@ public static class ChoicePatternAlpha
         using var ended = CancellationTokenSource.CreateLinkedTokenSource(ct, choice.Root.Lifetime);
         var (item, home) = (choice.Root.Transform, choice.DefaultLocalPosition.Y);
         await Tween.Wait(Seconds, ended.Token);
-        while (true)
-        {
-            await item.RiseTo(home + Height, 1.6f, Ease.OutSine, ended.Token);
-            await item.RiseTo(home, 1.6f, Ease.OutSine, ended.Token);
-        }
+        await item.Bob(home, home + Height, 1.6f, ended.Token);
     }
 }

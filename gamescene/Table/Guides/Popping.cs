@@ -21,4 +21,9 @@ public static class Popping
         this Transform item, float height, float seconds, Ease ease, CancellationToken token, SkipToken skip = default) =>
         Tween.Run(
             item.LocalPosition.Y, height, seconds, ease, y => item.LocalPosition = item.LocalPosition with { Y = y }, token, skip);
+
+    /// <summary>Goes from one height to another and back, again and again.</summary>
+    public static Task Bob(this Transform item, float from, float to, float seconds, CancellationToken token, SkipToken skip = default) =>
+        Tween.Swing(
+            seconds, rest: 0, Ease.OutSine, way => item.LocalPosition = item.LocalPosition with { Y = from + (to - from) * way }, token, skip);
 }

@@ -30,22 +30,14 @@ public static partial class UiAnimation
     public static IDisposable TurnNameAnimation(VelkText playerName, float initY)
     {
         var over = new SkipSource();
-        Bob(playerName.Transform, Tween.Renew(playerName)).Detach();
+        Bobbing(playerName.Transform, Tween.Renew(playerName)).Detach();
         return Disposable.Create(over.Request);
 
-        async Task Bob(Transform name, CancellationToken renewed)
+        async Task Bobbing(Transform name, CancellationToken renewed)
         {
             using var ended = CancellationTokenSource.CreateLinkedTokenSource(renewed, name.Object.Lifetime);
-            while (!over.IsRequested)
-            {
-                await RiseTo(initY + 3.5f);
-                await RiseTo(initY);
-            }
-            await name.ScaleTo(1, 0.4f, Ease.OutSine, ended.Token);
-
-            Task RiseTo(float height) => Tween.Run(
-                name.LocalPosition.Y, height, 0.8f, Ease.OutSine, y => name.LocalPosition = name.LocalPosition with { Y = y },
-                ended.Token, over.Token);
+            await name.Bob(initY, initY + 3.5f, 0.8f, ended.Token, over.Token);
+            name.LocalPosition = name.LocalPosition with { Y = initY };
         }
     }
 

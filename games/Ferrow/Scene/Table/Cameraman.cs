@@ -32,6 +32,9 @@ public sealed class Cameraman : DisposableDisposer
     private readonly bool allowTouch;
     private Vector2[] places = [];
 
+    /// <summary>From the first column of squares to the last, and from row to row.</summary>
+    private Vector2 spread;
+
     public Cameraman(SceneElements scene, bool allowTouch)
     {
         (this.scene, this.allowTouch) = (scene, allowTouch);
@@ -77,6 +80,8 @@ public sealed class Cameraman : DisposableDisposer
     public void Setup(int squares)
     {
         places = DefinedTilePositions[squares - 1];
+        spread = new Vector2(
+            places.Max(place => place.X) - places.Min(place => place.X), places.Max(place => place.Y) - places.Min(place => place.Y));
         scene.MainCamera.NarrowestAspect = squares == 1 ? Widest : 0;
         Follow();
     }
@@ -118,8 +123,8 @@ public sealed class Cameraman : DisposableDisposer
     private float GetFittingHeight()
     {
         var count = places.Length;
-        var width = 3 * (places.Max(place => place.X) - places.Min(place => place.X)) + PaddingX[count - 1];
-        var tall = count is 3 or 4 ? 2 * (places.Max(place => place.Y) - places.Min(place => place.Y)) + 4 : 0;
+        var width = 3 * spread.X + PaddingX[count - 1];
+        var tall = count is 3 or 4 ? 2 * spread.Y + 4 : 0;
         return MathF.Max(width / ScreenUtility.GetAspectRate(), tall);
     }
 

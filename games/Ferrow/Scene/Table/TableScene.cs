@@ -17,7 +17,7 @@ public static class TableScene
         _ = new SceneObject("TileRoot", scene);
         var camera = new SceneObject("Main Camera", new SceneObject("Camera Pivot", scene));
         camera.Transform.LocalRotation = Rotation.Look(-Vector3.UnitY, -Vector3.UnitZ);
-        camera.Add(new Camera { FieldOfView = 26, Near = 0.5f, Far = 60, Background = TableAsset.Sky, PostProcessing = false });
+        camera.Add(new Camera { FieldOfView = 26, Near = 0.5f, Far = 60, Background = Sky.Blue, PostProcessing = false });
 
         // Noon: short shadows, and no corner is dark.
         var sun = new SceneObject("Sun", scene);

@@ -34,6 +34,7 @@ public sealed class TileController : DisposableDisposer
     private readonly Operator player;
     private readonly ReactiveProperty<FerrowControllerControlType> controlType;
     private readonly Action<long> sent;
+    private readonly Func<Pointer, bool> isOnTile;
     private IState? state;
     private IDisposable tileSync = Disposable.Empty;
     private readonly OnePointer pointer = new();
@@ -49,6 +50,7 @@ public sealed class TileController : DisposableDisposer
         (this.match, this.playerId, this.allowTouch, this.controlType) = (match, playerId, allowTouch, controlType);
         player = ((IUserOrGuestPlayer)match.Seats[playerId]).ToOperator();
         hand = new TileHand(square, match.Board.Players[playerId].TileSet.Copy(), ui, camera, sounds);
+        isOnTile = finger => hand.FindTile(finger.Position) != null;
         Observable.EveryUpdate().Subscribe(_ => Update()).AddTo(this);
         Disposable.Create(Finish).AddTo(this);
     }
@@ -102,7 +104,7 @@ public sealed class TileController : DisposableDisposer
     private Touch? ReadTouch()
     {
         var before = touching;
-        touching = pointer.Follow(finger => hand.FindTile(finger.Position) != null);
+        touching = pointer.Follow(isOnTile);
         if (touching == null)
             return null;
         var buttons = touching.Buttons;

@@ -21,9 +21,11 @@ public sealed class TileSyncAnimator<T>(T animator, Action<Se> play, Se putSe, S
         shown = tileSet.Copy();
     }
 
-    /// <summary>Ends what it was doing, and begins to move on.</summary>
+    /// <summary>Ends what it was doing, and begins to move on. Who thinks for a while is heard of with the same tiles again and again.</summary>
     public void SyncAnimation(TileSetSyncData target)
     {
+        if (shown.GetSyncData().Tiles.SequenceEqual(target.Tiles))
+            return;
         running.Cancel();
         animator.Reset(shown);
         var (tiles, moves) = (shown, Expert.SolveWithCheating(shown, target));

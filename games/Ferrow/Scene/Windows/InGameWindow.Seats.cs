@@ -187,17 +187,8 @@ public sealed partial class InGameWindow
     {
         var cursor = cursors.Create();
         cursor.Root.Active = false;
-        Bob(cursor.Normal).Detach();
+        var (hand, home) = (cursor.Normal.Transform, cursor.Normal.Transform.LocalPosition.Y);
+        hand.Bob(home - 2.5f, home + 2.5f, 1.6f, cursor.Normal.Lifetime).Detach();
         return cursor;
-
-        static async Task Bob(SceneObject hand)
-        {
-            var home = hand.Transform.LocalPosition.Y;
-            while (true)
-            {
-                await hand.Transform.RiseTo(home + 2.5f, 1.6f, Ease.OutSine, hand.Lifetime);
-                await hand.Transform.RiseTo(home - 2.5f, 1.6f, Ease.OutSine, hand.Lifetime);
-            }
-        }
     }
 }

@@ -86,11 +86,7 @@ public sealed class ChoiceLabels(InGameWindow window, Func<PlayerId, bool> isSel
         await Tween.Wait(Seconds, token);
         var home = label.Place.LocalPosition.Y;
         await label.Place.MoveLocalAxis(1, home + height, 0.8f, Ease.OutSine, token);
-        while (true)
-        {
-            await label.Place.MoveLocalAxis(1, home - height, 1.6f, Ease.OutSine, token);
-            await label.Place.MoveLocalAxis(1, home + height, 1.6f, Ease.OutSine, token);
-        }
+        await label.Place.Bob(home + height, home - height, 1.6f, token);
     }
 
     private sealed record Label(RectTransform Place, MorvaneText Text, CancellationTokenSource Floating);

@@ -34,11 +34,9 @@ public sealed class TileHover : InGameSelectingEffect
         resting ??= Transform.Position.Y;
         var token = Tween.Renew(this);
         await Transform.MoveAxisTo(1, resting.Value + Height, 0.3f, Ease.OutQuart, token, skipToken);
-        while (true)
-        {
-            await Transform.MoveAxisTo(1, resting.Value + Height / 5, 1.2f, Ease.OutSine, token);
-            await Transform.MoveAxisTo(1, resting.Value + Height, 1.2f, Ease.OutSine, token);
-        }
+        await Tween.Swing(
+            1.2f, rest: 0, Ease.OutSine, way => Transform.Position = Transform.Position with { Y = resting.Value + Height * (1 - 0.8f * way) },
+            token);
     }
 
     public override Task LeaveSelecting(SkipToken skipToken) => resting is { } height

@@ -29,15 +29,6 @@ public sealed class SelectionCursor : Component, IUpdate
         var renewed = Tween.Renew(arrow);
         arrow.Object.Active = isThere;
         if (isThere)
-            Swing().Detach();
-
-        async Task Swing()
-        {
-            while (true)
-            {
-                await arrow.SlideTo(new(side * (Beside + 2), 0), 0.8f, Ease.OutSine, renewed);
-                await arrow.SlideTo(new(side * (Beside - 2), 0), 0.8f, Ease.OutSine, renewed);
-            }
-        }
+            Tween.Swing(0.8f, rest: 0, Ease.OutSine, way => arrow.AnchoredPosition = new(side * (Beside - 2 + 4 * way), 0), renewed).Detach();
     }
 }

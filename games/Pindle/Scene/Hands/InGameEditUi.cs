@@ -43,7 +43,7 @@ public sealed class InGameEditUi : DisposableDisposer
         ui.TouchPeekText.Text = text.Get(PindleText.ButtonPeek);
         ui.MenuFlipText.Text = text.Get(PindleText.ButtonFlip);
         Hide();
-        Bob(ui.CursorNormal.Transform).Detach();
+        ui.CursorNormal.Transform.Bob(-3, 3, 0.8f, ui.CursorNormal.Lifetime).Detach();
 
         // The chat lies over all of it.
         chatModel.WindowOpen.Subscribe(isOpen => ui.Root.Active = !isOpen).AddTo(this);
@@ -126,15 +126,6 @@ public sealed class InGameEditUi : DisposableDisposer
     {
         Show(CursorNaviType.Hide, Vector2.Zero, null, default, canGrab: false);
         (FinishTimer, Peeking.Value) = (0, false);
-    }
-
-    private static async Task Bob(Transform cursor)
-    {
-        while (true)
-        {
-            await cursor.RiseTo(3, 0.8f, Ease.OutSine, cursor.Object.Lifetime);
-            await cursor.RiseTo(-3, 0.8f, Ease.OutSine, cursor.Object.Lifetime);
-        }
     }
 
     private static void Show(SceneObject item, bool isShown, float seconds = PopSeconds)

@@ -65,7 +65,8 @@ internal sealed class CardRow(InGameUiElements ui, ICategoryTranslator<PindleTex
         using var bobbing = CancellationTokenSource.CreateLinkedTokenSource(token, ui.Root.Lifetime);
         var over = card.LayoutRect.Position + new Vector3(0, CardLayout.Size.Y * Dealt * Scale * 0.6f, 0) * ui.Root.Rect.Scale;
         ui.TitleMarker.Position = over;
-        Bob(ui.TitleMarker, bobbing.Token).Detach();
+        var rest = ui.TitleMarker.LocalPosition.Y;
+        ui.TitleMarker.Bob(rest, rest + 8, 0.8f, bobbing.Token).Detach();
         await Task.WhenAll([
             .. cards.Select(other => other.Ui.Root.Transform.ScaleTo(
                 other.Ui == card ? Dealt * 1.2f : Dealt * 0.78f, 0.8f, other.Ui == card ? Ease.OutBack : Ease.OutQuart, token, skip)),
@@ -84,16 +85,8 @@ internal sealed class CardRow(InGameUiElements ui, ICategoryTranslator<PindleTex
     public void Pulse(CardId target)
     {
         pulse = CancellationTokenSource.CreateLinkedTokenSource(ui.Root.Lifetime);
-        Beat(cards.Single(card => card.Card == target).Ui.Root.Transform, pulse.Token).Detach();
-
-        static async Task Beat(Transform card, CancellationToken token)
-        {
-            while (true)
-            {
-                await card.ScaleTo(1.08f, 0.8f, Ease.OutSine, token);
-                await card.ScaleTo(1, 0.8f, Ease.OutSine, token);
-            }
-        }
+        var own = cards.Single(card => card.Card == target).Ui.Root.Transform;
+        Tween.Swing(0.8f, rest: 0, Ease.OutSine, way => own.LocalScale = new Vector3(1 + 0.08f * way), pulse.Token).Detach();
     }
 
     public void EndPulse()
@@ -131,16 +124,6 @@ internal sealed class CardRow(InGameUiElements ui, ICategoryTranslator<PindleTex
         EndPulse();
         cards = [];
         ui.Cards.Edit().Dispose();
-    }
-
-    private static async Task Bob(Transform marker, CancellationToken token)
-    {
-        var height = marker.LocalPosition.Y;
-        while (true)
-        {
-            await marker.RiseTo(height + 8, 0.8f, Ease.OutSine, token);
-            await marker.RiseTo(height, 0.8f, Ease.OutSine, token);
-        }
     }
 
     private static async Task Pop(Transform head, bool isResult, CancellationToken token, SkipToken skip)
