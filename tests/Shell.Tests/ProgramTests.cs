@@ -111,7 +111,8 @@ public sealed partial class ProgramTests : IDisposable
         Click("Guessing Result/Back Button");
         WaitFor("House rules");
         Assert.True(late.IsOver && late.HasCaughtUp);
-        Assert.Equal(1 + start.SetupParams.RandomSeed % 9, ((GuessingMatch)late.Match).Guesses[^1].Number);
+        var match = (GuessingMatch)late.Match;
+        Assert.Equal(match.Secret, match.Guesses[^1].Number);
     }
 
     [Theory]

@@ -6,7 +6,7 @@ using VelkMultiplay;
 
 namespace Ludaro.Shell.Tests.Guessing;
 
-/// <summary>Guess a number from 1 to 9 in turn; whoever hits it wins.</summary>
+/// <summary>Guess a number from 1 to 9 in turn; whoever hits it wins. It is never the 1 with which computers begin.</summary>
 public sealed class GuessingMatch : Match<IGuessInput, IGuessView>
 {
     private readonly GuessingFlow flow;
@@ -14,7 +14,7 @@ public sealed class GuessingMatch : Match<IGuessInput, IGuessView>
     public GuessingMatch(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections)
         : base(setup, model, connections) => flow = new GuessingFlow(this);
 
-    public int Secret => 1 + Setup.RandomSeed % 9;
+    public int Secret => 2 + Setup.RandomSeed % 8;
 
     public List<InputGuess> Guesses { get; } = [];
 
