@@ -20,9 +20,11 @@ public sealed class LatecomerTests : EveryGame
         table.PassUntil(() => host.Match.History.Count >= 8);
 
         var connection = table.Sit("Late").Connection;
-        using var lobby = program.Do(() => new LobbyModel(new ModelRoot(), connection, () => Task.CompletedTask, true, null, Language.English));
+        using var lobby = program.Do(
+            () => new LobbyModel(new ModelRoot(), connection, () => Task.CompletedTask, true, null, Language.English));
         table.PassUntil(() => lobby.Game.CurrentValue != null);
-        using var flow = program.Do(() => Find(title).CreateFlow(lobby.UserId, lobby.Game.CurrentValue!, new SampleRoom(people: 1, computers: 0)));
+        var curtain = new SampleRoom(people: 1, computers: 0);
+        using var flow = program.Do(() => Find(title).CreateFlow(lobby.UserId, lobby.Game.CurrentValue!, curtain));
         program.Await(() => flow.Setup(lobby, lobby, lobby));
         var began = GameTime.Time;
         program.Do(() => flow.Run(new Subject<InGameFlowEvent>().AsObserver(), default).Detach());

@@ -25,24 +25,17 @@ public sealed class RightsTests : EveryGame
         table.CutOff(table.Seats[2]);
         table.PassToTheEnd();
 
-        var mayspeak = traffic.Records.GroupBy(record => OwnerOf(Read(title, record), match)).Where(said => said.Key != null)
-            .ToDictionary(said => said.Key!, said => said.Select(traffic.SpeakersOf).Distinct().ToArray());
-        var expected = new Dictionary<string, string[]>
-        {
-            ["Mira"] = ["Mira"],
-            ["Toni"] = ["Toni"],
-            ["Ada"] = ["Mira"],
-            [Host] = ["Mira"],
-        };
+        var speakers = new Dictionary<string, string[]> { ["Mira"] = ["Mira"], ["Toni"] = ["Toni"], ["Ada"] = ["Mira"], [Host] = ["Mira"] };
         if (HasComputers(title))
-            expected["Computer 1"] = ["Mira"];
-        Assert.Equal(expected, mayspeak);
+            speakers["Computer 1"] = ["Mira"];
+        Assert.Equal(speakers, traffic.Said.GroupBy(record => OwnerOf(Read(title, record), match)).Where(said => said.Key != null)
+            .ToDictionary(said => said.Key!, said => said.Select(traffic.SpeakersOf).Distinct().ToArray()));
     }
 
     private static object? Read(GameTitle title, byte[] record) =>
         MessagePackSerializer.Deserialize(Find(title).GetType().BaseType!.GenericTypeArguments[0], record, Records.Options);
 
-    /// <summary>Nobody owns what only passes by.</summary>
+    /// <summary>Who alone may say it, or nobody in particular.</summary>
     private static string? OwnerOf(object? record, IMatch match) => record switch
     {
         ISeatEvent move => $"{match.Seats[move.Player].Name}",
@@ -52,15 +45,13 @@ public sealed class RightsTests : EveryGame
         _ => null,
     };
 
-    /// <summary>What the members of a game say.</summary>
+    /// <summary>All records of a game, and which of three members could have sent them: the host, a player, and somebody who watches.</summary>
     private sealed class Traffic : IGameRights
     {
-        private readonly Speaker[] members =
-            [.. new[] { "Mira", "Toni", "Onlooker" }.Select((name, i) => new Speaker(new(name), IsHost: i == 0, user => user.Value is "Mira" or "Toni"))];
-
+        private readonly Speaker[] members = [Member("Mira", isHost: true), Member("Toni"), Member("Onlooker")];
         private IGameRights rights = null!;
 
-        public HashSet<byte[]> Records { get; } = [];
+        public List<byte[]> Said { get; } = [];
 
         public IGameRights Listen(IGameRights rights)
         {
@@ -70,10 +61,13 @@ public sealed class RightsTests : EveryGame
 
         public bool Allows(byte[] record, Speaker speaker)
         {
-            Records.Add(record);
+            Said.Add(record);
             return rights.Allows(record, speaker);
         }
 
-        public string SpeakersOf(byte[] record) => string.Join(' ', members.Where(member => rights.Allows(record, member)).Select(member => member.User));
+        public string SpeakersOf(byte[] record) =>
+            string.Join(' ', members.Where(member => rights.Allows(record, member)).Select(member => member.User));
+
+        private static Speaker Member(string name, bool isHost = false) => new(new(name), isHost, user => user.Value is "Mira" or "Toni");
     }
 }

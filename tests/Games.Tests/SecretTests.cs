@@ -2,7 +2,7 @@ using VelkCore.Random;
 
 namespace Ludaro.Games.Tests;
 
-/// <summary>Where all choose at once, nobody sees a choice before all have made theirs. Each game with such choices has its line here.</summary>
+/// <summary>Where all choose at once, nobody sees a choice before all have made theirs. Each such game has its line here.</summary>
 public sealed class SecretTests
 {
     [Theory]
@@ -26,7 +26,7 @@ public sealed class SecretTests
         // At once: the clock over the table is the same, too.
         match.SimulateOthers(chance, secondsToThink: 0);
         using (match.SimulatePeople(chance, secondsToThink: 1))
-            game.PassUntil(() => match.Awaited.CurrentValue is { Seats.Count: > 1 } common && common.Seats.Contains(own), "a common choice");
+            game.PassUntil(() => match.Awaited.CurrentValue is { Seats.Count: > 1 } all && all.Seats.Contains(own), "a common choice");
         chance.Next = choice;
         game.PassUntil(() => match.Awaited.CurrentValue?.Seats is [var last] && last == own, "the others' choices");
         for (var steps = 0; steps < 20; steps++)

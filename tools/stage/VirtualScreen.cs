@@ -12,7 +12,10 @@ public sealed partial class VirtualScreen : IDisposable
 
     private readonly Process? server;
 
-    /// <summary>The screen ends with the last program that uses it. This connection lasts from window to window, and no longer than this process.</summary>
+    /// <summary>
+    /// The screen ends with the last program that is connected to it. This connection lasts from window to window, and no longer than this
+    /// process.
+    /// </summary>
     private readonly Socket? presence;
 
     /// <summary>Starts one unless this process already has a screen to show windows on.</summary>
