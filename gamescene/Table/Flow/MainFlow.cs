@@ -16,7 +16,9 @@ public abstract class MainFlow<TMatch> : DisposableDisposer, IMainFlow
     public async Task Setup(ILobbyModel model, IChatModel chatModel, IInGameConnectionFactory inGameConnectionFactory)
     {
         Match = CreateMatch(model, inGameConnectionFactory).AddTo(this);
-        Match.AskedSuddenly.Subscribe(_ => HoldPresses(model).Detach()).AddTo(this);
+
+        // Who has a menu open means what is pressed there.
+        Match.AskedSuddenly.Where(_ => WindowManager.Instance.AllowTouchObjectInGame()).Subscribe(_ => HoldPresses(model).Detach()).AddTo(this);
         Match.TimeRanOut.Subscribe(_ => Ui.Window.AlertWindow.Open(model, Ui.Text.AlertText.TimeOver)).AddTo(this);
         Match.Awaited.Subscribe(decision => model.IsAwaited.Value = decision?.Asks(Match.MyPlayerIds, model.UserId) == true).AddTo(this);
         Disposable.Create(() => model.IsAwaited.Value = false).AddTo(this);
