@@ -2,7 +2,7 @@ namespace GameScene;
 
 /// <summary>A sheet to be read over the table. A touch beside it closes it, and so does any button of a controller.</summary>
 public abstract class HelpSheet<TUi, TText>(IModel model) : DisposableDisposer, IWindowView<TUi, TText>
-    where TUi : IWindowUiElements, new()
+    where TUi : IWindowUiElements
     where TText : struct, Enum
 {
     private static readonly UiControlInput[] Keys =
