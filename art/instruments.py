@@ -73,6 +73,44 @@ def block(pitch, hard=0.5):
     return mix((0, 1, wood), (0, 0.5, felt(1)), (0, 0.25 * hard, noise(0.03, 1500, 5000) * swell(0.03, 0.001, 0.03)))
 
 
+def string(name, length=0.9, dull=1.4):
+    """A string under a finger, or of wire, as a harpsichord has them, when it is less dull."""
+    pitch = hertz(name)
+    length *= (330 / pitch) ** 0.4
+    wire = ring([(pitch * n * (1 + 0.0003 * n * n), 1 / n ** dull, length / n ** 0.7) for n in range(1, 11)], 0.002)
+    return mix((0, 1, wire), (0, 0.1, felt(0.6)))
+
+
+def blown(name, length=0.5, tones=(1, 0.5, 0.3, 0.15), attack=0.04, apart=0.0):
+    """Held by breath or bellows: a horn, a pipe, or two tongues a little apart. The tones are its partials."""
+    pitch, t = hertz(name), time(length)
+    scoop = 1 - 0.03 * np.exp(-t / 0.02)
+    sound = sum(strength * np.sin(2 * np.pi * np.cumsum(pitch * (1 + side) * scoop) / RATE * (n + 1))
+                for side in ((-apart, apart) if apart else (0, )) for n, strength in enumerate(tones) if strength)
+    ways = np.minimum(t / attack, (length - t) / min(0.4 * length, 0.3))
+    return sound / sum(tones) * (1 - 0.4 * t / length) * np.sin(np.minimum(ways, 1) * np.pi / 2) ** 2
+
+
+def clink(pitch=2350, length=0.35):
+    """A coin meets another."""
+    return ring([(pitch, 1, length), (pitch * 1.52, 0.6, length * 0.7), (pitch * 2.31, 0.35, length * 0.4), (pitch * 0.51, 0.2, 0.05)], 0.001)
+
+
+def card(pitch=620):
+    """A card comes to lie on something soft."""
+    return mix((0, 0.5, noise(0.05, 900, 3200) * swell(0.05, 0.001, 0.05)), (0, 0.6, felt(0.7)), (0, 0.2, block(pitch, 0.2)))
+
+
+def flick(strength=1.0):
+    """The edge of a card jumps off a thumb."""
+    return strength * noise(0.03, 1400, 4200) * swell(0.03, 0.001, 0.025)
+
+
+def riffle(cards, gap=0.015):
+    """Two halves of a deck run into each other."""
+    return mix(*((gap * i, 0.35 + 0.3 * (i % 3 == 0), flick()) for i in range(cards)), (gap * cards, 0.5, card(420)))
+
+
 def felt(size=1.0):
     """A soft thump, of a fingertip (small) or a cushion."""
     pitch = 150 / size

@@ -8,10 +8,9 @@ from pathlib import Path
 
 import numpy as np
 
-import audio
 from audio import hertz
-from instruments import air, begin, block, chord, felt, glide, in_room, kalimba, marimba, mix, noise, ring, swell, time, tune
-from sounds import LOUDNESS, cork, make, paper
+from instruments import air, block, chord, felt, glide, kalimba, marimba, mix, noise, swell, time, tune
+from sounds import cork, make, make_loops, paper
 
 
 def whistle(names, seconds, tremble=0.012):
@@ -104,14 +103,6 @@ SOUNDS = {
 LOOPS = {'szabo_pnd_parts_rotate': (creak, 'touch'), 'szabo_pnd_fake_reveal_ready': (roll, 'table')}
 
 
-def endless(loop):
-    """Its echo ends in its own beginning."""
-    heard = in_room(np.tile(loop, 3))
-    return heard[len(loop):len(loop) * 2]
-
-
 if __name__ == '__main__':
     make(Path(sys.argv[-1]), SOUNDS)
-    for name, (build, kind) in LOOPS.items():
-        begin(name)
-        audio.write(Path(sys.argv[-1]) / f'{name}.ogg', endless(build()), LOUDNESS[kind], window=0.1)
+    make_loops(Path(sys.argv[-1]), LOOPS)

@@ -152,12 +152,23 @@ SOUNDS = {
 }
 
 
-def make(target, sounds):
+def make(target, sounds, game=''):
+    """Sounds are by kind and name; `game` is what the names of all the files begin with."""
     target.mkdir(parents=True, exist_ok=True)
     for kind, builders in sounds.items():
         for name, build in builders.items():
+            name = game + name
             begin(name)
             audio.write(target / f'{name}.ogg', in_room(build()), LOUDNESS[kind], window=0.1)
+
+
+def make_loops(target, loops, game=''):
+    """Heard over and over: the echo of each ends in its own beginning. Loops are (what builds one round, kind)."""
+    for name, (build, kind) in loops.items():
+        name = game + name
+        begin(name)
+        loop = build()
+        audio.write(target / f'{name}.ogg', in_room(np.tile(loop, 3))[len(loop):len(loop) * 2], LOUDNESS[kind], window=0.1)
 
 
 if __name__ == '__main__':

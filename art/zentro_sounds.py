@@ -7,7 +7,7 @@ import sys
 from pathlib import Path
 
 from audio import hertz
-from instruments import air, bell, block, felt, mix, noise, ring, swell, tune
+from instruments import air, bell, block, card, clink, felt, flick, mix, ring, tune
 from sounds import make
 
 
@@ -22,22 +22,8 @@ def strum(names, spread=0.025):
     return tune(names, spread, uke) / len(names.split()) ** 0.5
 
 
-def clink(pitch=2350, length=0.35):
-    """A coin meets another."""
-    return ring([(pitch, 1, length), (pitch * 1.52, 0.6, length * 0.7), (pitch * 2.31, 0.35, length * 0.4), (pitch * 0.51, 0.2, 0.05)], 0.001)
-
-
 def coin(pitch=2350):
     return mix((0, 0.7, clink(pitch)), (0.06, 0.3, clink(pitch * 1.07, 0.2)), (0, 0.5, block(900, 0.5)))
-
-
-def card(pitch=620):
-    """A card comes to lie on leather."""
-    return mix((0, 0.5, noise(0.05, 900, 3200) * swell(0.05, 0.001, 0.05)), (0, 0.6, felt(0.7)), (0, 0.2, block(pitch, 0.2)))
-
-
-def flick(strength=1.0):
-    return strength * noise(0.03, 1400, 4200) * swell(0.03, 0.001, 0.025)
 
 
 def riffle():
