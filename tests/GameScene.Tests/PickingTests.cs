@@ -38,6 +38,20 @@ public sealed class PickingTests : IDisposable
     }
 
     [Fact]
+    public void AnyPressIsOneThatNoWindowHasUsed()
+    {
+        var presses = 0;
+        using var pressing = table.Do(() => AnyPress.Observe().Subscribe(_ => presses++));
+        table.Touch(new Vector2(5, 5));
+        table.Press(PadButton.South);
+        table.Press(PadButton.Left);
+        Assert.Equal(2, presses);
+        table.Box("Window", 0, 0, 800, 450, table.Windows).Add<HitArea>();
+        table.Touch(new Vector2(5, 5));
+        Assert.Equal(2, presses);
+    }
+
+    [Fact]
     public void AChoiceGoesOnAfterATouchElsewhereAndLeavesNoHighlight()
     {
         var cards = Cards((-1, 0), (1, 0));

@@ -10,6 +10,7 @@ public abstract class TableView<TView> : DisposableDisposer
     private readonly ITypedTaskMessageReceiver<TView> viewEvents;
     private readonly IDisposable silence;
     private bool isCatchingUp = true;
+    private SkipToken opening;
 
     protected TableView(ITypedTaskMessageReceiver<TView> viewEvents)
     {
@@ -17,8 +18,8 @@ public abstract class TableView<TView> : DisposableDisposer
         silence = Sounds.Bgm.TemporaryMute().AddTo(this);
     }
 
-    /// <summary>Requested while this member hears of what happened before it came.</summary>
-    public SkipToken SkipToken => isCatchingUp || Debug.DebugSkipAnimation ? SkipToken.Always : default;
+    /// <summary>Requested while this member hears of what happened before it came, and when its people have seen enough of an opening.</summary>
+    public SkipToken SkipToken => isCatchingUp || Debug.DebugSkipAnimation ? SkipToken.Always : opening;
 
     /// <summary>Close-ups aim at nothing outside of it, so that the board fills the picture: from the left front to the right back.</summary>
     protected virtual (Vector3 Low, Vector3 High) CloseUpArea => (new(float.MinValue), new(float.MaxValue));
@@ -38,6 +39,22 @@ public abstract class TableView<TView> : DisposableDisposer
             caughtUp?.Invoke();
             return Task.CompletedTask;
         });
+
+    /// <summary>Shows what leads to the first decision of a game or a round. A press brings its end: nobody has to sit through it again.</summary>
+    protected async Task ShowOpening(Func<Task> show)
+    {
+        var enough = new SkipSource();
+        using var pressing = isCatchingUp ? Disposable.Empty : AnyPress.Observe().Subscribe(_ => enough.Request());
+        opening = enough.Token;
+        try
+        {
+            await show();
+        }
+        finally
+        {
+            opening = default;
+        }
+    }
 
     protected Task Wait(float seconds, CancellationToken token) => Tween.Wait(seconds, token, SkipToken);
 
