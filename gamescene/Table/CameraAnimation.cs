@@ -39,7 +39,13 @@ public static class CameraAnimation
     private const float ReturnSeconds = 0.5f;
     private const float ShortestWait = 0.001f;
 
+    /// <summary>What fits beside the winner in a wide picture also fits in a narrower one, from farther away.</summary>
+    private const float NarrowestAspect = 1.6f;
+
     private static readonly Vector2 WinnerPlace = new(0.4f, 0.46f);
+
+    /// <summary>For the end of a game: so low that everybody is seen from the front, and who stands on something is the tallest.</summary>
+    public static Quaternion LowView { get; } = Rotation.Look(new Vector3(0, -0.38f, 1));
 
     /// <summary>Done when the camera is there and has rested.</summary>
     public static async Task<ICameraAnimation> Zoom(
@@ -69,9 +75,11 @@ public static class CameraAnimation
         Quaternion? view = null)
     {
         var camera = Core.Host.Scene.MainCamera ?? throw new InvalidOperationException("camera == null");
-        var (place, picture, rotation) = (camera.Transform, height / WinnerShare, view ?? camera.Transform.Rotation);
+        var aspect = ScreenUtility.GetAspectRate();
+        var picture = height / WinnerShare * MathF.Max(1, NarrowestAspect / aspect);
+        var (place, rotation) = (camera.Transform, view ?? camera.Transform.Rotation);
         var up = Vector3.Transform(Vector3.UnitY, rotation);
-        var aside = (0.5f - WinnerPlace.X) * picture * ScreenUtility.GetAspectRate();
+        var aside = (0.5f - WinnerPlace.X) * picture * aspect;
         var middle = piece.Transform.Position + up * (height / 2);
         var target = middle - Vector3.Transform(Vector3.UnitZ, rotation) * (picture / camera.HeightAt(1))
             + Vector3.Transform(Vector3.UnitX, rotation) * aside + up * ((0.5f - WinnerPlace.Y) * picture);

@@ -42,7 +42,7 @@ internal static class ShelfLayout
         var middle = -Spacing * Scale * (MainMaster.GameAll.Length - 1) / 2;
         var oak = new Material("Board") { Texture = wood, Color = Color.Hex("FFF0DC"), Gloss = 0.5f, Order = 1 };
         Add(scene, "Board", Board(Length, 1.35f, 0.17f, 0.05f), oak, new(middle, Floor, -0.58f));
-        var wall = new Material("Wall") { Shader = Panelling, Texture = wood, Color = Color.Hex("E2C6AC"), Gloss = 0.15f, Order = 2 };
+        var wall = new Material("Wall") { Shader = Panelling, Texture = wood, Color = Color.Hex("A98768"), Gloss = 0.15f, Order = 2 };
         var wallRenderer = Add(scene, "Wall", Wall(Length, 9), wall, new(middle, 0, 0.62f));
         wallRenderer["_Light"] = 1;
         wallRenderer.Object.Add(new RandomIntensity { Strength = 0.08f, Speed = 1.3f });

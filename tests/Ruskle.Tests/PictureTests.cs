@@ -128,7 +128,7 @@ public sealed class PictureTests : IDisposable
         Assert.InRange(Environment.TickCount64 - begin, 0, 20_000);
     }
 
-    private static Color Paper => Color.White;
+    private static Color Paper => SharedPicture.Paper;
 
     private static Color Wax(BrushColor color) => PackedAgain(color.ToColor());
 

@@ -105,6 +105,9 @@ public sealed class CursorWindow : DisposableDisposer, IWindowView<CursorUiEleme
             {
                 root.Transform.Position = control.Transform.Position;
                 Surround(control);
+
+                // One mark is enough.
+                body.Image.Object.Active = !ring.Object.Active;
             }
             await Frame.LastUpdate(token);
         }

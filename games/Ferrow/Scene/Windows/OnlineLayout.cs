@@ -70,9 +70,9 @@ internal static class OnlineLayout
 
     private static void AddFinish(SceneObject area)
     {
-        var side = area.TextButton("Finish Side Button", ButtonLook.Orange, Build.Middle, new(0, -170), new(184, 46), 19);
+        var side = area.TextButton("Finish Side Button", ButtonLook.Blue, Build.Middle, new(0, -170), new(184, 46), 19);
         side.Add(new TouchImage());
-        area.TextButton("Finish Bottom Button", ButtonLook.Orange, Build.Middle, new(0, -158), new(170, 42), 18).WithKey();
+        area.TextButton("Finish Bottom Button", ButtonLook.Blue, Build.Middle, new(0, -158), new(170, 42), 18).WithKey();
         area.AddFinishTimer(default);
     }
 

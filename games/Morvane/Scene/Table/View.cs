@@ -51,7 +51,7 @@ public sealed partial class View : TableView<IGameViewEvent>
         On<DiceRollStop>(DiceRollStop);
     }
 
-    protected override (Vector3 Low, Vector3 High) CloseUpArea => (new(-0.55f, 0, -0.35f), new(0.7f, 1, 0.25f));
+    protected override (Vector3 Low, Vector3 High) CloseUpArea => (new(-0.75f, 0, -0.35f), new(0.2f, 1, 0.25f));
 
     private bool IsSelf(PlayerId player) => match.MyPlayerIds.Contains(player);
 

@@ -57,10 +57,10 @@ public static class TableScene
     {
         var sun = Place(scene, "Sun", Vector3.Zero);
         sun.Transform.LocalRotation = Rotation.Look(new Vector3(0.45f, -1, 0.25f));
-        sun.Add(new Sun { Reach = 2.6f, Softness = 0.025f, Strength = 0.8f });
+        sun.Add(new Sun { Reach = 2.6f, Softness = 0.025f, Strength = 0.62f, Sky = new(0.36f, 0.46f, 0.5f), Ground = new(0.3f, 0.3f, 0.24f) });
         var lamp = Place(scene, "Lamp", new Vector3(-0.5f, 3.6f, -0.1f));
         lamp.Transform.LocalRotation = Rotation.Look(new Vector3(0.13f, -1, 0.03f), Vector3.UnitZ);
-        lamp.Add(new SpotLight { Color = Color.Hex("FFE97A"), Angle = 52, Softness = 0.7f, Strength = 0.75f });
+        lamp.Add(new SpotLight { Color = Color.Hex("FFE97A"), Angle = 46, Softness = 0.8f, Strength = 1.35f });
     }
 
     private static SceneObject Place(SceneObject parent, string name, Vector3 position)

@@ -27,10 +27,6 @@ internal static class InGameLayout
     private static readonly Vector2 UpperLeft = new(0, 1);
     private static readonly Color Leather = Color.Hex("2A1810").WithAlpha(0.88f);
 
-    /// <summary>The middle of a plate in the usual column, from the upper left corner.</summary>
-    public static Vector2 ColumnPlace(int seat) =>
-        new(SeatLayout.Size.X / 2 + 7, -52 - SeatLayout.Size.Y / 2 - seat * (SeatLayout.Size.Y + 6));
-
     public static void Make(SceneObject window)
     {
         AddHand(window);

@@ -55,15 +55,11 @@ public sealed partial class InGameWindow
     {
         Seats.LetGo();
         var hand = ui.OwnedStones.LayoutRect;
-        var row = ui.Players.Original.Root.Parent!.Rect;
-        var corner = ui.Root.Rect.Size * new Vector2(-0.5f, 0.5f) - row.AnchoredPosition + row.Size * new Vector2(0.5f, -0.5f);
-        foreach (var panel in panels.Values)
-            panel.LeavePortrait();
         await Task.WhenAll([
             hand.SlideTo(hand.AnchoredPosition + HandSide.Away, 0.5f, Ease.InQuart, token, skip),
             ui.GameDescriptionRoot.FadeTo(0, 0.3f, Ease.OutQuart, token, skip),
-            .. ui.Players.Elements.Select((panel, i) => panel.LayoutRect.SlideTo(
-                corner + InGameLayout.ColumnPlace(i), 0.5f, Ease.InOutQuart, token, skip))]);
+            .. ui.Players.Elements.Select(panel => panel.LayoutRect.SlideTo(
+                panel.LayoutRect.AnchoredPosition - new Vector2(0, SeatsFromBelow), 0.5f, Ease.InQuart, token, skip))]);
         ui.GameDescriptionRoot.Object.Active = ui.OwnedStones.Root.Active = false;
     }
 

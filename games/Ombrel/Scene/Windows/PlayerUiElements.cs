@@ -32,12 +32,6 @@ public sealed class PlayerUiElements : SeatUiElements
             Name.LayoutRect.Size -= new Vector2(5, 0);
     }
 
-    public void LeavePortrait()
-    {
-        foreach (var part in Root.Children.Where(part => part.Name is not ("Avatar" or "Chat Message")))
-            part.Active = false;
-    }
-
     public void SetPictures(Pictures pictures)
     {
         Mapper.Get<VelkImage>("Jewels/Picture").Picture = pictures.Stones;

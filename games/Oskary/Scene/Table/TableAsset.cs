@@ -3,6 +3,9 @@ namespace GameScene.Oskary;
 /// <summary>The floor of the room where it happened, with chalk for everybody who lies there.</summary>
 public sealed class TableAsset : IDisposable
 {
+    /// <summary>Nearly grey in the violet of the night, so that the lamp's amber is seen on it.</summary>
+    private static readonly Color LitRug = new(1.3f, 2.35f, 0.6f);
+
     private readonly AssetHandle<Model>[] models;
 
     private TableAsset(AssetHandle<Model>[] models)
@@ -12,7 +15,8 @@ public sealed class TableAsset : IDisposable
 
         // The rug hides most of them.
         models[0].Value.Template.Find("Floor").Get<MeshRenderer>()!.Material!.Order = 1;
-        models[0].Value.Template.Instantiate(GetTable);
+        var floor = models[0].Value.Template.Instantiate(GetTable);
+        floor.Find("Rug").Get<MeshRenderer>()!.Color = LitRug;
         var chalk = models[1].Value.Template.Instantiate(GetTable);
         chalk.Transform.LocalPosition = new Vector3(0, 0.0008f, 0);
         Ground(GetTable);

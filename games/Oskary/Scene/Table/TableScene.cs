@@ -14,7 +14,7 @@ public static class TableScene
     /// <summary>From one suspect to the next.</summary>
     private const float Apart = 0.042f;
 
-    private const float CameraDistance = 5.6f;
+    private const float CameraDistance = 4.8f;
     private const float CameraTilt = 62;
 
     /// <summary>The suspect in the middle; the row of all tiles lies between it and the players.</summary>
@@ -43,7 +43,7 @@ public static class TableScene
 
     private static void AddCamera(SceneObject scene)
     {
-        var target = (Middle + new Vector3(0.016f, 0, 0.004f)) * Scale;
+        var target = (Middle + new Vector3(0.016f, 0, 0)) * Scale;
         var (sin, cos) = MathF.SinCos(CameraTilt * MathF.PI / 180);
         var away = new Vector3(0, sin, cos);
         var pivot = Place(scene, "Camera Pivot", target + away * CameraDistance);
@@ -64,10 +64,13 @@ public static class TableScene
     {
         var moon = Place(scene, "Moon", Middle * Scale);
         moon.Transform.LocalRotation = Rotation.Look(new Vector3(-0.4f, -1, -0.25f));
-        moon.Add(new Sun { Reach = 5, Softness = 0.03f, Strength = 0.3f, Color = Color.Hex("C9B8FF") });
+        moon.Add(new Sun
+        {
+            Reach = 5, Softness = 0.03f, Strength = 0.34f, Color = Color.Hex("C4B2FF"), Sky = new(0.54f, 0.5f, 0.86f), Ground = new(0.4f, 0.34f, 0.6f),
+        });
         var lamp = Place(scene, "Spot Light", (Middle + new Vector3(0, 0.5f, 0.008f)) * Scale);
         lamp.Transform.LocalRotation = Rotation.Look(-Vector3.UnitY, Vector3.UnitZ);
-        lamp.Add(new SpotLight { Angle = 30, Strength = 1.7f, Softness = 0.35f });
+        lamp.Add(new SpotLight { Angle = 24, Strength = 2.6f, Softness = 0.5f, Color = Color.Hex("FFD88A") });
     }
 
     private static SceneObject Place(SceneObject parent, string name, Vector3 position)

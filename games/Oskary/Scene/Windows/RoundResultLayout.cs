@@ -13,24 +13,30 @@ internal static class RoundResultLayout
     /// <summary>Where the game ends.</summary>
     public static Color End { get; } = Color.Hex("FF8A80");
 
+    private static readonly Color Line = Color.Hex("6B3FA6");
+    private static readonly Color LastPlace = Color.Hex("E0483E");
+
     public static Vector2 Down(int chips) => new(0, -Step * Math.Min(chips, Levels));
 
     public static void Make(SceneObject window)
     {
         window.Veil();
         var sheet = window.Sheet(new(60, -8), new(Column.X * Constant.MaxPlayers + 40, Column.Y + 66));
-        sheet.Text("Desc", 15, Palette.Ink, new(0.5f, 1), new(0, -10), new(Column.X * Constant.MaxPlayers, 40))
+        var panel = sheet.Get<Panel>()!;
+        panel.Paint((Color.Hex("4A2178"), Color.Hex("34145C")));
+        (panel.RimWidth, panel.RimColor) = (3, Color.Hex("7C4FC0"));
+        sheet.Text("Desc", 15, Palette.Paper, new(0.5f, 1), new(0, -10), new(Column.X * Constant.MaxPlayers, 40))
             .Wrapped(VerticalAlignment.Middle);
         var result = sheet.Box("Result", new(0.5f, 0), new(0, 14), Column with { X = Column.X * Constant.MaxPlayers })
             .With(new LayoutGroup { Axis = LayoutAxis.Horizontal });
         var player = result.Box("Player", new(0, 1), default, Column);
         player.Cover("Self").With(Build.Flat(Palette.Mine.WithAlpha(0.4f), 14));
-        player.Box("Line", new(0.5f, 1), new(0, Top - Step / 2), new(5, Step * Levels)).With(Build.Flat(Palette.Mist));
+        player.Box("Line", new(0.5f, 1), new(0, Top - Step / 2), new(5, Step * Levels)).With(Build.Flat(Line));
         for (var level = 1; level <= Levels; level++)
         {
             var isLast = level == Levels;
             player.Box($"Place {level}", new(0.5f, 1), new Vector2(0, Top) + Down(level), new(isLast ? 42 : 22)).Centered()
-                .With(Build.Flat(isLast ? End : Palette.Mist));
+                .With(Build.Flat(isLast ? LastPlace : Line));
         }
         player.Box("Red", new(0.5f, 1), default, new(Column.X - 6, 20)).With(Build.Flat(End)).With(new VelkImage());
         player.Text("Name", 12, Palette.Ink, new(0.5f, 1), new(0, -1), new(Column.X - 6, 18));

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using GameScene.Spline;
 
 namespace GameScene.Ruskle;
@@ -15,6 +16,9 @@ public sealed class SharedPicture : IDisposable
     private const float LongestPiece = 1.2f;
     private const int MostHalves = 8;
     private const int FewestHalves = 1;
+
+    /// <summary>A little warmer than white.</summary>
+    public static readonly Color32 Paper = new(255, 253, 246);
 
     private readonly List<(LineStroke Stroke, BrushPattern Brush)> finished = [];
     private readonly ReactiveProperty<Texture> texture;
@@ -126,7 +130,7 @@ public sealed class SharedPicture : IDisposable
     {
         var size = Constant.Paper * Resolution;
         var paper = new Texture("Picture", (int)MathF.Round(size.X), (int)MathF.Round(size.Y));
-        Array.Fill(paper.Pixels, byte.MaxValue);
+        MemoryMarshal.Cast<byte, Color32>(paper.Pixels.AsSpan()).Fill(Paper);
         paper.Apply();
         (below, covered) = (new byte[paper.Pixels.Length], new byte[paper.Width * paper.Height]);
         return paper;

@@ -122,7 +122,11 @@ internal static class CanvasLayout
     public static void Make(SceneObject window)
     {
         var paper = window.Box("Paper", Build.Middle, default, Constant.Paper);
-        paper.Cover("Edge", -5).With(Build.Plate(Palette.Paper, 8));
+        paper.Cover("Board", -11).With(new Panel
+        {
+            Radius = 9, Color = Color.Hex("EDB673"), LowerColor = Color.Hex("CF8D48"), ShadowDrop = 5, ShadowBlur = 10,
+        });
+        paper.Cover("Edge", -3).With(Build.Plate((Color.Hex("FFFDF6"), Color.Hex("F4EEDF")), 3));
         paper.Cover("Picture").With(new Image());
         var brush = paper.Box("Brush", Build.Middle, default, new(74)).With(new Image());
         brush.Rect.Pivot = Vector2.Zero;

@@ -28,7 +28,9 @@ internal static class InGameLayout
         AddCounter(window);
         window.AddWordEye(Vector2.Zero, new(Edge + PanelSize.X - 22, Edge + PanelSize.Y - 16), ButtonLook.Blue, 32);
         window.PhaseTitle("Phase Title", new(0.5f, 1), new(0, -50));
-        window.SelfOtherBalloon("Navi", new(0.5f, 0), new(0, 7));
+        var navi = window.SelfOtherBalloon("Navi", new(0.5f, 0), new(0, 7));
+        foreach (var whose in new[] { "Self", "Other" })
+            navi.Find($"{whose}/Tip").Active = false;
         window.AvatarBalloon("Voter", Build.Middle, new(0, 20));
         window.Cover("Light");
         var found = window.Box("Found", Build.Middle, default, new(230, 52));

@@ -18,7 +18,7 @@ internal static class Leather
         vec2 part = place.y > middle ? vec2(mod(place.x + 1.6, 3.2) - 1.6, place.y - 1.55) : vec2(place.x, place.y + 1.85);
         vec2 over = abs(part) - (place.y > middle ? vec2(1.54, 1.24) : vec2(1.7, 1.02)) + 0.2;
         float edge = length(max(over, 0.0)) + min(max(over.x, over.y), 0.0) - 0.2;
-        color.rgb *= mix(vec3(1.0), vec3(1.32, 1.5, 1.7), smoothstep(0.006, -0.006, edge));
+        color.rgb *= mix(vec3(1.0), vec3(1.12, 1.12, 1.15), smoothstep(0.006, -0.006, edge));
         float along = abs(over.x) < abs(over.y) ? place.y : place.x;
         float stitch = smoothstep(0.013, 0.007, abs(edge + 0.06)) * smoothstep(0.1, 0.2, abs(fract(along * 7.0) - 0.5) * 2.0 - 0.1);
         color.rgb = mix(color.rgb, vec3(0.95, 0.68, 0.26), stitch * 0.8);
@@ -39,7 +39,7 @@ internal static class Leather
     public static Material CreateMaterial(Texture grain)
     {
         grain.Repeat = true;
-        return new Material("Leather") { Shader = Look, Texture = grain, Color = Color.Hex("7A2A0C"), Gloss = 0.3f, Order = 1 };
+        return new Material("Leather") { Shader = Look, Texture = grain, Color = Color.Hex("5E2210"), Gloss = 0.3f, Order = 1 };
     }
 
     public static Mesh CreateMesh(float corner)

@@ -8,9 +8,6 @@ public sealed partial class View
 {
     private const float Lifted = 0.4f;
 
-    /// <summary>Of a heap of coins, as large as it is to be seen.</summary>
-    private const float WinnerHeight = 0.7f;
-
     private async Task CalculatePoint(PointCalculation scored, CancellationToken token)
     {
         var board = scored.Board;
@@ -134,16 +131,5 @@ public sealed partial class View
         windows.Time.StartRoundResult(match.Model.PlayMode);
         using var pause = windows.Time.Pause(token);
         await windows.ShowRoundResult(result, token, SkipToken);
-    }
-
-    private async Task ShowGameResult(ShowGameResult result, CancellationToken token)
-    {
-        windows.Time.StartGameResult(match.Model.PlayMode);
-        using var pause = windows.Time.Pause(token);
-
-        // What the winner has gathered is the picture of the end.
-        var coins = PositionsOf(result.Board.GetGameRanking()[0]).Coin.Object;
-        await CameraAnimation.ShowWinner(coins, WinnerHeight, token, SkipToken);
-        await windows.ShowGameResult(result, token, SkipToken);
     }
 }

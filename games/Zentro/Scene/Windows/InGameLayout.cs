@@ -8,7 +8,7 @@ internal static class InGameLayout
 
     /// <summary>The own plate is in a corner, the others where their players sit beyond the table.</summary>
     private static readonly (Vector2 At, Vector2 Offset)[] Seats =
-        [(Vector2.Zero, new(8, 8)), (new(0.5f, 1), new(-316, -52)), (new(0.5f, 1), new(-46, -52)), (new(0.5f, 1), new(212, -52))];
+        [(Vector2.Zero, new(8, 8)), (new(0.5f, 1), new(-261, -52)), (new(0.5f, 1), new(-30, -52)), (new(0.5f, 1), new(192, -52))];
 
     /// <summary>One for each other player.</summary>
     public const int LastMoves = 3;

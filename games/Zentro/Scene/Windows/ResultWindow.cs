@@ -1,3 +1,4 @@
+using System.Numerics;
 using Ui.Text;
 using VelkCore.Repository;
 
@@ -22,7 +23,9 @@ public sealed class ResultWindow(
         if (row.Rank == 1)
         {
             Ui.Reason.Text = GetReason();
-            if (!isGameOver)
+            if (isGameOver)
+                Ui.Winner.LayoutRect.AnchoredPosition += new Vector2(0, ZentroResultLayout.AboveTower);
+            else
                 ShowCompanies();
         }
         var points = board.PlayerOf(players.Single(player => player.Value == row.Player).Key).RoundPoint;

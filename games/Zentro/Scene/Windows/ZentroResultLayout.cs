@@ -3,6 +3,9 @@ namespace GameScene.Zentro;
 /// <summary>The places with their coins, and behind them the points: of this round, and of all.</summary>
 internal static class ZentroResultLayout
 {
+    /// <summary>The winner's tower is that much higher than other games' pieces.</summary>
+    public const float AboveTower = 76;
+
     private const float Wider = 66;
 
     private static readonly Vector2 CompanySize = new(126, 34);

@@ -37,6 +37,7 @@ public sealed class ZentroWindows(Match match, ILobbyModel model, IChatModel cha
         var window = await Open(
             new ResultWindow(Model, result.Board, match.Seats, Closing(result.Closed, result.NeedClose), isGameOver: true), ResultLayer,
             cancellationToken);
+        InGame.Seats.MakeWay(window.Balloons);
         await window.Show(cancellationToken, skipToken);
     }
 

@@ -5,12 +5,14 @@ namespace Ui.UiElements;
 /// <summary>Five friends on the name of the game, in the room that menus leave free at the left.</summary>
 internal static class TitleLayout
 {
+    private const int Friends = 5;
     private const float FriendStep = 84;
 
     /// <summary>How high the second friend wears the goggles, as a part of the friend's height.</summary>
     private const float GogglesHeight = 0.65f;
 
     private static readonly Vector2 FriendSize = new(96, 160);
+    private static readonly Color Shadow = new(0.1f, 0.04f, 0.01f, 0.6f);
 
     public static void Make(SceneObject window)
     {
@@ -25,10 +27,26 @@ internal static class TitleLayout
     {
         var room = window.Cover("Room");
         room.Rect.Fill(right: 320);
+        AddLight(room);
         AddFriends(room.Box("Logo", Build.Middle, new(0, 70), new(FriendStep * 4 + FriendSize.X, FriendSize.Y)));
         foreach (var lettering in letterings)
             room.Box(lettering, Build.Middle, new(0, -50), new(450, 131)).Shipped("Title/Name");
         return room;
+    }
+
+    /// <summary>A lamp shines on the friends in a dim room, and all of them throw a shadow.</summary>
+    private static void AddLight(SceneObject room)
+    {
+        var dusk = room.Cover("Dusk").With(Build.Flat(Shadow.WithAlpha(0.34f), 0));
+        dusk.Rect.Fill(right: -320);
+        AddGlow("Lamp", new(0, 40), new(330, 200), new Color(1, 0.8f, 0.5f, 0.55f), 150);
+        AddGlow("Middle of the lamp", new(0, 40), new(200, 110), new Color(1, 0.93f, 0.75f, 0.5f), 110);
+        for (var i = 0; i < Friends; i++)
+            AddGlow($"Shadow {i}", new((i - Friends / 2) * FriendStep + 12, -8), new(66, 12), Shadow, 14);
+        AddGlow("Shadow of the name", new(6, -62), new(404, 88), Shadow, 20);
+
+        void AddGlow(string name, Vector2 at, Vector2 size, Color color, float blur) => room.Box(name, Build.Middle, at, size)
+            .With(new Panel { Hollow = true, ShadowColor = color, ShadowBlur = blur, ShadowDrop = 0.01f });
     }
 
     private static void AddFriends(SceneObject logo)
