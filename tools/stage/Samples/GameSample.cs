@@ -46,6 +46,7 @@ public sealed class GameSample(GameTitle title, string[] words)
         var room = new SampleRoom(people: 1, players - 1)
         {
             PlayMode = isShared ? PlayMode.Offline : PlayMode.Online,
+            GameRule = new ReactiveProperty<GameRule>(GameRule.DefaultOnline(title)),
             RoomType = new ReactiveProperty<RoomType>(words.Contains("strangers") ? RoomType.WithAnyone : RoomType.WithFriendsAllGames),
         };
         await manager.OpenAsync(room, new CursorWindow(), WindowLayer.Cursor);
