@@ -13,6 +13,8 @@ internal sealed class Heartbeat : BackgroundService
 
     private readonly ConcurrentDictionary<Member, bool> members = new();
 
+    public int Count => members.Count;
+
     /// <summary>Until disposed.</summary>
     public IDisposable Watch(Member member)
     {

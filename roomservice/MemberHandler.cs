@@ -3,8 +3,7 @@ using Microsoft.AspNetCore.Connections;
 namespace Ludaro.Online.Service;
 
 /// <summary>Speaks with one member, from the login to the end of the connection. Who breaks the order of requests is dropped.</summary>
-internal sealed class MemberHandler(ServiceSettings settings, RequiredVersions versions, Rooms rooms, Heartbeat heartbeat)
-    : ConnectionHandler
+internal sealed class MemberHandler(Doorkeeper doorkeeper, Rooms rooms, Heartbeat heartbeat) : ConnectionHandler
 {
     /// <summary>Looking for rooms is work for the service, and nobody shall find one by trying codes.</summary>
     private const double CostOfSearch = 100;
@@ -20,7 +19,7 @@ internal sealed class MemberHandler(ServiceSettings settings, RequiredVersions v
             if (first is not Login login)
                 return;
             Limits.Check(login);
-            await Serve(connection, new Member(connection, login), FindRefusal(login));
+            await Serve(connection, new Member(connection, login), doorkeeper.FindRefusal(login, connection.RemoteEndPoint));
         }
         catch (Exception end) when (end is IOException or InvalidDataException or OperationCanceledException or ConnectionAbortedException)
         {
@@ -103,17 +102,5 @@ internal sealed class MemberHandler(ServiceSettings settings, RequiredVersions v
             default:
                 throw new InvalidDataException($"Not the time for {request.GetType().Name}.");
         }
-    }
-
-    private string? FindRefusal(Login login)
-    {
-        var token = new byte[64];
-        if (login.Application != settings.ApplicationId || login.Proof?.GetValueOrDefault("token") is not { } text
-            || !Convert.TryFromBase64String(text, token, out var length)
-            || !AccessToken.IsValid(settings.KeyBytes, token.AsSpan(0, length), DateTimeOffset.UtcNow))
-            return "Authentication failed";
-        return versions.Allows(login.Proof.GetValueOrDefault("platform"), login.Proof.GetValueOrDefault("version"))
-            ? null
-            : "Require update";
     }
 }

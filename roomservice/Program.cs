@@ -1,46 +1,59 @@
 using System.Security.Cryptography;
-using System.Security.Cryptography.X509Certificates;
 using Ludaro.Online.Service;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
-using Microsoft.Extensions.Configuration;
+using Microsoft.AspNetCore.Server.Kestrel.Https;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
 using Microsoft.Extensions.Logging.Console;
 
+if (args.Contains("--help"))
+{
+    Console.WriteLine(CommandLine.Help);
+    return 0;
+}
 ServiceSettings settings;
-X509Certificate2? certificate;
+ServerCertificate? certificate;
 try
 {
-    settings = new ConfigurationBuilder().AddEnvironmentVariables("LUDARO_").AddCommandLine(args).Build().Get<ServiceSettings>() ?? new();
+    settings = CommandLine.Read(args);
     if (settings.FindError() is { } wrong)
         return Fail(wrong);
-    certificate = settings.Certificate is { } file ? X509CertificateLoader.LoadPkcs12FromFile(file, settings.CertificatePassword) : null;
+    certificate = settings.Certificate == null ? null : new ServerCertificate(settings);
 }
-catch (Exception error) when (error is InvalidOperationException or FormatException or CryptographicException)
+catch (Exception error) when (error is InvalidOperationException or FormatException)
 {
     return Fail(error.Message);
 }
+catch (Exception error) when (error is CryptographicException or IOException or UnauthorizedAccessException)
+{
+    return Fail($"Certificate: {error.Message}");
+}
+var mostMembers = Gate.CountMembers(settings.MostConnections);
+if (mostMembers <= 0)
+    return Fail($"This process may open only {Gate.MostHandles} files and connections, which is too few: ulimit -n 4096");
 
 var builder = WebApplication.CreateSlimBuilder();
-builder.Logging.SetMinimumLevel(LogLevel.Warning);
-builder.Services.Configure<ConsoleLoggerOptions>(options => options.LogToStandardErrorThreshold = LogLevel.Trace);
+builder.Logging.SetMinimumLevel(LogLevel.Warning).AddFilter(typeof(Journal).Namespace, LogLevel.Information);
+builder.Logging.AddConsole(options => (options.FormatterName, options.LogToStandardErrorThreshold) = (nameof(PlainFormatter), LogLevel.Warning))
+    .AddConsoleFormatter<PlainFormatter, ConsoleFormatterOptions>();
 builder.Services.Configure<HostOptions>(options => options.ShutdownTimeout = TimeSpan.FromSeconds(2));
-builder.Services.AddSingleton(settings).AddSingleton<RequiredVersions>().AddSingleton<Rooms>().AddSingleton<Heartbeat>();
-builder.Services.AddHostedService(services => services.GetRequiredService<Heartbeat>());
+builder.Services.AddSingleton(settings).AddSingleton<RequiredVersions>().AddSingleton<Rooms>().AddSingleton<Doorkeeper>();
+builder.Services.AddSingleton<Heartbeat>().AddHostedService(services => services.GetRequiredService<Heartbeat>());
+builder.Services.AddSingleton<Journal>().AddHostedService(services => services.GetRequiredService<Journal>());
 if (settings.Redis != null)
     builder.Services.AddSingleton<RoomRegister>().AddHostedService<RegisterKeeper>();
 
 ListenOptions rooms = null!, configuration = null!;
 builder.WebHost.ConfigureKestrel(server =>
 {
-    server.Limits.MaxConcurrentConnections = settings.MostConnections;
-    server.Listen(settings.ListenAddress, settings.Port, listen => Encrypt(rooms = listen).UseConnectionHandler<MemberHandler>());
-    server.Listen(settings.ListenAddress, settings.ConfigurationPort, listen => Encrypt(configuration = listen));
+    server.Limits.KeepAliveTimeout = server.Limits.RequestHeadersTimeout = TimeSpan.FromSeconds(5);
+    server.Listen(settings.ListenAddress, settings.Port, listen => Open(rooms = listen, mostMembers).UseConnectionHandler<MemberHandler>());
+    server.Listen(settings.ListenAddress, settings.ConfigurationPort, listen => Open(configuration = listen, Gate.MostQuestions));
 });
 
 await using var service = builder.Build();
@@ -57,10 +70,24 @@ catch (IOException error)
 var scheme = certificate == null ? ("tcp", "http") : ("tls", "https");
 Console.WriteLine($"Rooms: {scheme.Item1}://{rooms.IPEndPoint}");
 Console.WriteLine($"Required versions: {scheme.Item2}://{configuration.IPEndPoint}{RequiredVersions.Path}");
+if (certificate != null)
+    Console.WriteLine($"Certificate: {certificate}");
+if (mostMembers < settings.MostConnections)
+    Console.WriteLine($"Members: at most {mostMembers}, as this process may open only {Gate.MostHandles} files and connections (ulimit -n)");
+foreach (var variable in CommandLine.UnknownVariables)
+    Console.Error.WriteLine($"{variable} is no option. --help tells which there are.");
 await service.WaitForShutdownAsync();
 return 0;
 
-ListenOptions Encrypt(ListenOptions listen) => certificate == null ? listen : listen.UseHttps(certificate);
+ListenOptions Open(ListenOptions listen, int most)
+{
+    var gate = new Gate(most, listen.ApplicationServices.GetRequiredService<Journal>());
+    listen.Use((connection, next) => gate.Pass(connection, next));
+    if (certificate == null)
+        return listen;
+    var log = listen.ApplicationServices.GetRequiredService<ILogger<ServerCertificate>>();
+    return listen.UseHttps(new TlsHandshakeCallbackOptions { OnConnection = _ => ValueTask.FromResult(certificate.GetOptions(log)) });
+}
 
 static int Fail(string message)
 {

@@ -38,7 +38,7 @@ internal sealed class RoomRegister : IDisposable
     private readonly string server;
     private readonly RedisKey own;
     private readonly ConcurrentDictionary<RoomKey, ListedRoom> listed = new();
-    private (RoomKey Key, ListedRoom Room)[] elsewhere = [];
+    private (RoomKey Key, ListedRoom? Room)[] elsewhere = [];
 
     public RoomRegister(ServiceSettings settings)
     {
@@ -51,7 +51,7 @@ internal sealed class RoomRegister : IDisposable
         own = Servers + server;
     }
 
-    public int CountElsewhere { get; private set; }
+    public int CountElsewhere => elsewhere.Length;
 
     /// <summary>Whether some change didn't reach the register.</summary>
     public bool IsBehind { get; private set; } = true;
@@ -90,7 +90,10 @@ internal sealed class RoomRegister : IDisposable
     }
 
     public IEnumerable<ListedRoom> ListElsewhere(string version) =>
-        elsewhere.Where(entry => entry.Key.Version == version).Select(entry => entry.Room);
+        elsewhere.Where(entry => entry.Key.Version == version).Select(entry => entry.Room).OfType<ListedRoom>();
+
+    /// <summary>Whether there was a room of this name a moment ago, for whatever version.</summary>
+    public bool HasElsewhere(string name) => elsewhere.Any(entry => entry.Key.Name == name);
 
     /// <summary>False when the lease was lost, so that other processes may have taken rooms of this one.</summary>
     public async Task<bool> Renew() =>
@@ -120,7 +123,7 @@ internal sealed class RoomRegister : IDisposable
             listed[room.Key] = news;
             await Database.ScriptEvaluateAsync(ListScript, [own], [ToField(room.Key), MessagePackSerializer.Serialize(news)]);
         }
-        var (found, count) = (new List<(RoomKey, ListedRoom)>(), 0);
+        var found = new List<(RoomKey, ListedRoom?)>();
         foreach (var other in await Database.SetMembersAsync(Servers))
         {
             if (other == server)
@@ -128,11 +131,9 @@ internal sealed class RoomRegister : IDisposable
             var entries = await Database.HashGetAllAsync(Servers + other);
             if (entries.Length == 0)
                 await Database.SetRemoveAsync(Servers, other);
-            count += entries.Count(entry => entry.Name != Lease);
-            found.AddRange(entries.Where(entry => entry.Value.Length() > 0).Select(
-                entry => (ToKey(entry.Name!), MessagePackSerializer.Deserialize<ListedRoom>((byte[])entry.Value!))));
+            found.AddRange(entries.Where(entry => entry.Name != Lease).Select(entry => (ToKey(entry.Name!), ToRoom(entry.Value))));
         }
-        (elsewhere, CountElsewhere) = ([.. found], count);
+        elsewhere = [.. found];
     }
 
     public static bool IsUnreachable(Exception failure) => failure is RedisException or TimeoutException;
@@ -146,4 +147,8 @@ internal sealed class RoomRegister : IDisposable
     private static string ToField(RoomKey key) => $"{key.Version}/{key.Name}";
 
     private static RoomKey ToKey(string field) => new(field[..field.LastIndexOf('/')], field[(field.LastIndexOf('/') + 1)..]);
+
+    /// <summary>None for a room that isn't listed.</summary>
+    private static ListedRoom? ToRoom(RedisValue value) =>
+        value.Length() > 0 ? MessagePackSerializer.Deserialize<ListedRoom>((byte[])value!) : null;
 }

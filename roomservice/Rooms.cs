@@ -7,7 +7,9 @@ internal sealed class Rooms(ServiceSettings settings, RoomRegister? register = n
 {
     private readonly ConcurrentDictionary<RoomKey, Room> rooms = new();
 
-    public int Count => rooms.Count + (register?.CountElsewhere ?? 0);
+    public int Count => CountHere + (register?.CountElsewhere ?? 0);
+
+    public int CountHere => rooms.Count;
 
     public IReadOnlyCollection<Room> All => [.. rooms.Values];
 
@@ -74,13 +76,17 @@ internal sealed class Rooms(ServiceSettings settings, RoomRegister? register = n
             if (register != null && await register.Find(key) is { } server)
                 member.Send(new Elsewhere(server));
             else
-                Refuse(member, EntryError.NotExists);
+                Refuse(member, HasOtherVersion(key.Name) ? EntryError.OtherVersion : EntryError.NotExists);
         }
         catch (Exception failure) when (RoomRegister.IsUnreachable(failure))
         {
             Refuse(member, EntryError.RegisterUnreachable);
         }
     }
+
+    /// <summary>Whether the code is right and only the program isn't.</summary>
+    private bool HasOtherVersion(string name) =>
+        rooms.Any(room => room.Key.Name == name) || register?.HasElsewhere(name) == true;
 
     private void Forget(Room room)
     {

@@ -113,6 +113,8 @@ public sealed class OnlineMode : DisposableDisposer, ILobby
         var authentication = new CustomRealtimeAuthentication();
         var uniqueId = (uint)RandomNumberGenerator.GetInt32(int.MaxValue);
         string[] regions = [.. ChooseRegions(fixedServer).DistinctBy(OnlineSettings.Current.ServersOf)];
+        if (regions.Length == 0)
+            OnlineTrouble.NoteRegions(fixedServer);
         Exception failure = new InvalidOperationException("connectResult == null");
         foreach (var (attempt, region) in regions.Take(1).Concat(regions).Index())
         {
@@ -128,10 +130,9 @@ public sealed class OnlineMode : DisposableDisposer, ILobby
             if (connected.IsSuccess)
                 return Result.Success(new OnlineMode(connected.Value));
             failure = connected.Exception!;
+            OnlineTrouble.Note(region, failure);
         }
-        return Result.Failure<OnlineMode>(failure is RealtimeCustomAuthenticationFailedException refused
-            ? new CustomAuthenticationFailedException(refused.Message)
-            : failure);
+        return Result.Failure<OnlineMode>(OnlineTrouble.Explain(failure));
     }
 
     /// <summary>A service that doesn't tell which version it requires is tried all the same.</summary>
@@ -141,12 +142,15 @@ public sealed class OnlineMode : DisposableDisposer, ILobby
         {
             _ = OnlineSettings.Current;
         }
-        catch (Exception unreadable) when (unreadable is JsonException or IOException)
+        catch (Exception unreadable) when (unreadable is JsonException or IOException or UnauthorizedAccessException)
         {
+            OnlineTrouble.Note("online.json", unreadable);
             return unreadable;
         }
         using var log = Core.LogWithStopwatch("OnlineMode", "VersionCheck");
         var required = await VersionCheck.GetRequireVersion(token);
+        if (!required.IsSuccess)
+            OnlineTrouble.Note(OnlineSettings.Current.Configuration.OriginalString, required.Exception!);
         token.ThrowIfCancellationRequested();
         var own = ZaboCore.Version.ApplicationVersion();
         return required.IsSuccess && required.Value != "" && ZaboCore.Version.ToInt(required.Value) > ZaboCore.Version.ToInt(own)
@@ -154,11 +158,16 @@ public sealed class OnlineMode : DisposableDisposer, ILobby
             : null;
     }
 
+    /// <summary>Those with servers. A preferred region that has none is no reason to stay out.</summary>
     private static IEnumerable<string> ChooseRegions(string? fixedServer)
     {
         var preferred = Static.Repository.LoadOrDefault(Tag<ZaboPreferences>.Type, () => ZaboPreferences.Default).ServerSelect;
-        var only = string.IsNullOrWhiteSpace(fixedServer) ? preferred : fixedServer;
-        return string.IsNullOrWhiteSpace(only) ? OnlineServerRegion.All().OfType<string>().Where(region => region.Trim() != "") : [only];
+        string?[] wanted = !string.IsNullOrWhiteSpace(fixedServer) ? [fixedServer]
+            : HasServers(preferred) ? [preferred]
+            : OnlineServerRegion.All();
+        return wanted.Where(HasServers).OfType<string>();
+
+        static bool HasServers(string? region) => !string.IsNullOrWhiteSpace(region) && OnlineSettings.Current.ServersOf(region).Length > 0;
     }
 
     private static Dictionary<int, byte[]> UserData(UserProfile userProfile, ulong connectTime, bool isFreeCommunicationAvailable) =>

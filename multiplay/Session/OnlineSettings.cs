@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
 using Ludaro.Online;
 
 namespace Multiplay;
@@ -9,6 +10,13 @@ namespace Multiplay;
 /// </summary>
 public sealed record OnlineSettings
 {
+    /// <summary>A slip of the pen shall not lead to the service of this machine.</summary>
+    private static readonly JsonSerializerOptions Format = new(JsonSerializerDefaults.Web)
+    {
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+        RespectNullableAnnotations = true,
+    };
+
     private static OnlineSettings? current;
 
     /// <exception cref="JsonException">The file says something else.</exception>
@@ -31,7 +39,15 @@ public sealed record OnlineSettings
 
     public Uri[] ServersOf(string region) => Regions.GetValueOrDefault(region) ?? Regions.GetValueOrDefault("") ?? [];
 
-    public static OnlineSettings Load(string file) => File.Exists(file)
-        ? JsonSerializer.Deserialize<OnlineSettings>(File.ReadAllText(file), JsonSerializerOptions.Web) ?? new OnlineSettings()
-        : new OnlineSettings();
+    /// <inheritdoc cref="Current"/>
+    public static OnlineSettings Load(string file)
+    {
+        if (!File.Exists(file))
+            return new OnlineSettings();
+        var settings = JsonSerializer.Deserialize<OnlineSettings>(File.ReadAllText(file), Format) ?? new OnlineSettings();
+        var servers = settings.Regions.Values.SelectMany(region => region ?? []);
+        return servers.FirstOrDefault(server => !server.IsAbsoluteUri || server.Scheme is not ("tls" or "tcp") || server.Port < 0) is { } wrong
+            ? throw new JsonException($"\"{wrong.OriginalString}\" is no server such as \"tls://rooms.example.org:7350\".")
+            : settings;
+    }
 }

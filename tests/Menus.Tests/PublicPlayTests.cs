@@ -74,7 +74,7 @@ public sealed class PublicPlayTests : OptionsHand
     {
         { new ZaboRequireUpdateException("9.2.0", "9.0.0"), "There is a new version" },
         { new CustomAuthenticationFailedException("Require update"), "There is a new version" },
-        { new CustomAuthenticationFailedException("Authentication failed"), "The server couldn't tell who you are" },
+        { new CustomAuthenticationFailedException("Authentication failed"), "The game and the server don't trust each other" },
         { new CustomAuthenticationFailedException("authentication failed"), "The server didn't let you in" },
         { new IOException(), "Online tables couldn't be found" },
     };

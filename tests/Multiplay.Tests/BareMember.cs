@@ -20,14 +20,29 @@ internal sealed class BareMember : IDisposable
 
     /// <param name="secret">What only this player's device knows.</param>
     /// <param name="user">Who it says it is; none: a name of its own.</param>
-    public static async Task<BareMember> LogIn(Uri service, Guid secret, string? user = null)
+    /// <param name="ahead">How wrong its clock is.</param>
+    public static Login CreateLogin(Guid secret, string? user = null, TimeSpan ahead = default)
+    {
+        var token = Convert.ToBase64String(AccessToken.Create(LocalService.Key, AccessToken.PeriodOf(DateTimeOffset.UtcNow + ahead)));
+        return new Login(
+            LocalService.ApplicationId, ZaboCore.Version.MatchingVersion(), $"{Interlocked.Increment(ref lastNickname)}", secret,
+            user ?? $"{secret}", new() { ["token"] = token }, Guid.NewGuid());
+    }
+
+    public static Task<BareMember> LogIn(Uri service, Guid secret, string? user = null) => LogIn(service, CreateLogin(secret, user));
+
+    public static async Task<BareMember> LogIn(Uri service, Login login)
+    {
+        var member = await Say(service, login);
+        await member.Receive<Welcome>();
+        return member;
+    }
+
+    /// <summary>Begins with a login, whatever comes of it.</summary>
+    public static async Task<BareMember> Say(Uri service, Login login)
     {
         var member = new BareMember(service);
-        var token = Convert.ToBase64String(AccessToken.Create(LocalService.Key, AccessToken.PeriodOf(DateTimeOffset.UtcNow)));
-        await member.Send(new Login(
-            LocalService.ApplicationId, ZaboCore.Version.MatchingVersion(), $"{Interlocked.Increment(ref lastNickname)}", secret,
-            user ?? $"{secret}", new() { ["token"] = token }, Guid.NewGuid()));
-        await member.Receive<Welcome>();
+        await member.Send(login);
         return member;
     }
 

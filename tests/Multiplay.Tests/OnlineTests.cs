@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Ludaro.Online;
 using Multiplay;
 using R3;
@@ -12,6 +13,10 @@ namespace Ludaro.Multiplay.Tests;
 /// <summary>Tables at the real service.</summary>
 public sealed class OnlineTests : OnlineTest
 {
+    private readonly List<string> noted = [];
+
+    public OnlineTests() => Host.Loop.Noted = noted.Add;
+
     [Fact]
     public void PeopleMeetByCodeAndTheOthersStayWhenTheHostLeaves()
     {
@@ -31,6 +36,12 @@ public sealed class OnlineTests : OnlineTest
     {
         var code = new RoomId("ABC123");
         Assert.Equal(JoinRoomExceptionReason.NotExists, ((JoinRoomException)TryJoin("Toni", code).Exception!).Reason);
+        using (var other = Await(() => BareMember.LogIn(Service.Rooms, BareMember.CreateLogin(Guid.NewGuid()) with { Version = "8.1" })))
+        {
+            Await(() => other.Send(new CreateRoom(code.Value, 4, false, true, [], [])));
+            Await(other.Receive<Entered>);
+            Assert.Equal(JoinRoomExceptionReason.VersionMismatch, ((JoinRoomException)TryJoin("Toni", code).Exception!).Reason);
+        }
         var mira = Open("Mira", code: code);
         Assert.Equal(code, mira.RoomId);
         Assert.IsType<RoomExistsException>(TryOpen("Toni", code: code).Exception);
@@ -128,9 +139,34 @@ public sealed class OnlineTests : OnlineTest
     public void AnotherProgramIsNotLetIn()
     {
         OnlineSettings.Current = OnlineSettings.Current with { Key = new byte[64] };
-        UserProfile.Mock = Profile("Mira");
-        var refusal = Await(() => OnlineMode.Connect("eu")).Exception;
+        var refusal = FailToConnect();
         Assert.Equal("Authentication failed", Assert.IsType<CustomAuthenticationFailedException>(refusal).Message);
+        Assert.Contains("online.json", noted[^1]);
+    }
+
+    /// <summary>The player can do the same as when the service doesn't trust the program; the log says more.</summary>
+    [Fact]
+    public void AServiceIsNotTrustedWithoutAProperCertificate()
+    {
+        using var authority = new TestAuthority();
+        authority.Issue();
+        using var service = new RoomServiceProcess("--Certificate", authority.Certificate, "--CertificateKey", authority.Key);
+        Use(service);
+        Assert.IsType<CustomAuthenticationFailedException>(FailToConnect());
+        Assert.Contains("RemoteCertificateChainErrors", noted[^1]);
+        Assert.Contains($"{service.Configuration}", noted[0]);
+    }
+
+    [Fact]
+    public void OnlyRegionsWithServersAreTried()
+    {
+        OnlineSettings.Current = OnlineSettings.Current with { Regions = new Dictionary<string, Uri[]> { ["eu"] = [Service.Rooms] } };
+        Static.Repository.SetStorage(Await(() => PreferenceStorage.Load(new LocalFile("Preference"))));
+        Await(() => Static.Repository.Commit(Command.Save(new ZaboPreferences { ServerSelect = "jp" })));
+        Assert.Equal("eu", Connect("Mira").Region);
+        Assert.Empty(noted);
+        Assert.NotNull(Await(() => OnlineMode.Connect("us")).Exception);
+        Assert.Contains("no servers for the region us", Assert.Single(noted));
     }
 
     [Fact]
@@ -149,6 +185,18 @@ public sealed class OnlineTests : OnlineTest
         Assert.Equal(["a.example.org", "b.example.org"], settings.ServersOf("eu").Select(server => server.Host));
         Assert.Equal("c.example.org", settings.ServersOf("jp").Single().Host);
         Assert.Equal(new OnlineSettings().ApplicationId, settings.ApplicationId);
+
+        foreach (var slip in (string[])["{ \"region\": {} }", "{ \"regions\": null }", "{ \"regions\": { \"eu\": [\"a.example.org:7350\"] } }"])
+        {
+            File.WriteAllText(file, slip);
+            Assert.ThrowsAny<JsonException>(() => OnlineSettings.Load(file));
+        }
+    }
+
+    private Exception? FailToConnect()
+    {
+        UserProfile.Mock = Profile("Mira");
+        return Await(() => OnlineMode.Connect("eu")).Exception;
     }
 }
 

@@ -13,14 +13,7 @@ public sealed class RoomServiceProcess : IDisposable
     /// <param name="settings">Further settings, as on its command line.</param>
     public RoomServiceProcess(params string[] settings)
     {
-        // Built beside the tests, in the same configuration.
-        var tests = new DirectoryInfo(AppContext.BaseDirectory);
-        var program = Path.Combine(tests.Parent!.Parent!.FullName, "RoomService", tests.Name, "Ludaro.RoomService");
-        process = Process.Start(new ProcessStartInfo(program, ["--Port", "0", "--ConfigurationPort", "0", .. settings])
-        {
-            RedirectStandardOutput = true,
-            RedirectStandardError = true,
-        })!;
+        process = Run(["--Port", "0", "--ConfigurationPort", "0", .. settings]);
         process.ErrorDataReceived += (_, line) => errors.AppendLine(line.Data);
         process.BeginErrorReadLine();
         (Rooms, Configuration) = (ReadAddress(), ReadAddress());
@@ -32,6 +25,26 @@ public sealed class RoomServiceProcess : IDisposable
 
     /// <summary>What it has complained about.</summary>
     public string Errors => errors.ToString().Trim();
+
+    /// <summary>Starts the service and waits for its end.</summary>
+    /// <returns>What it has to say to who misuses it.</returns>
+    public static string Refuse(params string[] arguments)
+    {
+        using var refusing = Run(arguments);
+        var words = refusing.StandardError.ReadToEnd();
+        refusing.WaitForExit();
+        return refusing.ExitCode == 1 ? words : $"It ends with {refusing.ExitCode}.";
+    }
+
+    /// <summary>The next line about what has happened there; such lines begin with the time.</summary>
+    public string ReadNews()
+    {
+        while (true)
+        {
+            if (process.StandardOutput.ReadLine() is var line && (line == null || char.IsDigit(line[0])))
+                return line ?? "";
+        }
+    }
 
     /// <summary>Stops it as a machine does that sleeps, until disposed.</summary>
     public IDisposable Pause()
@@ -57,6 +70,14 @@ public sealed class RoomServiceProcess : IDisposable
     {
         using var kill = Process.Start("kill", [$"-{name}", $"{process.Id}"]);
         kill.WaitForExit();
+    }
+
+    /// <summary>It is built beside the tests, in the same configuration.</summary>
+    private static Process Run(string[] arguments)
+    {
+        var tests = new DirectoryInfo(AppContext.BaseDirectory);
+        var program = Path.Combine(tests.Parent!.Parent!.FullName, "RoomService", tests.Name, "Ludaro.RoomService");
+        return Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true, RedirectStandardError = true })!;
     }
 
     private Uri ReadAddress() => new(process.StandardOutput.ReadLine()!.Split(": ")[1]);

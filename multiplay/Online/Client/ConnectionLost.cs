@@ -3,4 +3,6 @@ using Ludaro.Online;
 namespace VelkMultiplay.Realtime;
 
 /// <summary>The last notice of a connection; it comes from this side.</summary>
-public sealed record ConnectionLost(DisconnectCause Cause) : INotice;
+/// <param name="Cause">In short.</param>
+/// <param name="Details">What was wrong with the servers that didn't answer, for a log.</param>
+public sealed record ConnectionLost(DisconnectCause Cause, string Details = "") : INotice;

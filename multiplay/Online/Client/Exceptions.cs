@@ -8,6 +8,9 @@ public enum DisconnectCause
     /// <summary>The host of the room removed this member.</summary>
     Kicked,
     Unreachable,
+
+    /// <summary>The server has shown no certificate that this device trusts.</summary>
+    Untrusted,
     Timeout,
 
     /// <summary>The other side ended it.</summary>
@@ -17,9 +20,12 @@ public enum DisconnectCause
     InvalidData,
 }
 
-public sealed class RealtimeDisconnectException(DisconnectCause cause) : Exception(cause.ToString())
+public sealed class RealtimeDisconnectException(DisconnectCause cause, string details = "") : Exception(cause.ToString())
 {
     public DisconnectCause Cause { get; } = cause;
+
+    /// <summary>For a log.</summary>
+    public string Details { get; } = details;
 }
 
 /// <summary>The service did not accept the program; the message is its reason.</summary>

@@ -74,13 +74,13 @@ public sealed class RealtimeClient(string nickname, IRealtimeAuthentication auth
     }
 
     /// <summary>The listeners hear of it at once.</summary>
-    public void Disconnect(DisconnectCause cause)
+    public void Disconnect(DisconnectCause cause, string details = "")
     {
         if (line == null)
             return;
         line.Close();
         (line, IsConnected, Room) = (null, false, null);
-        Tell(new ConnectionLost(cause));
+        Tell(new ConnectionLost(cause, details));
     }
 
     private Login CreateLogin()
@@ -114,7 +114,7 @@ public sealed class RealtimeClient(string nickname, IRealtimeAuthentication auth
                 RoomsCount = list.RoomsCount;
                 break;
             case ConnectionLost lost:
-                Disconnect(lost.Cause);
+                Disconnect(lost.Cause, lost.Details);
                 return;
         }
         Tell(notice);

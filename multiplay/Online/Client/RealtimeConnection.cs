@@ -20,7 +20,7 @@ public static class RealtimeConnection
         {
             Welcome => Result.Success(true),
             Refused refused => Result.Failure<bool>(new RealtimeCustomAuthenticationFailedException(refused.Message)),
-            ConnectionLost lost => Result.Failure<bool>(new RealtimeDisconnectException(lost.Cause)),
+            ConnectionLost lost => Result.Failure<bool>(new RealtimeDisconnectException(lost.Cause, lost.Details)),
             _ => null,
         });
         if (connected.IsSuccess)

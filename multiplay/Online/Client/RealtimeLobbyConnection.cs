@@ -65,6 +65,7 @@ public sealed class RealtimeLobbyConnection : DisposableDisposer
             {
                 EntryError.Full => JoinRoomExceptionReason.Full,
                 EntryError.OtherPlayer => JoinRoomExceptionReason.SameUser,
+                EntryError.OtherVersion => JoinRoomExceptionReason.VersionMismatch,
                 EntryError.Closed or EntryError.NotExists or EntryError.NotNow => JoinRoomExceptionReason.NotExists,
                 _ => JoinRoomExceptionReason.Unknown,
             },

@@ -1,7 +1,5 @@
 using System.Collections.Concurrent;
 using System.IO.Pipelines;
-using System.Net.Security;
-using System.Net.Sockets;
 using System.Threading.Channels;
 using Ludaro.Online;
 
@@ -10,7 +8,6 @@ namespace VelkMultiplay.Realtime;
 /// <summary>One connection to one server of the service. It works beside the main thread, which takes from it what has arrived.</summary>
 internal sealed class ServiceLine
 {
-    private static readonly TimeSpan TimeToAnswer = TimeSpan.FromSeconds(4);
     private static readonly TimeSpan TimeToFinish = TimeSpan.FromSeconds(2);
 
     private readonly ConcurrentQueue<INotice> arrived = new();
@@ -37,12 +34,14 @@ internal sealed class ServiceLine
 
     private async Task Run(IReadOnlyList<Uri> servers, Login login)
     {
-        var cause = DisconnectCause.Unreachable;
+        var search = new ServiceSearch(login);
+        DisconnectCause? cause = null;
         try
         {
-            if (await Open(servers, login) is { } connection)
+            if (await search.Find(servers, closing.Token) is { } connection)
             {
                 using var socket = connection.Socket;
+                Arrive(connection.Answer);
                 var writing = WriteOut(connection.Stream);
                 cause = await Listen(connection.Reader);
                 outgoing.Writer.TryComplete();
@@ -52,44 +51,8 @@ internal sealed class ServiceLine
         }
         finally
         {
-            Arrive(new ConnectionLost(cause));
+            Arrive(new ConnectionLost(cause ?? search.Cause, search.Failures));
         }
-    }
-
-    private async Task<(Socket Socket, Stream Stream, PipeReader Reader)?> Open(IReadOnlyList<Uri> servers, Login login)
-    {
-        var order = servers.ToArray();
-        Random.Shared.Shuffle(order);
-        foreach (var server in order)
-        {
-            var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
-            try
-            {
-                using var patience = CancellationTokenSource.CreateLinkedTokenSource(closing.Token);
-                patience.CancelAfter(TimeToAnswer);
-                await socket.ConnectAsync(server.Host, server.Port, patience.Token);
-                Stream stream = new NetworkStream(socket);
-                if (server.Scheme == "tls")
-                {
-                    var secure = new SslStream(stream);
-                    await secure.AuthenticateAsClientAsync(new SslClientAuthenticationOptions { TargetHost = server.Host }, patience.Token);
-                    stream = secure;
-                }
-                await stream.WriteAsync(Frames.Write<IRequest>(login), patience.Token);
-                var reader = PipeReader.Create(stream);
-                if ((await Frames.Read<INotice>(reader, patience.Token)).Message is { } answer)
-                {
-                    Arrive(answer);
-                    return (socket, stream, reader);
-                }
-            }
-            catch (Exception)
-            {
-                // The next server may be better.
-            }
-            socket.Dispose();
-        }
-        return null;
     }
 
     private async Task<DisconnectCause> Listen(PipeReader reader)

@@ -54,6 +54,9 @@ public enum EntryError : short
     /// <summary>Somebody else in the room has this nickname.</summary>
     NicknameTaken = 32750,
     RegisterUnreachable = 32751,
+
+    /// <summary>There is a room with this name, for members with another version of the program.</summary>
+    OtherVersion = 32752,
     NotExists = 32758,
     ServiceFull = 32757,
     Closed = 32764,

@@ -1,0 +1,75 @@
+using System.Net.Sockets;
+using Ludaro.Online;
+
+namespace Ludaro.Multiplay.Tests;
+
+/// <summary>The service as those meet it who run it.</summary>
+public sealed class RoomServiceTests
+{
+    private const string Key = "MDEyMzQ1Njc4OTAxMjM0NTY3ODkwMTIzNDU2Nzg5MDE=";
+
+    [Theory]
+    [InlineData("--Adress is no option", "--Adress", "0.0.0.0")]
+    [InlineData("--Port needs a value", "--Port", "--Unencrypted")]
+    [InlineData("needs a secret key", "--Address", "0.0.0.0", "--Unencrypted")]
+    [InlineData("needs a certificate", "--Address", "0.0.0.0", "--Key", Key)]
+    [InlineData("there is no file", "--Certificate", "gone.pem")]
+    public void WhatCannotBeMeantIsRefusedInWords(string said, params string[] arguments) =>
+        Assert.Contains(said, RoomServiceProcess.Refuse(arguments));
+
+    [Fact]
+    public async Task WhoIsRefusedIsExplained()
+    {
+        using var service = new RoomServiceProcess("--Key", Key);
+        await Refuse(service, TimeSpan.Zero);
+        Assert.EndsWith("Refused 127.0.0.1: its online.json has another key than this service, or its clock is very wrong", service.ReadNews());
+
+        using var known = new RoomServiceProcess();
+        await Refuse(known, TimeSpan.FromMinutes(-30));
+        Assert.Contains("its clock is 30 minutes behind", known.ReadNews());
+    }
+
+    /// <summary>Many come and say nothing; it must go on when they have gone.</summary>
+    [Fact]
+    public async Task ACrowdIsTurnedAwayAndLeavesNoTrace()
+    {
+        using var service = new RoomServiceProcess("--MostConnections", "3");
+        var crowd = Enumerable.Range(0, 20).Select(_ => new TcpClient(service.Rooms.Host, service.Rooms.Port)).ToList();
+        await Assert.ThrowsAnyAsync<Exception>(() => BareMember.LogIn(service.Rooms, Guid.NewGuid()));
+        crowd.ForEach(idle => idle.Dispose());
+        for (var attempt = 0; ; attempt++)
+        {
+            try
+            {
+                using var member = await BareMember.LogIn(service.Rooms, Guid.NewGuid());
+                break;
+            }
+            catch (Exception) when (attempt < 100)
+            {
+                await Task.Delay(100);
+            }
+        }
+        Assert.Equal("", service.Errors);
+    }
+
+    [Fact]
+    public async Task ItShowsWhoVouchesForItsCertificateAndTakesARenewedOne()
+    {
+        using var authority = new TestAuthority();
+        authority.Issue();
+        using var service = new RoomServiceProcess("--Certificate", authority.Certificate, "--CertificateKey", authority.Key);
+        var first = await authority.Check(service.Rooms);
+        authority.Issue();
+        for (var attempt = 0; await authority.Check(service.Rooms) == first; attempt++)
+        {
+            Assert.True(attempt < 100, "The certificate stays the old one.");
+            await Task.Delay(100);
+        }
+    }
+
+    private static async Task Refuse(RoomServiceProcess service, TimeSpan ahead)
+    {
+        using var member = await BareMember.Say(service.Rooms, BareMember.CreateLogin(Guid.NewGuid(), ahead: ahead));
+        Assert.Equal("Authentication failed", (await member.Receive<Refused>()).Message);
+    }
+}
