@@ -21,10 +21,10 @@ DRUMS, SHAKER, STICK, BLOCK_HIGH, BLOCK_LOW = 9, 70, 37, 76, 77
 
 
 class Piece:
-    """Times are eighths of a bar."""
+    """Times are eighths. A bar has four quarters, and in a waltz three."""
 
-    def __init__(self, speed, bars, swing=0.08):
-        self.speed, self.bars, self.swing = speed, bars, swing
+    def __init__(self, speed, bars, swing=0.08, quarters=4):
+        self.speed, self.bars, self.swing, self.quarters = speed, bars, swing, quarters
         self.events = []
         self.draw = random.Random(3)
 
@@ -42,16 +42,20 @@ class Piece:
 
     def line(self, channel, bar, notes, strength, up=0):
         """'A4:2 -:1 C5:1': names with their lengths in eighths."""
-        at = bar * 8
+        at, last = bar * 2 * self.quarters, None
         for one in notes.split():
             name, length = one.split(':')
             if name != '-':
-                self.note(channel, at, audio.key(name) + up, int(length), strength + (8 if at % 8 == 0 else 0))
+                tone = audio.key(name) + up
+                # As one sings it: the bar's first note and a leap upwards are louder, what lies between the beats is softer.
+                accent = 8 if at % (2 * self.quarters) == 0 else -6 if at % 2 else 0
+                self.note(channel, at, tone, int(length), strength + accent + (6 if last and tone - last > 4 else 0))
+                last = tone
             at += int(length)
 
     def midi(self, times):
         """The notes that many times over, as a MIDI file."""
-        ticks = self.bars * 4 * TICKS
+        ticks = self.bars * self.quarters * TICKS
         tempo = (0, -1, b'\xff\x51\x03' + int(60_000_000 / self.speed).to_bytes(3, 'big'))
         events = [(start + turn * ticks, order, message) for turn in range(times) for start, order, message in self.events if order or not turn]
         track, now = b'', 0
@@ -68,7 +72,7 @@ class Piece:
         return b'MThd' + struct.pack('>IHHH', 6, 0, 1, TICKS) + b'MTrk' + struct.pack('>I', len(track)) + track
 
 
-def play(song, path, loudness=-19):
+def play(song, path, loudness=-19, quality=1):
     """Plays it three times and keeps the second, which begins with the echo of the first and with what followed on its own end."""
     notes, sound = path.with_suffix('.mid'), path.with_suffix('.wav')
     notes.write_bytes(song.midi(3))
@@ -77,11 +81,11 @@ def play(song, path, loudness=-19):
         data = np.frombuffer(file.readframes(file.getnframes()), '<i2').reshape(-1, 2) / 32768
     notes.unlink()
     sound.unlink()
-    size = round(song.bars * 4 * 60 / song.speed * audio.RATE)
+    size = round(song.bars * song.quarters * 60 / song.speed * audio.RATE)
     loop = data[size:size * 2].copy()
     blend = np.linspace(1, 0, audio.RATE // 20)[:, None]
     loop[:len(blend)] += (data[size * 2:size * 2 + len(blend)] - loop[:len(blend)]) * blend
-    audio.write(path, warm(loop), loudness, quality=3)
+    audio.write(path, warm(loop), loudness, quality=quality)
 
 
 def warm(loop):
