@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
+using Ludaro.Online;
 using Multiplay;
 using VelkCore;
 using VelkMultiplay;
@@ -54,6 +55,12 @@ public sealed class RegisterTests : IDisposable
             var toni = JoinWhenKnown("Toni", mira.RoomId);
             Assert.Equal(["Mira", "Toni"], Names(toni));
             Assert.NotNull(TryOpen("Lea", code: mira.RoomId).Exception);
+
+            // The right code with the wrong program is told apart at whatever process.
+            using var old = Await(() => BareMember.LogIn(Service.Rooms, BareMember.CreateLogin(Guid.NewGuid()) with { Version = "8.1" }));
+            Await(() => old.Send(new CreateRoom("OLD123", 4, false, true, [], [])));
+            Retry(() => TryJoin("Lea", new RoomId("OLD123")).Exception is JoinRoomException { Reason: JoinRoomExceptionReason.VersionMismatch });
+
             var mode = Connect("Lea");
             Retry(() => Await(mode.GetRoomList).Value is [{ CurrentPlayer: 2 }]);
 
