@@ -1,0 +1,97 @@
+namespace GameScene.Krandel;
+
+/// <content>The Krandel card on its throne, and the card that the player of this device holds.</content>
+public sealed partial class View
+{
+    private const float KrandelScale = 1.65f;
+    private const float HeldScale = 1.12f;
+    private const float CoveredPitch = 0.3f;
+
+    /// <summary>Of a card that is out of play.</summary>
+    private const float CrossHeight = 0.014f;
+    private const float CoveredRoom = 1.25f;
+
+    /// <summary>Before us, over the velvet.</summary>
+    private static readonly Vector3 HandPlace = TableScene.Below(0, -43, height: 0.35f);
+
+    private static readonly Vector3 ThroneTop = TableScene.Throne with { Y = ComponentAsset.ThroneHeight + 0.006f };
+
+    private static Place FaceDown(Vector3 place) => new(place, Rotation.About(Vector3.UnitZ, 180));
+
+    private static Place FaceUp(Vector3 place) => new(place, Quaternion.Identity);
+
+    /// <summary>The next card of the pile becomes the Krandel card; the one before it goes to those that are out of play.</summary>
+    private async Task TurnUpKrandel(Board board, bool closeUp, CancellationToken token)
+    {
+        var card = CardOf(board.Krandel.Top);
+        await Rise(card, card.Position.Y + 0.1f, 0.2f, Ease.OutQuart, token);
+        ShowPileCount(pileCount - 1);
+        Play(Se.KrandelCardKrandelPick);
+        var over = ThroneTop + new Vector3(0, 0.35f, 0);
+        await Task.WhenAll(
+            Move(card, over, 0.4f, Ease.InOutQuart, token), card.ScaleTo(KrandelScale, 0.4f, Ease.InOutQuart, token, SkipToken),
+            CoverKrandel(board, token));
+        using var closer = closeUp ? await CloseUp(ThroneTop, distance: 7.4f, token) : null;
+        Play(Se.KrandelCardKrandelTurn);
+        await Turn(card, Quaternion.Identity, 0.7f, Ease.OutBack, token);
+        if (board.Krandel.Count > 1)
+            Play(Se.KrandelCardPlyOverwriteKrandel);
+        await Task.WhenAll(Rise(card, ThroneTop.Y, 0.3f, Ease.OutBounce, token), closer?.Return(token, SkipToken) ?? Task.CompletedTask);
+    }
+
+    /// <summary>Each covered card leaves the number of the one before it in sight.</summary>
+    private Task CoverKrandel(Board board, CancellationToken token)
+    {
+        Card[] covered = [.. board.Krandel.Skip(1).Reverse()];
+        var pitch = MathF.Min(CoveredPitch, CoveredRoom / Math.Max(covered.Length - 1, 1));
+        return Task.WhenAll(covered.Select((card, i) =>
+        {
+            var (piece, place) = (CardOf(card), TableScene.Covered + new Vector3(0, CrossHeight * i, -pitch * i));
+            cards[card.Id].IsOut = true;
+            return Task.WhenAll(
+                Move(piece, place, 0.4f, Ease.InOutQuart, token), piece.ScaleTo(1, 0.4f, Ease.InOutQuart, token, SkipToken));
+        }).ToArray());
+    }
+
+    /// <param name="aside">To the right; two cards are held side by side.</param>
+    private Place Held(float aside)
+    {
+        var camera = scene.Camera;
+        return new(HandPlace + camera.Right * aside, Rotation.Look(camera.Up, -camera.Forward));
+    }
+
+    /// <summary>Peeks at the own card from close by: it curls up, and then stands before us until the showdown.</summary>
+    private async Task MyHandBend(Card card, CancellationToken token)
+    {
+        if (!match.MaySee(viewPlayer))
+            return;
+        var piece = CardOf(card);
+        Play(Se.KrandelCardCheckMyCard);
+        using var closer = await CloseUp(piece.Position + new Vector3(0, 0, 0.2f), distance: 5.2f, token);
+        using (var bending = new CardBend.Start(piece.Object))
+        {
+            bending.Curl(new Vector3(0.35f, 0, 1), 0.1f, 0.2f);
+            await bending.To(0.8f, 0.5f, Ease.OutQuart, token, SkipToken);
+            await Task.WhenAll(Hold(card, Held(0), 0.5f, token), bending.To(0, 0.5f, Ease.InOutQuart, token, SkipToken));
+        }
+        await Wait(0.5f, token);
+        await closer.Return(token, SkipToken);
+    }
+
+    private Task Hold(Card card, Place place, float seconds, CancellationToken token)
+    {
+        var piece = CardOf(card);
+        return Task.WhenAll(
+            Move(piece, place.Position, seconds, Ease.InOutQuart, token), Turn(piece, place.Rotation, seconds, Ease.InOutQuart, token),
+            piece.ScaleTo(HeldScale, seconds, Ease.InOutQuart, token, SkipToken));
+    }
+
+    /// <summary>Nobody sees it there.</summary>
+    private Task MyHandBendClear(Card card, CancellationToken token)
+    {
+        var (piece, place) = (CardOf(card), FaceDown(seats[viewPlayer].Card));
+        return Task.WhenAll(
+            Move(piece, place.Position, 0.5f, Ease.InOutQuart, token), Turn(piece, place.Rotation, 0.5f, Ease.InOutQuart, token),
+            piece.ScaleTo(1, 0.5f, Ease.InOutQuart, token, SkipToken));
+    }
+}

@@ -1,0 +1,82 @@
+namespace GameScene.Krandel;
+
+/// <content>A round begins: the cards are shuffled, everybody gets a medal and a card, and the Krandel card takes its throne.</content>
+public sealed partial class View
+{
+    private const float CardHeight = 0.004f;
+
+    private int pileCount;
+    private int pileTotal;
+
+    private Task RoundStart(RoundStart round, CancellationToken token)
+    {
+        windows.Common.Round.Current = round.Board.CurrentRound;
+        PutAway();
+        Play(Music.Round);
+        return ShowOpening(() => OpenRound(round.Board, token));
+    }
+
+    private async Task OpenRound(Board board, CancellationToken token)
+    {
+        var banner = window.ShowRound(board.CurrentRound, board.GameEndRound, token, SkipToken);
+        await ShuffleCards(board, token);
+        await Task.WhenAll(banner, DistributeBonusCoins(board, token), TurnUpKrandel(board, closeUp: false, token));
+        var description = window.ShowDescription(token, SkipToken);
+        await HandOutCards(board, token);
+        await Task.WhenAll(description, ShowStartPlayer(board.TurnPlayer.Id, token), MyHandBend(board.Players[viewPlayer].Hands[0], token));
+    }
+
+    /// <summary>All cards wait above the table, unseen.</summary>
+    private void PutAway()
+    {
+        foreach (var card in cards.Values)
+        {
+            (card.Transform.Position, card.Transform.Rotation) = (TableScene.MedalSpawn, Rotation.About(Vector3.UnitZ, 180));
+            (card.Transform.LocalScale, card.IsOut) = (Vector3.One, false);
+        }
+    }
+
+    /// <summary>The cards that are already given lie on top of the pile, in the order in which they leave it.</summary>
+    private async Task ShuffleCards(Board board, CancellationToken token)
+    {
+        SceneObject[] pile = [.. board.Krandel.Concat(board.PlayerOrder.Select(player => player.Hands[0])).Concat(board.Pile)
+            .Select(card => cards[card.Id].Object)];
+        await new Shuffle(FaceDown(TableScene.Pile), Aside: new(0.6f, 0.35f, 0), CutAway: new(0, 0.25f, -0.6f)) { CardHeight = CardHeight, Rise = 0.2f }
+            .Run(pile, PlayShuffle, token, SkipToken);
+        (pileTotal, pileNumber.Object.Active) = (pile.Length, true);
+        ShowPileCount(pile.Length);
+    }
+
+    private void PlayShuffle(ShuffleSound moment) => Play(moment switch
+    {
+        ShuffleSound.Fall => Se.KrandelCardFall,
+        ShuffleSound.Part => Se.KrandelCardShuffleFloat,
+        ShuffleSound.Riffle => Se.KrandelCardShuffleShake,
+        ShuffleSound.Cut => Se.KrandelCardShufflePutA,
+        _ => Se.KrandelCardShufflePutB,
+    });
+
+    private Task HandOutCards(Board board, CancellationToken token) => Task.WhenAll(board.PlayerOrder.Select(async (player, number) =>
+    {
+        await Wait(0.2f * number, token);
+        var (card, place) = (CardOf(player.Hands[0]), FaceDown(seats[player.Id].Card).Askew(player.Id.Value, 4));
+        await Rise(card, card.Position.Y + 0.1f, 0.2f, Ease.OutQuart, token);
+        ShowPileCount(pileCount - 1);
+        PlayLater(0.3f, Se.KrandelCardMoveToPlay);
+        await Task.WhenAll(Move(card, place.Position, 0.4f, Ease.InOutQuart, token), Turn(card, place.Rotation, 0.4f, Ease.InOutQuart, token));
+    }).ToArray());
+
+    /// <summary>Whoever acts first also wins ties.</summary>
+    private Task ShowStartPlayer(PlayerId player, CancellationToken token)
+    {
+        (startPlayer.Position, startPlayer.Object.Active) = (seats[player].First, true);
+        startPlayer.LocalScale = Vector3.Zero;
+        return startPlayer.ScaleTo(1, 0.3f, Ease.OutBack, token, SkipToken);
+    }
+
+    private void ShowPileCount(int count)
+    {
+        pileCount = count;
+        pileNumber.Text = $"{count}/{pileTotal}";
+    }
+}

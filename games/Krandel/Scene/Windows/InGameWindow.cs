@@ -1,0 +1,172 @@
+using Ui.Text;
+
+namespace GameScene.Krandel.Window;
+
+/// <summary>
+/// Lies over the table for the whole game: the players with their medals and bets, what somebody is choosing between, and what this is all about. It
+/// holds nothing of the game; the table tells it each step.
+/// </summary>
+/// <param name="skipToken">Whether answers come and go at once.</param>
+public sealed partial class InGameWindow(
+    ILobbyModel model, IChatModel chatModel, IReadOnlyDictionary<PlayerId, IPlayer> players, Func<SkipToken> skipToken)
+    : TableWindow<InGameUiElements, KrandelText>(model, chatModel)
+{
+    private const float Seconds = 0.4f;
+    private const float ReadingSeconds = 2;
+
+    private readonly Dictionary<PlayerId, int> places = [];
+    private readonly Dictionary<PlayerId, int> medals = [];
+    private readonly HashSet<PlayerId> deciding = [];
+    private Answers answers = null!;
+
+    private PlayerUiElements PanelOf(PlayerId player) => Ui.Players[places[player]];
+
+    private PillUiElements NumberOf(PlayerId player) => Ui.Numbers[places[player]];
+
+    public void SetPlayers(Board board, IReadOnlyDictionary<PlayerId, SeatPlace> seats)
+    {
+        foreach (var (number, (player, seat)) in seats.Index())
+        {
+            places.Add(player, number);
+            Ui.Players[number].Place(seat);
+            Ui.Numbers[number].Root.Rect.AnchoredPosition = seat.Number;
+            Seats.Seat(player, players[player], Ui.Players[number]);
+            UpdateMedal(player, board.Players[player].Medals);
+        }
+        Seats.SetAudience(Ui.Audiences);
+    }
+
+    /// <summary>The plates of those who decide now step forward.</summary>
+    public void TurnStart(params IReadOnlyList<PlayerId> turn)
+    {
+        deciding.UnionWith(turn);
+        Seats.ShowTurn(deciding);
+    }
+
+    public void TurnEnd(PlayerId player)
+    {
+        deciding.Remove(player);
+        Seats.ShowTurn(deciding);
+    }
+
+    public void UpdateMedal(PlayerId player, int count)
+    {
+        medals[player] = count;
+        PanelOf(player).Score.Text = $"{count}";
+    }
+
+    /// <summary>Ends when the number has settled.</summary>
+    public Task UpdateMedalWithAnimation(PlayerId player, int count, SkipToken skip)
+    {
+        if (medals[player] >= count)
+        {
+            UpdateMedal(player, count);
+            return Task.CompletedTask;
+        }
+        medals[player] = count;
+        return UiAnimation.Gain(PanelOf(player).Score, $"{count}", skip, (Palette.Orange.Lower, Palette.Ink));
+    }
+
+    /// <param name="bet">None when the player gives it up, or when it has been paid.</param>
+    public Task UpdateBet(PlayerId player, int? bet, CancellationToken cancellationToken, SkipToken skip, bool isSettled = false)
+    {
+        var (panel, before) = (PanelOf(player), PanelOf(player).BetValue.Active);
+        panel.HasPassed = bet == null && !isSettled;
+        if (bet == null)
+            return before ? panel.BetValue.PopOut(Seconds, cancellationToken, skip) : Task.CompletedTask;
+        panel.ShowBet(bet);
+        return before ? Task.CompletedTask : panel.BetValue.PopIn(Seconds, Ease.OutBack, cancellationToken, skip);
+    }
+
+    /// <summary>Says above the plate that the player has nothing left.</summary>
+    public void UpdateViewAllIn(PlayerId player, bool isAllIn)
+    {
+        if (isAllIn)
+            Say(player, KrandelText.MedalCountAllIn, Palette.Red, Palette.Paper);
+    }
+
+    /// <summary>Lets the others see what a player chooses between.</summary>
+    public Task ShowThinking(PlayerId player, KrandelText first, KrandelText second, CancellationToken cancellationToken, SkipToken skip)
+    {
+        var choices = PanelOf(player).Choices;
+        choices[0].Write(Text.Get(first), Palette.Paper, Palette.Ink);
+        choices[1].Write(Text.Get(second), Palette.Paper, Palette.Ink);
+        return Task.WhenAll(choices.Select(choice => choice.Root.PopIn(0.3f, Ease.OutBack, cancellationToken, skip)).ToArray());
+    }
+
+    /// <summary>What has been chosen lights up, and then all of it goes. Nothing happens where nothing was shown.</summary>
+    public async Task ShowDecision(PlayerId player, int chosen, CancellationToken cancellationToken, SkipToken skip)
+    {
+        var choices = PanelOf(player).Choices;
+        if (!choices[chosen].Root.Active)
+            return;
+        choices[1 - chosen].Root.Active = false;
+        choices[chosen].Base.Paint(Palette.Blue);
+        choices[chosen].Text.Color = Palette.Paper;
+        choices[chosen].Root.Transform.LocalScale = new(1.15f);
+        await choices[chosen].Root.Transform.ScaleTo(1, Seconds, Ease.OutBack, cancellationToken, skip);
+        await Tween.Wait(0.5f, cancellationToken, skip);
+        choices[chosen].Root.Active = false;
+    }
+
+    /// <summary>The medals of this device's player are on that one.</summary>
+    public void ShowVote(PlayerId target) => PanelOf(target).Voted.Active = true;
+
+    /// <summary>What those without a decision wait for; none to be silent again.</summary>
+    public void Tell(KrandelText? tale)
+    {
+        if (tale is { } told)
+            Ui.Tale.Text.Text = Text.Get(told);
+        Ui.Tale.Root.Active = tale != null;
+    }
+
+    public Task ShowMaxNumber(int number, CancellationToken cancellationToken, SkipToken skip)
+    {
+        (Ui.MaxNumber.Title.Text, Ui.MaxNumber.Value.Text) = (Text.Get(KrandelText.TitleMaxCard), $"{number}");
+        SoundHolder.Play(Se.KrandelInfoMaxNum, skip);
+        return DescriptionUiElements.Show(Ui.MaxNumber.Root, ReadingSeconds, cancellationToken, skip);
+    }
+
+    public Task ShowRound(int current, int total, CancellationToken cancellationToken, SkipToken skip)
+    {
+        Ui.RoundNavi.Round.Text = $"{Texts.Of<UiText>().Get(UiText.RoundTitle)} {current}/{total}";
+        Ui.RoundNavi.Text.Text = Text.Get(current == total ? KrandelText.NaviRoundTitleLast : KrandelText.NaviRoundTitle1 + (current - 1));
+        SoundHolder.Play(Se.KrandelInfoTurnNum, skip);
+        return DescriptionUiElements.Show(Ui.RoundNavi.Root, ReadingSeconds, cancellationToken, skip);
+    }
+
+    public Task ShowDescription(CancellationToken cancellationToken, SkipToken skip)
+    {
+        Ui.Description.Text.Text = Text.Get(KrandelText.DescriptionGameRule);
+        return DescriptionUiElements.ShowOnly(Ui.Description.Root, cancellationToken, skip);
+    }
+
+    public Task HideDescription(CancellationToken cancellationToken, SkipToken skip) =>
+        DescriptionUiElements.HideOnly(Ui.Description.Root, cancellationToken, skip);
+
+    /// <summary>What a bet can bring, for as long as people bet.</summary>
+    public Task ShowNote(KrandelText note, int? prize, CancellationToken cancellationToken, SkipToken skip)
+    {
+        Ui.BetNote.Text.Text = Text.Get(note, prize);
+        return DescriptionUiElements.ShowOnly(Ui.BetNote.Root, cancellationToken, skip);
+    }
+
+    public Task HideNote(CancellationToken cancellationToken, SkipToken skip) =>
+        DescriptionUiElements.HideOnly(Ui.BetNote.Root, cancellationToken, skip);
+
+    public async Task ShowPhase(KrandelText title, CancellationToken cancellationToken, SkipToken skip)
+    {
+        await Ui.PhaseTitle.Show(Text.Get(title), cancellationToken, skip);
+        await Ui.PhaseTitle.Hide(cancellationToken, skip);
+    }
+
+    protected override void Fill() => answers = new Answers(Ui.Answers, Model, Receiver, skipToken);
+
+    /// <summary>Above the plate, until something else is said there.</summary>
+    private void Say(PlayerId player, KrandelText said, Shade plate, Color ink)
+    {
+        var pill = PanelOf(player).Choices[0];
+        pill.Write(Text.Get(said), plate, ink);
+        (pill.Root.Active, pill.Root.Transform.LocalScale) = (true, Vector3.One);
+    }
+}

@@ -1,0 +1,32 @@
+namespace GameScene.Krandel.Window;
+
+/// <summary>All windows of one game, as its table fills and moves them.</summary>
+public sealed class KrandelWindows : GameWindows
+{
+    private readonly Match match;
+    private readonly IChatModel chatModel;
+
+    public KrandelWindows(Match match, ILobbyModel model, IChatModel chatModel)
+        : base(model)
+    {
+        (this.match, this.chatModel) = (match, chatModel);
+
+        // Questions from before this device came are over at once.
+        InGame = new InGameWindow(model, chatModel, match.Seats, () => !match.IsSynced || Debug.DebugSkipAnimation ? SkipToken.Always : default);
+    }
+
+    public InGameWindow InGame { get; }
+
+    public async Task Open(ITransition transition)
+    {
+        await Preload(InGameUiElements.Address, KrandelResultUiElements.Address);
+        await Open(InGame);
+        await OpenCommon(chatModel, transition, enableRound: true, TimeUiElements.CountdownRedNormal);
+        InGame.Line.Follow(match).AddTo(this);
+    }
+
+    /// <summary>Done when the result can be read; it stays.</summary>
+    public Task ShowResult(GameResult result, CancellationToken cancellationToken, SkipToken skipToken) => ShowResult(
+        match, result.Closed, result.NeedClose, closing => new ResultWindow(Model, result.Board, match.Seats, closing), cancellationToken, skipToken,
+        InGame.Seats);
+}

@@ -1,0 +1,57 @@
+namespace GameScene.Krandel;
+
+/// <summary>The plate of a player, with what they hold and have bet, and above it what they are about.</summary>
+public sealed class PlayerUiElements : SeatUiElements
+{
+    private bool isDark;
+    private Color light;
+
+    public PlayerUiElements(UiMapper mapper)
+        : base(mapper)
+    {
+        BetValue = mapper.Get("Bet Value");
+        Voted = mapper.Get("Player Vote");
+        Choices = [mapper.Child<PillUiElements>("Choice 1"), mapper.Child<PillUiElements>("Choice 2")];
+        VoteButton = mapper.Child<TextButtonUiElements>("Vote Button");
+    }
+
+    public SceneObject BetValue { get; }
+
+    /// <summary>This device's player has put medals on this one.</summary>
+    public SceneObject Voted { get; }
+
+    /// <summary>What the player is choosing between; later what came of it, and what that brought.</summary>
+    public PillUiElements[] Choices { get; }
+
+    public TextButtonUiElements VoteButton { get; }
+
+    /// <summary>The plate of whoever has passed is darker until the round is settled.</summary>
+    public bool HasPassed
+    {
+        set
+        {
+            var plate = Base.Get<VelkImage>()!;
+            if (value != isDark)
+                (isDark, light, plate.Color) = value ? (true, plate.Color, Color.Mix(plate.Color, Palette.Title.Upper, 0.38f)) : (false, light, light);
+        }
+    }
+
+    /// <summary>At its place in the picture. The far plate has no room above it.</summary>
+    public void Place(SeatPlace place)
+    {
+        LayoutRect.AnchoredPosition = place.Plate;
+        (Forward, ForwardScale) = (new(-5 * place.Side, 0), place.Side == 0 ? 1 : 1.04f);
+        if (place.Plate.Y < SeatPlace.Highest)
+            return;
+        foreach (var item in Choices.Select(choice => choice.Root).Append(VoteButton.Root))
+            item.Rect.AnchoredPosition -= InGameLayout.Strip * 2;
+    }
+
+    /// <param name="bet">None for none.</param>
+    public void ShowBet(int? bet)
+    {
+        BetValue.Active = bet > 0;
+        foreach (var (i, medal) in BetValue.Children.Index())
+            medal.Active = i < bet;
+    }
+}

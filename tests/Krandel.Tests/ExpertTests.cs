@@ -1,0 +1,50 @@
+using Game;
+using Game.Krandel;
+using GameScene.Krandel;
+
+namespace Ludaro.Krandel.Tests;
+
+public sealed class ExpertTests : TestProgram
+{
+    /// <summary>The Krandel card is 5, the own card 7: lower ones need more than 2 with it, higher ones less than 12.</summary>
+    [Theory]
+    [InlineData("1 8 11 13", 1, 3 / 4.0)]
+    [InlineData("2 12", 1, 2 / 2.0)]
+    [InlineData("2 12", 0, 0)]
+    [InlineData("3 5 7 9", 0, 1 / 2.0)]
+    public void AWinRateCountsTheCardsThatLose(string others, double tie, double rate)
+    {
+        var unseen = UnrevealedCards.Of(others.Split(' ').Select(card => new Card(new(int.Parse(card)))));
+        Assert.Equal(rate, unseen.WinRate(5, 7, -1, tie));
+    }
+
+    [Theory]
+    [InlineData(CpuLevel.Hard, CpuLevel.Normal)]
+    [InlineData(CpuLevel.Amazing, CpuLevel.Normal)]
+    [InlineData(CpuLevel.Amazing, CpuLevel.Hard)]
+    public void AStrongerComputerWinsMoreGames(CpuLevel stronger, CpuLevel weaker)
+    {
+        const int Games = 200;
+        var wins = Enumerable.Range(1, Games).Sum(seed => Play(seed, seat => seat.Value % 2 == seed % 2 ? stronger : weaker, stronger));
+        Assert.True(wins > Games / 2.0, $"{wins} of {Games}");
+    }
+
+    /// <summary>The share of the first place that players of this level have.</summary>
+    private double Play(int seed, Func<PlayerId, CpuLevel> levelOf, CpuLevel counted)
+    {
+        var board = BoardTests.Begin(4, rounds: 5, seed);
+        while (true)
+        {
+            if (board.Phase == Phase.RoundResult)
+                board.RoundResult();
+            if (board.Phase == Phase.GameResult)
+                break;
+            if (board.Phase == Phase.SetUpRound)
+                board.SetUpRound();
+            var player = board.Phase == Phase.BetOnPlayer ? board.Supporters.First(supporter => supporter.BetOnPlayer == null) : board.TurnPlayer;
+            InGameFlow.Take(board, Await(() => new L3Expert(player.Id, board, levelOf(player.Id)).Decide(default)));
+        }
+        PlayerId[] first = [.. board.GetRanking().Where(place => place.Rank == 1).Select(place => place.Player.Id)];
+        return (double)first.Count(player => levelOf(player) == counted) / first.Length;
+    }
+}

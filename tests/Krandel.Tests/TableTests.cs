@@ -1,0 +1,139 @@
+using System.Numerics;
+using Game;
+using Game.Krandel;
+using GameScene;
+using GameScene.StageComponent;
+using GameScene.Krandel;
+using R3;
+
+namespace Ludaro.Krandel.Tests;
+
+/// <summary>A game with its table, as this device shows it.</summary>
+public sealed class TableTests
+{
+    /// <summary>A touch only marks a card, and the marked one can be changed; a button discards it.</summary>
+    [Fact]
+    public void ATurnAndABetAreMadeByTouch()
+    {
+        using var game = new GameOnScreen(GameTitle.Krandel, people: 1, computers: 3);
+        var (match, taken) = Follow(game);
+        var me = match.Board.Players[match.MyPlayerIds[0]];
+        game.Program.Click(game.Program.Canvas);
+        game.Press("Take a card");
+        game.PassUntil(() => match.Board.Phase == Phase.Discard && match.Awaited.CurrentValue != null);
+        var (held, drawn) = (me.Hands[0], me.Hands[1]);
+        Touch(game, drawn);
+        game.Press("Cancel");
+        Touch(game, drawn);
+        Touch(game, held);
+        Assert.Single(taken);
+        game.Press($"Discard the {held}");
+        game.PassUntil(() => taken.Count == 2);
+
+        game.Press("Bet");
+        game.Press("Back");
+        game.Press("Bet");
+        game.Press("3 coins");
+        game.PassUntil(() => taken.Count == 3);
+        Assert.Equal([new InputActionTakeCard(me.Id), new InputDiscardCard(me.Id, held.Id), new InputBetRaise(me.Id, 3)], taken);
+    }
+
+    [Fact]
+    public void ATurnIsPlayedWithAGamepadAndGoesOnAfterATouch()
+    {
+        using var game = new GameOnScreen(GameTitle.Krandel, people: 1, computers: 2);
+        var (match, taken) = Follow(game);
+        var me = match.Board.Players[match.MyPlayerIds[0]];
+        game.PassUntil(() => IsAsked(match, me.Id, Phase.Action));
+        Press(UiControlInput.Left, UiControlInput.Submit);
+        game.PassUntil(() => IsAsked(match, me.Id, Phase.Discard));
+        var (held, drawn) = (me.Hands[0], me.Hands[1]);
+        Touch(game, held);
+        Press(UiControlInput.Right, UiControlInput.Right, UiControlInput.Submit);
+        game.PassUntil(() => taken.Count == 2);
+        Assert.Equal(new InputDiscardCard(me.Id, drawn.Id), taken[1]);
+
+        void Press(params UiControlInput[] inputs)
+        {
+            foreach (var input in inputs)
+            {
+                game.Program.Press(input);
+                game.Program.Pass(0.4);
+            }
+        }
+    }
+
+    [Fact]
+    public void WhoPassesBacksSomebodyElse()
+    {
+        using var game = new GameOnScreen(GameTitle.Krandel, people: 1, computers: 4);
+        var (match, taken) = Follow(game);
+        var me = match.Board.Players[match.MyPlayerIds[0]];
+        while (taken.LastOrDefault() is not InputBetOnPlayer)
+        {
+            game.PassUntil(() => match.Awaited.CurrentValue is { } decision && decision.Seats.Contains(me.Id));
+            if (match.Board.Phase == Phase.BetOnPlayer)
+            {
+                game.Press("You'll win!");
+                game.Press("2 coins");
+                game.PassUntil(() => me.BetOnPlayer != null);
+                continue;
+            }
+            var count = taken.Count;
+            game.Program.Do(() => match.InputEvents.Queue(match.Board.Phase == Phase.Bet ? new InputBetPass(me.Id) : QuickActionNpc.Action(me.Id, match.Board)));
+            game.PassUntil(() => taken.Count > count);
+        }
+        Assert.Equal(2, me.BetOnPlayer!.Value.Bet);
+    }
+
+    /// <summary>As many lie at each seat as the player has, and each stack of prizes waits for its round.</summary>
+    [Fact]
+    public void ThereIsACoinOnTheTableForEachThatSomebodyHas()
+    {
+        using var game = new GameOnScreen(GameTitle.Krandel, people: 0, computers: 8, rule => rule with { KrandelRound = 3 });
+        var board = ((Match)game.Flow.Match).Board;
+        foreach (var round in new[] { 2, 3 })
+        {
+            game.PassUntil(() => board.CurrentRound == round && board.Phase == Phase.Action);
+            game.Program.Pass(3);
+            Assert.Equal(board.Players.Values.Sum(player => player.Medals) + Enumerable.Range(round, 4 - round).Sum(), CountMedals());
+        }
+
+        int CountMedals() => game.Program.Scene.Root.FindAll("Medal").Count(medal => medal.ActiveInTree && medal.Get<FlyingChip>() != null);
+    }
+
+    [Fact]
+    public void TheGameGoesOnWithoutThoseWhoseTimeIsOver()
+    {
+        using var game = new GameOnScreen(
+            GameTitle.Krandel, people: 1, computers: 3, rule => rule with
+            {
+                KrandelRound = 3, TimeLimits = new Dictionary<GameTitle, GameTimeLimit> { [GameTitle.Krandel] = GameTimeLimit.VeryShort },
+            });
+        game.PassUntil(() => game.IsOver);
+        Assert.NotNull(game.Program.Await(() => game.Flow.Outcome).PlayRecord);
+    }
+
+    private static (Match Match, List<IGameInputEvent> Taken) Follow(GameOnScreen game)
+    {
+        var (match, taken) = ((Match)game.Flow.Match, new List<IGameInputEvent>());
+        match.Taken.Where(record => record is ISeatEvent move && match.MyPlayerIds.Contains(move.Player)).Subscribe(taken.Add);
+        return (match, taken);
+    }
+
+    private static bool IsAsked(Match match, PlayerId player, Phase phase) =>
+        match.Board.Phase == phase && match.Awaited.CurrentValue is { Seats: [var seat] } && seat == player;
+
+    private static void Touch(GameOnScreen game, Card card)
+    {
+        game.Program.Pass(1);
+        var picking = game.Program.Scene.Root.GetBelow<GameObjectSelector>()!;
+        var piece = game.Program.Scene.Root.Find($"Card {card}").Transform;
+        var place = picking.TargetCamera.WorldToScreen(piece.Position);
+        game.Program.Mouse.Move(place);
+        game.Program.Mouse.Set(PointerButton.Main, true);
+        game.Program.Frames();
+        game.Program.Mouse.Set(PointerButton.Main, false);
+        game.Program.Pass(1);
+    }
+}
