@@ -96,6 +96,12 @@ public sealed class FontSet : FontMapper, IDisposable
             var shown = needed == "" ? Unknown : rune.Value;
             if (rune.Value is 0x200D or (>= 0xFE00 and <= 0xFE0F))
                 continue;
+            if (rune.Value == RichMarkup.WordJoiner)
+            {
+                if (stretch.Length > 0)
+                    stretch.Append(RichMarkup.WordJoiner);
+                continue;
+            }
             if (needed == "")
                 needed = "mplus2";
             if (needed != face && stretch.Length > 0)

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 using System.Text.RegularExpressions;
 
 namespace Ludaro.Engine;
@@ -14,8 +15,23 @@ internal readonly record struct TextPiece(
 /// </summary>
 public static partial class RichMarkup
 {
+    internal const char WordJoiner = '\u2060';
+    private const char NoBreakSpace = '\u00A0';
+
     /// <summary>A text that is shown as it is, tags and all, whether tags are read or not.</summary>
     public static string Literal(string text) => text.Replace("<", "<\u200D");
+
+    /// <summary>Stays in one line as long as it fits into one, whatever it is written in.</summary>
+    public static string Unbroken(string text)
+    {
+        if (text.All(char.IsAsciiLetterOrDigit))
+            return text;
+        var characters = StringInfo.GetTextElementEnumerator(text);
+        var joined = new StringBuilder();
+        while (characters.MoveNext())
+            joined.Append(joined.Length > 0 ? WordJoiner : "").Append(characters.GetTextElement());
+        return joined.Replace(' ', NoBreakSpace).ToString();
+    }
 
     internal static List<TextPiece> Parse(string text)
     {

@@ -106,6 +106,15 @@ public sealed class TextTests
         Assert.Contains(fault, tables.Faults[0]);
     }
 
+    [Fact]
+    public void FrenchSignsNeverBeginALine()
+    {
+        const string Written = "Prêt ? « Oui » : bravo !";
+        var tables = new TextTables();
+        tables.Add("Some.tsv", $"{TextTables.Header}\nA\tK\t1\t2\t{Written}\t{Written}\t5\t6\t7\t8\t9\t10\n");
+        Assert.Equal([Written, "Prêt\u00A0? «\u00A0Oui\u00A0»\u00A0: bravo\u00A0!"], new[] { "en", "fr" }.Select(language => tables.In(language).Single().Values.Single().Value));
+    }
+
     private static TextTables Shipped()
     {
         var tables = new TextTables();

@@ -52,6 +52,22 @@ public sealed class TextTests : IDisposable
         Assert.Equal(0, new TextLayout(fonts, "", new TextLook(20)).Size.X);
     }
 
+    [Theory]
+    [InlineData("ゆきんこ", "{0}がまだ選んでいるよ")]
+    [InlineData("Anna-B. C", "Still waiting for {0}")]
+    public void NoLineBreaksAName(string name, string sentence)
+    {
+        var shown = RichMarkup.Unbroken(name);
+        var size = new TextLayout(fonts, name, new TextLook(20)).Size.X;
+        Assert.Equal(size, new TextLayout(fonts, shown, new TextLook(20)).Size.X, 0.1f);
+        for (var width = size + 22; width < 400; width += 7)
+        {
+            var lines = new TextLayout(fonts, string.Format(sentence, shown), new TextLook(20, WrapWidth: width));
+            var top = lines.CaretAt(sentence.IndexOf('{') + 1).Top.Y;
+            Assert.Equal(top, lines.CaretAt(sentence.IndexOf('{') + shown.Length - 1).Top.Y);
+        }
+    }
+
     [Fact]
     public void OnlyTheProgramsOwnTextsHaveTags()
     {

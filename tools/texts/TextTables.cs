@@ -41,7 +41,7 @@ public sealed class TextTables
     {
         if (cells.Length != Languages.Length + 2)
             return [$"{cells.Length} columns instead of {Languages.Length + 2}"];
-        var row = new TextRow(cells[0], cells[1], [.. cells[2..].Select(text => text.Replace("\\n", "\n"))]);
+        var row = new TextRow(cells[0], cells[1], [.. cells[2..].Zip(Languages, (text, language) => Typography.Set(text.Replace("\\n", "\n"), language))]);
         rows.Add(row);
         List<string> found = [.. row.Faults()];
         if (!keys.Add((row.Category, row.Key)))

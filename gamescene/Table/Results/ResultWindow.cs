@@ -102,7 +102,7 @@ public class ResultWindow<TUi>(ILobbyModel model, IReadOnlyList<ResultRow> rows,
         string[] winners = [.. rows.Where(row => row.HasCrown).Select(row => $"{row.Player.Name}")];
         return winners.Length == 0
             ? ""
-            : text.Get(winners.Length > 1 ? UiText.InGameWinTogether : UiText.InGameWins, string.Join(", ", winners));
+            : text.Get(winners.Length > 1 ? UiText.InGameWinTogether : UiText.InGameWins, text.List(winners));
     }
 
     protected virtual void Fill(ResultPlayerUiElements place, ResultRow row)

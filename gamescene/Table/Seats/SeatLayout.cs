@@ -30,16 +30,20 @@ public static class SeatLayout
     public static void AddSeats(this SceneObject window, Action<SceneObject>? addDetails = null)
     {
         var frame = Size * Forward + new Vector2(7);
-        window.Box("Active Player", new(0, 1), new(Left + StepForward - (frame.X - Size.X) / 2, -Top + 4), frame).Centered()
+        var side = window.Box("Seats", new(0, 1), default, default).With(new TallSize());
+        side.Box("Active Player", new(0, 1), new(Left + StepForward - (frame.X - Size.X) / 2, -Top + 4), frame).Centered()
             .With(new Panel { ShadowDrop = 2.5f });
-        window.AddSeatColumn("Players", HorizontalAlignment.Left, addDetails);
+        side.AddColumn("Players", HorizontalAlignment.Left, addDetails);
         window.Cover("Table Area").Rect.Fill(left: Left + Size.X + Gap, top: Top);
     }
 
     /// <summary>Plates from the top, at the left or at the right edge.</summary>
     /// <param name="addDetails">Adds what only this game's plates have.</param>
     public static void AddSeatColumn(
-        this SceneObject window, string name, HorizontalAlignment side, Action<SceneObject>? addDetails = null)
+        this SceneObject window, string name, HorizontalAlignment side, Action<SceneObject>? addDetails = null) =>
+        window.AddColumn(name, side, addDetails).With(new TallSize());
+
+    private static SceneObject AddColumn(this SceneObject window, string name, HorizontalAlignment side, Action<SceneObject>? addDetails)
     {
         var (edge, inwards) = side == HorizontalAlignment.Left ? (0, 1) : (1, -1);
         var seats = window.Box(name, new(edge, 1), new(inwards * Left, -Top), Size)
@@ -47,6 +51,7 @@ public static class SeatLayout
         var seat = seats.AddSeat("Player", new(0, 1), default);
         addDetails?.Invoke(seat);
         seat.Balloon("Chat Message", new(edge, 0.5f), new(inwards * (Size.X - 6), -4), side);
+        return seats;
     }
 
     public static void AddTurnLine(this SceneObject window)

@@ -40,7 +40,7 @@ public sealed class TurnLine(TurnLineUiElements ui, ILobbyModel model)
         {
             ([var own, ..], _) => CommonInGameWindow.GetTurnText(model, texts, needOperation: true, own).Text,
             (_, [var other]) => CommonInGameWindow.GetTurnText(model, texts, needOperation: false, other).Text,
-            _ => texts.Get(UiText.InGameWaitingFor, string.Join(", ", awaited.Select(player => player.Name))),
+            _ => texts.Get(UiText.InGameWaitingFor, texts.List(awaited.Select(player => $"{player.Name}"))),
         };
         ui.Text.Color = here.Length > 0 ? Palette.Paper : Palette.Ink;
         ui.Base.Paint(here.Length > 0 ? Palette.Orange : Palette.Paper);

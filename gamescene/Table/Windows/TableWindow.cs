@@ -7,7 +7,7 @@ public abstract class TableUiElements(UiMapper mapper) : ElementSet(mapper)
     public TurnLineUiElements TurnLine { get; } = mapper.Child<TurnLineUiElements>("Turn Line").Hidden();
 
     /// <summary>None where several play at once, or where the table itself shows it.</summary>
-    public SceneObject? ActivePlayer { get; } = mapper.Root.Children.FirstOrDefault(child => child.Name == "Active Player")?.Hidden();
+    public SceneObject? ActivePlayer { get; } = mapper.Root.FindAll("Active Player").FirstOrDefault()?.Hidden();
 }
 
 /// <summary>

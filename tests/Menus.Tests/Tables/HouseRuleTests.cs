@@ -18,7 +18,7 @@ public sealed class HouseRuleTests : OptionsHand
     [InlineData(
         GameTitle.Tessaly, "Time limit: 30 s, 60 s, 90 s, 120 s, 150 s, 180 s, No limit", "Difficulty: Very easy, Easy, Normal, Hard")]
     [InlineData(GameTitle.Ruskle, $"Time limit: {Seconds}")]
-    [InlineData(GameTitle.Pindle, "Time limit: 30 s, 60 s, 90 s, 120 s, 150 s, 180 s, No limit", "Guessing: While the face grows, When the face is done")]
+    [InlineData(GameTitle.Pindle, "Time limit: 30 s, 60 s, 90 s, 120 s, 150 s, 180 s, No limit", "Guessing: While it takes shape, When the face is done")]
     [InlineData(GameTitle.Oskary, $"Time limit: {Seconds}")]
     [InlineData(GameTitle.Ombrel, "Time limit: 20 s, 40 s, 60 s, 80 s, 100 s, 120 s, No limit", "Points to win: 20, 30, 40")]
     [InlineData(

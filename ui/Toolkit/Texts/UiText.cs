@@ -236,4 +236,5 @@ public enum UiText
 
     /// <summary>With the host's name.</summary>
     WaitForHost,
+    ListOfNames,
 }

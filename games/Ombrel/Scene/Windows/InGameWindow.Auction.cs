@@ -61,7 +61,7 @@ public sealed partial class InGameWindow
         {
             Headline.Say(
                 text.Get(OmbrelText.EverybodyBids),
-                commonText.Get(UiText.InGameWaitingFor, string.Join(", ", choosing.OrderByDescending(own.Contains).Select(NameOf))),
+                commonText.Get(UiText.InGameWaitingFor, commonText.List(choosing.OrderByDescending(own.Contains).Select(NameOf))),
                 choosing.Any(own.Contains));
         }
     }

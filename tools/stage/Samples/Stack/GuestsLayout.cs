@@ -22,7 +22,7 @@ internal static class GuestsLayout
         button.Text("Text", 16, Palette.Ink, new(0, 0.5f), new(18, 0), new(300, 26), HorizontalAlignment.Left);
         button.Text("Number", 13, Palette.Quiet, new(1, 0.5f), new(-18, 0), new(100, 22), HorizontalAlignment.Right);
         button.Ring("Active", 14, 3).Hidden();
-        sheet.TextButton("Random Button", ButtonLook.Orange, new(0, 0), new(32, 18), new(220, 44)).Ring("Active", 22, 3).Hidden();
+        sheet.TextButton("Random Button", ButtonLook.Blue, new(0, 0), new(32, 18), new(220, 44)).Ring("Active", 22, 3).Hidden();
         sheet.TextButton("Close Button", ButtonLook.Mist, new(1, 0), new(-32, 18), new(220, 44)).Ring("Active", 22, 3).Hidden();
     }
 }

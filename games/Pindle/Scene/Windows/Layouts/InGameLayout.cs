@@ -29,7 +29,7 @@ internal static class InGameLayout
         RoundNaviLayout.Make(window);
         AddPlayerNavi(window);
         AddOwnCard(window);
-        window.TextButton("OK Button", ButtonLook.Orange, Build.Middle, new(0, -74), new(210, 50), 19).WithKey().Hidden();
+        window.TextButton("OK Button", ButtonLook.Blue, Build.Middle, new(0, -74), new(210, 50), 19).WithKey().Hidden();
 
         void AddColumn(string name, HorizontalAlignment side) => window.AddSeatColumn(name, side, seat =>
         {
