@@ -14,8 +14,8 @@ CHORDS = {
     'G': 'G B D', 'C': 'C E G', 'D': 'D F# A', 'Em': 'E G B', 'Am': 'A C E', 'D7': 'D F# C', 'Bm': 'B D F#', 'A7': 'A C# G', 'Cm': 'C Eb G',
 }
 THEME = [
-    ('G', 'D5:1 G5:1 F#5:1 G5:1 A5:2 D5:2'), ('Em', 'B4:1 E5:1 D5:1 E5:1 G5:2 B4:2'), ('C', 'C5:1 E5:1 G5:1 E5:1 A5:2 G5:2'), ('D7', 'F#5:2 A5:1 F#5:1 D5:4'),
-    ('G', 'D5:1 G5:1 F#5:1 G5:1 A5:2 B5:2'), ('Em', 'G5:1 B5:1 A5:1 G5:1 E5:2 G5:2'), ('Am', 'A5:1 G5:1 E5:1 C5:1 E5:2 F#5:2'), ('D7', 'A5:2 F#5:2 D5:2 -:2'),
+    ('G', 'G5:1 G5:1 D5:1 G5:1 B5:2 G5:2'), ('Em', 'E5:1 E5:1 B4:1 E5:1 G5:2 E5:2'), ('C', 'C5:1 E5:1 G5:1 E5:1 A5:2 G5:2'), ('D7', 'F#5:2 A5:1 F#5:1 D5:4'),
+    ('G', 'G5:1 G5:1 D5:1 G5:1 B5:2 D6:2'), ('Em', 'B5:1 B5:1 G5:1 B5:1 E5:2 G5:2'), ('Am', 'A5:1 G5:1 E5:1 C5:1 E5:2 F#5:2'), ('D7', 'A5:2 F#5:2 D5:2 -:2'),
 ]
 HOME = [*THEME[:6], ('D7', 'A5:1 G5:1 F#5:1 E5:1 D5:2 F#5:2'), ('G', 'G5:2 B5:2 G5:2 -:2')]
 MIDDLE = [
@@ -39,9 +39,9 @@ def root(chord):
 
 def band(speed, bars, swing=0.0):
     song = Piece(speed=speed, bars=bars, swing=swing)
-    song.channel(0, XYLOPHONE, 96, 70, 50)
+    song.channel(0, XYLOPHONE, 127, 70, 50)
     song.channel(1, WHISTLE, 60, 50, 80)
-    song.channel(2, GUITAR, 108, 84, 50)
+    song.channel(2, GUITAR, 96, 84, 50)
     song.channel(3, BASS, 100, 60, 20)
     song.channel(4, PLUCKED, 100, 40, 60)
     song.channel(5, MARIMBA, 104, 54, 50)
@@ -74,7 +74,9 @@ def main():
     song = band(138, 32)
     for number, (chord, tune) in enumerate([*THEME, *HOME, *MIDDLE, *HOME]):
         part = number // 8
-        song.line(5 if part == 2 else 0, number, tune, 88)
+        song.line(5, number, tune, 84)
+        if part != 2:
+            song.line(0, number, tune, 110)
         if part in (1, 3):
             song.line(4, number, tune, 58, up=-12)
         if part == 2:
@@ -88,8 +90,8 @@ def countdown():
     """Somebody is done: a heart that beats, and no more rests."""
     song = band(168, 16)
     for number, (chord, tune) in enumerate([*RUSH, *RUSH, *THEME[:4], *RUSH]):
-        song.line(0, number, tune, 90)
-        song.line(5, number, tune, 60, up=-12)
+        song.line(5, number, tune, 90)
+        song.line(0, number, tune, 114)
         low = root(chord)
         for at in range(8):
             song.note(3, number * 8 + at, low + (12 if at % 2 else 0), 1, 92 if at % 4 == 0 else 74)
@@ -107,8 +109,9 @@ def round_result():
     """A stroll with a tuba, for looking at what everybody has got."""
     song = band(112, 16, 0.22)
     for number, (chord, tune) in enumerate([*THEME, *HOME]):
-        song.line(5 if number < 8 else 0, number, tune, 84)
+        song.line(5, number, tune, 84)
         if number >= 8:
+            song.line(0, number, tune, 100)
             song.line(1, number, tune, 46)
         low = root(chord)
         for at, tone in ((0, low), (4, low + 7 if chord != 'Bm' else low - 5)):

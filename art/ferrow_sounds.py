@@ -61,7 +61,7 @@ SOUNDS = {
         'szabo_frw_se_mode_change': lambda: mix((0, 0.7, click(900)), (0.05, 0.8, tune('D5 G5', 0.07, bar))),
         'szabo_frw_se_info_countdown': lambda: tick('D5'),
         'szabo_frw_se_player_appear': lambda: mix(*((i * 0.07, 0.7, click(560 * 1.08 ** i)) for i in range(6)), (0, 0.35, air(0.5, 400, 1700, 0.6))),
-        'szabo_frw_se_player_time_disp': lambda: mix((0, 0.6, tune('G4 B4 D5 G5', 0.05, bar)), (0.2, 0.5, click(1500))),
+        'szabo_frw_se_player_time_disp': lambda: mix((0, 0.6, tune('A4 D5', 0.05, bar)), (0.1, 0.5, click(1500))),
         'szabo_frw_se_player_pt_add': lambda: mix((0, 0.8, tune('G5 B5', 0.06, bar)), (0.06, 0.5, click(1300))),
     },
     'news': {
@@ -93,7 +93,7 @@ SOUNDS = {
 JINGLES = {
     'moment': {
         'szabo_frw_se_info_game_result': lambda: mix(
-            (0, 0.9, tune('D5 G5 F#5 G5 A5', 0.13, bar)), (0.65, 0.9, chord('G4 B4 D5 B5')), (0.9, 0.7, chord('A4 C5 E5 C6')),
+            (0, 0.9, tune('G5 G5 D5 G5 B5', 0.13, bar)), (0.65, 0.9, chord('G4 B4 D5 B5')), (0.9, 0.7, chord('A4 C5 E5 C6')),
             (1.15, 1, chord('G4 B4 D5 G5 D6')), (1.15, 0.6, bell('G6', 1.2)), (0.65, 0.5, claps(5, 0.125))),
         'szabo_frw_se_info_game_result_b': lambda: mix(
             (0, 0.9, tune('G4 B4 D5 G5 B5 A5', 0.1, bar)), (0.62, 1, chord('G4 D5 B5 D6')), (0.62, 0.7, bell('D6', 1.3)), (0.7, 0.5, claps(3, 0.12))),

@@ -65,7 +65,7 @@ SOUNDS = {
 JINGLES = {
     'moment': {
         'szabo_mrv_game_start': lambda: mix(
-            (0, 0.9, tune('F4 A4 C5 A4 D5 C5', 0.15)), (0, 0.7, felt(1.3)), (0.9, 0.8, tune('Bb4 D5 F5', 0.1)),
+            (0, 0.9, tune('A4 C5 D5 C5 A4 C5', 0.15)), (0, 0.7, felt(1.3)), (0.9, 0.8, tune('Bb4 D5 F5', 0.1)),
             (1.25, 1.1, chord('F4 A4 C5 F5')), (1.25, 0.9, felt(1.5)), (1.3, 0.4, bell('C6'))),
     },
 }

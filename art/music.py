@@ -75,7 +75,7 @@ def menu():
     for part, (bars, lead, drums) in enumerate(parts):
         for number, (chord, tune) in enumerate(bars):
             bar, chords = part * 8 + number, chord.split()
-            song.line(lead, bar, tune, 94 if lead == THUMB else 88)
+            song.line(lead, bar, tune, 108 if lead == THUMB else 88)
             accompany(song, bar, chords, 58 if drums else 48, drums)
             if part == 3:
                 song.line(SPARKLE, bar, tune, 56, up=12)

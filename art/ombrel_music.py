@@ -21,9 +21,18 @@ THEME = [
     ('G', 'D5:2 G5:1 B5:1 A5:2 F#5:2'), ('B7', 'A5:2 F#5:1 D#5:1 B4:4'), ('Em', 'E5:1 G5:1 B5:2 A5:1 G5:1 E5:2'), ('D7', 'F#5:2 C5:2 D5:2 -:2'),
 ]
 HOME = [*THEME[:6], ('Am7', 'C5:1 E5:1 A5:2 G5:1 F#5:1 E5:2'), ('G', 'D5:2 G5:4 -:2')]
+# The bassoon moves where the tune rests.
+UNDER = [
+    'B3:6 -:2', '-:4 G3:1 A3:1 B3:2', 'E4:6 D4:2', 'C4:4 -:1 A3:1 F#3:1 A3:1', 'B3:6 -:2', 'A3:4 B3:1 C#4:1 D#4:2', 'E4:4 C4:2 D4:2', 'B3:2 D4:2 G3:4',
+]
 SECOND = [
     ('Em', 'B5:3 A5:1 G5:2 E5:2'), ('Bm', 'F#5:3 D5:1 B4:4'), ('C', 'C5:1 E5:1 G5:2 E5:1 G5:1 C6:2'), ('G', 'B5:4 D5:2 -:2'),
     ('Am', 'A5:3 G5:1 E5:2 C5:2'), ('E7', 'G#5:3 B5:1 E5:4'), ('A7', 'E5:1 G5:1 C#6:2 B5:1 A5:1 G5:2'), ('D7', 'F#5:2 A5:2 C6:2 -:2'),
+]
+# Between two lots: only the harp, and the candles.
+HUSH = [
+    ('C', 'E5:3 D5:1 C5:4'), ('G', 'B4:2 D5:2 G5:2 -:2'), ('Am', 'E5:3 C5:1 A4:4'), ('Em', 'G4:2 B4:2 E5:2 -:2'),
+    ('C', 'G5:3 E5:1 C5:4'), ('Bm', 'F#5:2 D5:2 B4:2 -:2'), ('Am7', 'C5:2 E5:2 G5:4'), ('D7', 'F#5:2 A5:2 D5:2 -:2'),
 ]
 BREATH = [
     ('Gm', 'G4:4 Bb4:4'), ('Gm', 'D5:6 -:2'), ('Cm', 'C5:4 Eb5:4'), ('F#o', 'A4:6 -:2'),
@@ -63,7 +72,7 @@ def step(song, bar, chord, strength=80):
         song.note(3, bar * 8 + at, tone, 2, strength + 12)
     for at in (2, 6):
         for tone in tones(chord, 59)[:3]:
-            song.note(2, bar * 8 + at, tone, 1, strength - 8)
+            song.note(2, bar * 8 + at, tone, 1, strength - 26)
 
 
 def ripple(song, bar, chord, strength=62):
@@ -72,7 +81,7 @@ def ripple(song, bar, chord, strength=62):
     run = [*up, up[0] + 12, up[1] + 12]
     order = (0, 1, 2, 3, 4, 3, 2, 1)
     for at in range(8):
-        song.note(0, bar * 8 + at, run[order[at] % len(run)], 2, strength + 8 * (at % 4 == 0))
+        song.note(0, bar * 8 + at, run[order[at] % len(run)], min(2, 8 - at), strength + 8 * (at % 4 == 0))
 
 
 def soft_drums(song, bar, strength=1.0):
@@ -99,17 +108,22 @@ def start():
 
 def auction():
     """Everybody counts, and nobody shows it."""
-    song = room(100, 32)
-    for part, bars in enumerate((THEME, HOME, SECOND, HOME)):
+    song = room(100, 40)
+    for part, (bars, lead, strength) in enumerate(((THEME, 2, 96), (HOME, 1, 80), (SECOND, 8, 80), (HUSH, 0, 96), (HOME, 1, 82))):
         for line, (chord, tune) in enumerate(bars):
             number = part * 8 + line
-            song.line((2, 1, 8, 1)[part], number, tune, (96, 80, 80, 82)[part])
-            if part in (1, 3):
-                song.line(5, number, tune, 58, up=-24)
+            song.line(lead, number, tune, strength)
+            if bars is HUSH:
+                song.note(3, number * 8, root(chord), 7, 76)
+                for tone in tones(chord, 57)[:3]:
+                    song.note(7, number * 8, tone, 8, 52)
+                continue
+            if bars is HOME:
+                song.line(5, number, UNDER[line], 72)
             step(song, number, chord, 74 if part else 66)
             if part:
                 ripple(song, number, chord, 44)
-                soft_drums(song, number, 0.7 if part < 3 else 0.9)
+                soft_drums(song, number, 0.7 if part < 4 else 0.9)
             if line % 4 == 3:
                 song.note(4, number * 8 + 6, tones(chord, 79)[-1], 2, 84)
                 song.note(DRUMS, number * 8 + 7, STICK, 1, 66)
@@ -127,7 +141,7 @@ def auction_result():
         for tone in tones(chord, 57):
             song.note(6, number * 8, tone, 8, 46 + 2 * number)
         for at in range(8):
-            song.note(2, number * 8 + at, tones(chord, 67)[(0, 2, 1, 2, 0, 2, 1, 2)[at]], 1, 56 + 14 * (at % 4 == 0) + number)
+            song.note(2, number * 8 + at, tones(chord, 67)[(0, 2, 1, 2, 0, 2, 1, 2)[at]], 1, 42 + 14 * (at % 4 == 0) + number)
         song.note(3, number * 8, root(chord), 3, 92)
         song.note(3, number * 8 + 4, root(chord), 3, 80)
         for at, strength in ((0, 96), (3, 60), (4, 84), (6, 58)):

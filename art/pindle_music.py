@@ -21,6 +21,12 @@ THEME = [
     ('G', 'G4:1 B4:1 D5:2 E5:1 D5:1 B4:2'), ('A7', 'A4:1 C#5:1 E5:2 G5:2 E5:2'), ('D7', 'F#5:1 E5:1 D5:1 C5:1 B4:1 A4:1 F#4:2'),
     ('G', 'G4:2 D5:1 G5:1 -:4'),
 ]
+ASKING = [*THEME[:6], ('D7', 'F#5:1 E5:1 D5:1 C5:1 A4:2 F#4:2'), ('D7', 'A4:2 D5:2 -:4')]
+TRICK = [
+    ('Em', 'E5:1 D#5:1 E5:1 G5:1 B4:2 -:2'), ('Em', 'E5:1 D#5:1 E5:1 G5:1 B5:2 -:2'), ('Am', 'C5:1 B4:1 C5:1 E5:1 A4:2 -:2'),
+    ('B7', 'D#5:1 C#5:1 B4:1 A4:1 F#4:2 -:2'), ('C', 'E5:1 D5:1 C5:1 E5:1 G5:2 E5:2'), ('A7', 'C#5:1 B4:1 A4:1 C#5:1 E5:2 G5:2'),
+    ('D7', 'F#5:1 G5:1 A5:1 F#5:1 D5:1 C5:1 A4:2'), ('D7', 'D5:2 -:2 D5:1 E5:1 F#5:2'),
+]
 ASIDE = [
     ('C', 'E5:3 C5:1 G4:2 C5:2'), ('Cm', 'Eb5:3 C5:1 G4:4'), ('G', 'D5:1 D5:1 B4:1 D5:1 G5:4'), ('Em', 'E5:1 D5:1 B4:2 G4:4'),
     ('A7', 'C#5:1 E5:1 G5:2 E5:2 C#5:2'), ('A7', 'E5:1 C#5:1 A4:2 -:4'), ('D7', 'D5:1 F#5:1 A5:2 F#5:1 D5:1 C5:2'), ('D7', 'A4:1 B4:1 C5:1 C#5:1 D5:2 -:2'),
@@ -38,8 +44,8 @@ def tones(chord, low=55):
 def band(speed, bars, swing=0.1):
     song = Piece(speed=speed, bars=bars, swing=swing)
     for channel, (program, volume, pan, echo) in enumerate((
-            (XYLOPHONE, 104, 76, 50), (WHISTLE, 70, 50, 80), (TUBA, 100, 64, 30), (BANJO, 84, 40, 40), (CLARINET, 78, 84, 60), (PLUCKED, 112, 44, 60),
-            (ACCORDION, 58, 56, 60), (TRUMPET, 74, 74, 60))):
+            (XYLOPHONE, 127, 76, 50), (WHISTLE, 70, 50, 80), (TUBA, 76, 64, 30), (BANJO, 84, 40, 40), (CLARINET, 78, 84, 60), (PLUCKED, 112, 44, 60),
+            (ACCORDION, 58, 56, 60), (TRUMPET, 96, 74, 60))):
         song.channel(channel, program, volume, pan, echo)
     song.channel(DRUMS, 0, 112, 60, 30)
     return song
@@ -79,11 +85,11 @@ def secret():
 
 def making():
     """Busy hands."""
-    song = band(126, 32)
-    for number, (chord, tune) in enumerate([*THEME, *THEME, *ASIDE, *THEME]):
+    song = band(126, 48)
+    for number, (chord, tune) in enumerate([*ASKING, *THEME, *TRICK, *THEME, *ASIDE, *THEME]):
         part = number // 8
-        song.line((0, 1, 4, 0)[part], number, tune, 90, up=(0, 12, 0, 12)[part])
-        if part == 3:
+        song.line((0, 1, 5, 4, 4, 0)[part], number, tune, (116, 90, 86, 78, 78, 116)[part], up=(0, 12, 0, 0, 0, 12)[part])
+        if part == 5:
             song.line(1, number, tune, 62, up=12)
         stride(song, number, chord, 3)
         beat(song, number, (HEART, 70, (0, 4)), (BRUSH, 48, (2, 6)), *([(BLOCK_HIGH, 64, (5, 6)), (BLOCK_LOW, 64, (7, ))] if number % 8 == 7 else []))
@@ -96,7 +102,7 @@ def guessing():
     for number, (chord, tune) in enumerate([*ASIDE, *THEME]):
         song.line(5, number, tune, 80)
         for at in range(8):
-            song.note(0, number * 8 + at, tones(chord, 67)[(0, 1, 2, 1)[at % 4]], 1, 50 + 12 * (at % 4 == 0))
+            song.note(0, number * 8 + at, tones(chord, 67)[(0, 1, 2, 1)[at % 4]], 1, 44 + 12 * (at % 4 == 0))
         root = key(CHORDS[chord].split()[0] + '2')
         for at in (0, 3, 6):
             song.note(2, number * 8 + at, root, 1, 84)
@@ -109,7 +115,7 @@ def photo():
     song = band(138, 16, 0.05)
     for number, (chord, tune) in enumerate([*THEME, *THEME]):
         song.line(7, number, tune, 88)
-        song.line(0, number, tune, 76, up=12)
+        song.line(0, number, tune, 96, up=12)
         if number >= 8:
             song.line(1, number, tune, 66, up=12)
         stride(song, number, chord, 6, 70)

@@ -69,14 +69,14 @@ SOUNDS = {
         'szabo_pnd_answer_chose_me': lambda: mix((0, 0.6, paper()), (0.2, 0.9, tune('G4 D5', 0.08, marimba))),
         'szabo_pnd_card_display': lambda: mix(*((0.1 * i, 0.7, mix((0, 0.8, paper()), (0.2, 0.4, marimba(name, 0.3, 2))))
                                                 for i, name in enumerate(('G4', 'A4', 'B4', 'D5', 'E5', 'G5')))),
-        'szabo_pnd_phase_title': lambda: mix((0, 0.5, air(0.3, 400, 1700, 0.6)), (0.14, 0.8, tune('D4 G4 B4', 0.07, marimba))),
+        'szabo_pnd_phase_title': lambda: mix((0, 0.5, air(0.3, 400, 1700, 0.6)), (0.14, 0.8, tune('A4 D5', 0.07, marimba))),
         'szabo_pnd_points_noadd': lambda: mix((0, 0.8, tuba('G2', 0.3)), (0.34, 0.8, tuba('F#2', 0.5))),
     },
     'news': {
         'szabo_pnd_theme_display': lambda: mix((0, 0.6, whistle('G4 G5', 0.4)), (0.36, 0.9, chord('G4 B4 D5 G5', kalimba))),
-        'szabo_pnd_round_start': lambda: mix((0, 0.9, tune('G4 B4 D5', 0.1, marimba)), (0.3, 0.7, tuba('G2'))),
+        'szabo_pnd_round_start': lambda: mix((0, 0.9, tune('D4 D4 G4', 0.1, marimba)), (0.2, 0.7, tuba('G2'))),
         'szabo_pnd_round_start_me': lambda: mix(
-            (0, 0.9, tune('G4 B4 D5 G5', 0.1, marimba)), (0.3, 0.7, tuba('G2')), (0.4, 0.5, whistle('D5 D6', 0.35))),
+            (0, 0.9, tune('D4 D4 G4 D5', 0.1, marimba)), (0.2, 0.7, tuba('G2')), (0.4, 0.5, whistle('D5 D6', 0.35))),
         'szabo_pnd_make_phase_start': lambda: mix(
             (0, 0.8, tuba('G2', 0.2)), (0.2, 0.8, tuba('D3', 0.2)), (0.4, 0.9, chord('G4 B4 D5')), (0.4, 0.4, wood(700))),
         'szabo_pnd_make_phase_end': lambda: mix((0, 0.9, tune('D5 B4 G4', 0.09, marimba)), (0.27, 0.8, wood(420)), (0.27, 0.6, tuba('G2', 0.25))),

@@ -11,13 +11,13 @@ from score import BASS, BLOCK_HIGH, BLOCK_LOW, CELESTA, DRUMS, GUITAR, MARIMBA, 
 THEME = [
     ('F6', 'C5:1 F5:1 A5:1 C6:3 A5:2'), ('C9', 'Bb5:1 A5:1 G5:2 E5:2 -:2'),
     ('Dm7', 'F5:1 A5:1 C6:1 D6:3 C6:2'), ('Am7', 'C6:1 G5:1 A5:2 E5:2 -:2'),
-    ('Bbmaj7', 'D5:1 F5:1 A5:1 Bb5:3 A5:2'), ('F6', 'A5:1 G5:1 F5:2 C5:2 -:2'),
+    ('Bb6', 'D5:1 F5:1 A5:1 Bb5:3 A5:2'), ('F6', 'A5:1 G5:1 F5:2 C5:2 -:2'),
     ('Gm7', 'Bb5:2 A5:1 G5:1 F5:2 D5:2'), ('Csus C7', 'F5:2 G5:2 E5:2 -:2'),
 ]
 LAST = THEME[:6] + [('Gm7 C7', 'Bb5:2 D6:2 C6:2 Bb5:2'), ('F6', 'A5:3 F5:3 -:2')]
 MIDDLE = [
     ('Bb6', 'D6:3 C6:1 Bb5:4'), ('C', 'E6:3 D6:1 C6:4'), ('Am7', 'C6:2 A5:2 E5:2 G5:2'), ('Dm7', 'A5:4 F5:2 -:2'),
-    ('Gm9', 'Bb5:3 A5:1 G5:4'), ('Bbm6', 'Db6:3 Bb5:1 G5:4'), ('F6', 'C6:2 A5:2 F5:2 A5:2'), ('Csus C7', 'G5:2 C6:2 Bb5:2 G5:2'),
+    ('Gm7', 'Bb5:3 A5:1 G5:4'), ('Bbm6', 'Db6:3 Bb5:1 G5:4'), ('F6', 'C6:2 A5:2 F5:2 A5:2'), ('Csus C7', 'G5:2 C6:2 Bb5:2 G5:2'),
 ]
 
 
@@ -33,7 +33,7 @@ def result():
     for part, (bars, lead) in enumerate([(THEME, LEAD), (LAST, LEAD), (MIDDLE, SECOND), (LAST, LEAD)]):
         for number, (chord, tune) in enumerate(bars):
             bar, chords = part * 8 + number, chord.split()
-            song.line(lead, bar, tune, 90)
+            song.line(lead, bar, tune, 90 if lead == LEAD else 116)
             accompany(song, bar, chords, 58, 2)
             if part in (1, 3):
                 song.line(SPARKLE, bar, tune, 54)

@@ -1,4 +1,4 @@
-"""The music of Ruskle's studio: one theme for an accordion on a hill full of painters, hummed at work, on tiptoe, and at the gallery.
+"""The music of Ruskle's studio: one waltz for an accordion on a hill full of painters, hummed at work, on tiptoe, and at the gallery.
 
 Run: python3 art/ruskle_music.py assets/Sound/Bgm
 """
@@ -14,25 +14,34 @@ BRUSH, CLOSED = 38, 42
 # The root, then the tones above it.
 CHORDS = {
     'G': 'G B D E', 'Em': 'E G B D', 'Am': 'A C E G', 'D7': 'D F# A C', 'B7': 'B D# F# A', 'C': 'C E G A', 'Cm': 'C Eb G A', 'E7': 'E G# B D',
-    'A7': 'A C# E G', 'Gm': 'G Bb D E', 'Eb': 'Eb G Bb C', 'F#o': 'F# A C Eb', 'Dm': 'D F A C',
+    'A7': 'A C# E G', 'Gm': 'G Bb D F', 'Eb': 'Eb G Bb C', 'F#o': 'F# A C Eb', 'Dm': 'D F A C',
 }
-THEME = [
-    ('G', '-:1 D5:1 B4:1 D5:1 E5:2 D5:2'), ('E7', 'B4:2 G#4:1 B4:3 -:2'), ('Am', '-:1 E5:1 C5:1 E5:1 G5:2 E5:2'), ('D7', 'C5:2 A4:1 F#4:3 -:2'),
-    ('G', '-:1 D5:1 B4:1 D5:1 G5:2 F#5:1 E5:1'), ('Cm', 'Eb5:2 C5:1 Eb5:3 -:2'), ('G', 'D5:1 B4:1 G4:2 B4:2 D5:2'), ('D7', 'A4:2 C5:1 F#4:1 A4:2 -:2'),
+# All of it is a waltz: a bar has six eighths.
+OPENING = [
+    ('G', 'D5:2 B4:1 D5:1 E5:2'), ('G', 'D5:4 B4:2'), ('E7', 'B4:2 G#4:1 B4:1 D5:2'), ('Am', 'C5:4 -:2'),
+    ('Am', 'E5:2 C5:1 E5:1 G5:2'), ('D7', 'F#5:4 E5:2'), ('D7', 'C5:2 A4:1 C5:1 F#4:2'), ('G', 'B4:4 -:2'),
+    ('G', 'D5:2 B4:1 D5:1 G5:2'), ('G', 'F#5:2 E5:4'), ('Cm', 'Eb5:2 C5:1 Eb5:1 G5:2'), ('Cm', 'Eb5:4 C5:2'),
 ]
-HOME = [*THEME[:6], ('D7', 'C5:1 A4:1 F#4:1 A4:1 C5:2 F#5:2'), ('G', 'G5:3 D5:1 G4:2 -:2')]
+THEME = [*OPENING, ('G', 'D5:2 B4:2 G4:2'), ('E7', 'B4:2 G#4:2 D5:2'), ('Am', 'C5:2 E5:1 C5:1 A4:2'), ('D7', 'F#4:4 -:2')]
+HOME = [*OPENING, ('G', 'D5:2 G5:2 B5:2'), ('E7', 'B5:2 G#5:2 E5:2'), ('D7', 'F#5:2 E5:1 C5:1 A4:2'), ('G', 'G4:4 -:2')]
 HUM = [
-    ('C', 'E5:3 D5:1 C5:4'), ('Cm', 'Eb5:3 D5:1 C5:4'), ('G', 'B4:2 D5:2 G5:4'), ('E7', 'G#5:3 E5:1 D5:2 B4:2'),
-    ('A7', 'C#5:3 E5:1 G5:4'), ('A7', 'E5:2 C#5:2 A4:4'), ('D7', 'A4:1 C5:1 F#5:2 E5:2 C5:2'), ('D7', 'A4:4 -:4'),
+    ('C', 'E5:4 D5:2'), ('C', 'C5:4 G4:2'), ('Cm', 'Eb5:4 D5:2'), ('Cm', 'C5:4 -:2'),
+    ('G', 'B4:2 D5:2 G5:2'), ('G', 'E5:4 D5:2'), ('E7', 'E5:2 D5:2 B4:2'), ('E7', 'G#4:4 -:2'),
+    ('Am', 'A4:2 C5:2 E5:2'), ('Am', 'G5:4 E5:2'), ('A7', 'C#5:2 E5:2 G5:2'), ('A7', 'A5:4 G5:2'),
+    ('D7', 'F#5:2 E5:2 C5:2'), ('D7', 'A4:4 F#4:2'), ('D7', 'A4:2 B4:2 C5:2'), ('D7', 'D5:4 -:2'),
+]
+RAIN = [
+    ('Em', 'B4:4 E5:2'), ('Em', 'G5:4 -:2'), ('Am', 'E5:4 C5:2'), ('Am', 'A4:4 -:2'),
+    ('D7', 'F#4:2 A4:2 C5:2'), ('D7', 'E5:4 D5:2'), ('G', 'B4:6'), ('G', '-:2 D5:2 B4:2'),
+    ('Em', 'G5:4 F#5:2'), ('Em', 'E5:4 B4:2'), ('B7', 'D#5:4 F#5:2'), ('B7', 'A5:4 F#5:2'),
+    ('Em', 'G5:4 E5:2'), ('A7', 'C#5:4 E5:2'), ('D7', 'D5:2 C5:2 A4:2'), ('D7', 'F#4:4 -:2'),
 ]
 TIPTOE = [
-    ('Gm', 'G4:1 -:1 Bb4:1 -:1 D5:2 -:2'), ('Gm', 'C#5:1 -:1 D5:1 -:5'), ('Eb', 'G4:1 -:1 Bb4:1 -:1 Eb5:2 -:2'), ('D7', 'D5:1 C5:1 A4:1 F#4:1 -:4'),
-    ('Gm', 'G4:1 -:1 Bb4:1 -:1 D5:1 -:1 G5:2'), ('F#o', 'F#5:1 -:1 Eb5:1 -:1 C5:2 -:2'), ('Eb', 'Bb4:2 G4:2 Eb5:4'), ('D7', 'D5:1 -:1 F#4:1 -:1 A4:1 -:3'),
+    ('Gm', 'D5:1 -:1 Bb4:1 D5:1 Eb5:1 -:1'), ('Gm', 'D5:1 -:5'), ('Eb', 'Bb4:1 -:1 G4:1 Bb4:1 Eb5:1 -:1'), ('Eb', 'Bb4:1 -:5'),
+    ('Cm', 'Eb5:1 -:1 C5:1 Eb5:1 G5:1 -:1'), ('F#o', 'F#5:1 -:1 Eb5:1 -:3'), ('D7', 'C5:1 -:1 A4:1 C5:1 F#4:1 -:1'), ('D7', 'A4:1 -:5'),
+    ('Gm', 'D5:1 -:1 Bb4:1 D5:1 G5:1 -:1'), ('Gm', 'F5:1 -:1 D5:1 -:3'), ('Eb', 'Eb5:1 -:1 Bb4:1 Eb5:1 G5:1 -:1'), ('Cm', 'Eb5:1 -:1 C5:1 -:3'),
+    ('F#o', 'C5:2 A4:2 F#4:2'), ('F#o', 'Eb5:4 -:2'), ('D7', 'D5:1 -:1 C5:1 D5:1 F#5:1 -:1'), ('D7', 'A4:1 -:5'),
 ]
-
-
-def clean(tune):
-    return ' '.join(one for one in tune.split() if not one.endswith(':0'))
 
 
 def tones(chord, low=55):
@@ -45,90 +54,88 @@ def root(chord, low=36):
 
 
 def band(speed, bars, swing):
-    song = Piece(speed=speed, bars=bars, swing=swing)
-    song.channel(0, ACCORDION, 78, 58, 60)
-    song.channel(1, CLARINET, 84, 46, 70)
-    song.channel(2, GUITAR, 104, 84, 40)
+    song = Piece(speed=speed, bars=bars, swing=swing, quarters=3)
+    song.channel(0, ACCORDION, 104, 58, 60)
+    song.channel(1, CLARINET, 74, 46, 70)
+    song.channel(2, GUITAR, 88, 84, 40)
     song.channel(3, BASS, 98, 62, 20)
-    song.channel(4, WHISTLE, 56, 76, 90)
+    song.channel(4, WHISTLE, 72, 76, 90)
     song.channel(5, PLUCKED, 108, 50, 70)
-    song.channel(6, MARIMBA, 96, 78, 60)
+    song.channel(6, MARIMBA, 116, 78, 60)
     song.channel(7, STRINGS, 62, 64, 80)
     song.channel(DRUMS, BRUSHES, 118, 60, 40)
     return song
 
 
-def stroll(song, bar, chord, strength=1.0):
-    """Bass on one and three, guitar between."""
+def turn(song, bar, chord, strength=1.0):
+    """Bass on one, from bar to bar the root and the fifth; the guitar answers on two and three."""
     low = root(chord)
-    for at, tone, loud in ((0, low, 98), (4, low + 7 if low + 7 < 50 else low - 5, 86)):
-        song.note(3, bar * 8 + at, tone, 3, loud * strength)
-    for at in (2, 6):
+    song.note(3, bar * 6, low if bar % 2 == 0 else low + 7 if low + 7 < 50 else low - 5, 2, 98 * strength)
+    for at, loud in ((2, 70), (4, 62)):
         for tone in tones(chord):
-            song.note(2, bar * 8 + at, tone, 1, 72 * strength)
-        song.note(DRUMS, bar * 8 + at, BRUSH, 1, 74 * strength)
-    for at in (0, 3, 4, 7):
-        song.note(DRUMS, bar * 8 + at, CLOSED, 1, 44 * strength)
+            song.note(2, bar * 6 + at, tone, 1, loud * strength)
+        song.note(DRUMS, bar * 6 + at, BRUSH, 1, loud * strength)
+    if bar % 4 == 3:
+        song.note(DRUMS, bar * 6 + 5, CLOSED, 1, 60 * strength)
 
 
 def theme():
     """Everybody comes in and looks for a place at the easel."""
-    song = band(126, 16, 0.24)
+    song = band(168, 32, 0.08)
     for number, (chord, tune) in enumerate([*THEME, *HOME]):
-        song.line(0 if number < 8 else 1, number, clean(tune), 86)
-        if number >= 8:
-            song.line(0, number, clean(tune), 62, up=-12)
-        stroll(song, number, chord)
+        song.line(0 if number < 16 else 1, number, tune, 86)
+        if number >= 16:
+            song.line(0, number, tune, 62, up=-12)
+        turn(song, number, chord)
     return song
 
 
 def draw():
     """Somebody hums while all the others watch the brush."""
-    song = band(92, 24, 0.16)
-    for number, (chord, tune) in enumerate([*THEME, *HUM, *HOME]):
-        part = number // 8
-        song.line((4, 1, 6)[part], number, clean(tune), (60, 70, 78)[part], up=12 if part == 0 else 0)
+    song = band(112, 64, 0.06)
+    for number, (chord, tune) in enumerate([*THEME, *HUM, *RAIN, *HOME]):
+        part = number // 16
+        song.line((4, 1, 0, 6)[part], number, tune, (78, 76, 84, 90)[part], up=12 if part == 0 else 0)
         arpeggio = [root(chord) + 12, *tones(chord, 57)]
-        for at in range(8):
-            song.note(2, number * 8 + at, arpeggio[(0, 1, 2, 3, 0, 2, 1, 3)[at]], 2, 64 if at % 4 else 76)
-        song.note(3, number * 8, root(chord), 6, 84)
-        if part == 1:
-            song.note(DRUMS, number * 8 + 4, BRUSH, 1, 46)
+        for at in range(6):
+            song.note(2, number * 6 + at, arpeggio[(0, 1, 2, 3, 2, 1)[at]], min(2, 6 - at), 48 if at else 60)
+        song.note(3, number * 6, root(chord), 5, 84)
+        if part % 2:
+            song.note(DRUMS, number * 6 + 4, BRUSH, 1, 46)
     return song
 
 
 def result():
-    """On tiptoe past each of them."""
-    song = band(104, 16, 0.1)
+    """On tiptoe past each of them, and the theme in minor."""
+    song = band(126, 32, 0.04)
     for number, (chord, tune) in enumerate([*TIPTOE, *TIPTOE]):
-        song.line(5, number, clean(tune), 92)
-        if number >= 8:
-            song.line(1, number, clean(tune), 64, up=-12)
-        for at, tone in ((0, 0), (2, 0), (4, 7), (6, 0)):
-            song.note(3, number * 8 + at, root(chord) + tone, 1, 86 if at % 4 == 0 else 66)
-        for at in (2, 6):
-            song.note(DRUMS, number * 8 + at, STICK, 1, 62)
-        if number % 2:
+        song.line(5, number, tune, 92)
+        if number >= 16:
+            song.line(1, number, tune, 64, up=-12)
+        song.note(3, number * 6, root(chord), 1, 88)
+        song.note(3, number * 6 + 4, root(chord), 1, 64)
+        song.note(DRUMS, number * 6 + 2, STICK, 1, 62)
+        if number % 4 in (1, 3):
             for tone in tones(chord, 62):
-                song.note(6, number * 8 + 5, tone, 1, 60)
-                song.note(6, number * 8 + 7, tone, 1, 72)
+                song.note(6, number * 6 + 3, tone, 1, 60)
+                song.note(6, number * 6 + 5, tone, 1, 72)
         for tone in tones(chord, 57):
-            song.note(7, number * 8, tone, 8, 40 + 2 * number)
+            song.note(7, number * 6, tone, 6, 40 + number)
     return song
 
 
 def display():
     """The picture hangs, and the theme is in its Sunday clothes."""
-    song = band(112, 24, 0.26)
+    song = band(152, 48, 0.08)
     for number, (chord, tune) in enumerate([*HOME, *HUM, *HOME]):
-        part = number // 8
-        song.line((1, 0, 0)[part], number, clean(tune), 84)
+        part = number // 16
+        song.line((1, 0, 0)[part], number, tune, 84)
         if part == 2:
-            song.line(4, number, clean(tune), 50, up=12)
-            song.line(1, number, clean(tune), 58)
-        stroll(song, number, chord, 0.92)
+            song.line(4, number, tune, 40, up=12)
+            song.line(1, number, tune, 58)
+        turn(song, number, chord, 0.92)
         for tone in tones(chord, 60):
-            song.note(7, number * 8, tone, 8, 42)
+            song.note(7, number * 6, tone, 6, 42)
     return song
 
 

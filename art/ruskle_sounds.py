@@ -72,7 +72,7 @@ SOUNDS = {
     },
     'news': {
         'szabo_rsk_theme_appear': lambda: mix((0, 0.4, air(0.2, 700, 2800, 0.6)), (0.08, 0.9, chord('G4 B4 D5', 0.45)), (0.12, 0.5, bell('G5', 1.2))),
-        'szabo_rsk_phase_title': lambda: mix((0, 0.9, tune('D4 G4 B4 D5', 0.08, pluck)), (0.3, 0.9, chord('G4 B4 E5', 0.5)), (0.3, 0.5, felt(1.2))),
+        'szabo_rsk_phase_title': lambda: mix((0, 0.9, tune('D4 A4 D5', 0.08, pluck)), (0.22, 0.9, chord('D4 A4 E5', 0.5)), (0.22, 0.5, felt(1.2))),
         'szabo_rsk_vote_reveal': lambda: mix((0, 0.8, tune('G4 A4 B4 C5 D5', 0.06, marimba)), (0.3, 0.8, chord('C4 Eb4 G4 A4', 0.5))),
         'szabo_rsk_gallery_light_on': lambda: mix((0, 0.9, block(240, 0.7)), (0.05, 0.8, block(430, 0.9)), (0.08, 0.5, tune('G5 B5 D6', 0.09, bell))),
         'szabo_rsk_reversal_pres': lambda: mix(
@@ -82,7 +82,7 @@ SOUNDS = {
     },
     'moment': {
         'szabo_rsk_draw_phase_end': lambda: mix(
-            (0, 0.9, tune('D5 B4 G4', 0.12, pluck)), (0.36, 1, chord('G3 D4 G4 B4', 0.8)), (0.36, 0.6, felt(1.3)), (0.4, 0.4, bell('G5'))),
+            (0, 0.9, tune('D5 B4 D5 E5 D5', 0.11, pluck)), (0.55, 1, chord('G3 D4 G4 B4', 0.8)), (0.55, 0.6, felt(1.3)), (0.6, 0.4, bell('G5'))),
         'szabo_rsk_fake_reveal_done': lambda: mix(
             (0, 1, felt(1.8)), (0, 0.8, noise(0.5, 1200, 5000) * swell(0.5, 0.001, 0.5)), (0, 1, chord('G3 Bb3 Db4 E4', 0.6)),
             (0.55, 0.9, chord('D4 G4 B4 D5', 0.9)), (0.55, 0.6, bell('G5'))),

@@ -1,4 +1,6 @@
-"""The sounds that menus, rooms and all games share. They are in F, as the music is, and heard a thousand times: soft, short, of wood.
+"""The sounds that menus, rooms and all games share. They are heard a thousand times: soft, short, of wood.
+
+The menus' music is in F and that of most games in G: what is often heard in both has only notes that both keys have, C D E G A.
 
 Run: python3 art/sounds.py assets/Sound/Se
 (Debian: python3-numpy vorbis-tools)
@@ -89,7 +91,7 @@ def join():
 
 
 def leave():
-    return tune('C5 F4', 0.12, muted)
+    return tune('C5 G4', 0.12, muted)
 
 
 SOUNDS = {
@@ -97,23 +99,23 @@ SOUNDS = {
         'szabo_com_cursol': lambda: marimba('A5', 0.25, 3),
         'szabo_com_game_box_turn': lambda: box(500, 1100),
         'szabo_com_manual_page': paper,
-        'szabo_com_chat_send': lambda: mix((0, 0.25, air(0.13, 700, 1800, 0.7)), (0.09, 0.7, marimba('F5', 0.2, 2))),
-        'szabo_com_turn_others': lambda: tune('C4 F4', 0.1, muted),
+        'szabo_com_chat_send': lambda: mix((0, 0.25, air(0.13, 700, 1800, 0.7)), (0.09, 0.7, marimba('G5', 0.2, 2))),
+        'szabo_com_turn_others': lambda: tune('D4 G4', 0.1, muted),
     },
     'tap': {
-        'szabo_com_exe': lambda: tune('C5 F5', 0.055, lambda name: marimba(name, damp=1.4)),
+        'szabo_com_exe': lambda: tune('D5 G5', 0.055, lambda name: marimba(name, damp=1.4)),
         'szabo_com_select_failed': lambda: tune('D4 D4', 0.1, muted),
-        'szabo_com_cansel': lambda: tune('F5 C5', 0.06, lambda name: marimba(name, 0.3, 1.5), 0.8),
+        'szabo_com_cansel': lambda: tune('G5 D5', 0.06, lambda name: marimba(name, 0.3, 1.5), 0.8),
         'szabo_com_game_change': lambda: mix((0, 0.8, box(700, 350)), (0.16, 0.6, marimba('F4', 0.3, 1.5))),
         'szabo_com_chat_receive': lambda: mix((0, 0.4, pop(440)), (0.06, 0.7, kalimba('A5'))),
-        'szabo_com_game_count_down': lambda: mix((0, 1, block(audio.hertz('F5'), 0.3)), (0, 0.5, muted('F4'))),
+        'szabo_com_game_count_down': lambda: mix((0, 1, block(audio.hertz('D5'), 0.3)), (0, 0.5, muted('D4'))),
         'szabo_sys_check_maypad': lambda: mix((0, 0.5, felt(0.7)), (0, 0.8, kalimba('F5'))),
     },
     'news': {
         'szabo_com_ply_you_in': lambda: tune('F4 A4 C5 F5', 0.085),
         'szabo_com_ply_in_b': lambda: mix((0, 0.35, block(420, 0.2)), (0, 1, join())),
         'szabo_com_ply_out': lambda: mix((0, 1, leave()), (0.27, 0.5, felt(1.1))),
-        'szabo_com_turn_me': lambda: mix((0, 1, tune('C5 F5 A5', 0.1)), (0.2, 0.35, bell('A5', 1.1))),
+        'szabo_com_turn_me': lambda: mix((0, 1, tune('D5 G5 A5', 0.1)), (0.2, 0.35, bell('A5', 1.1))),
         'szabo_com_game_score': lambda: mix((0, 0.4, pop(350)), (0.05, 0.8, chord('A4 C5'))),
         'szabo_sys_pad_connected': lambda: mix((0, 0.7, block(540, 0.5)), (0.09, 0.8, tune('F4 C5', 0.08))),
         'szabo_sys_pad_disconnected': lambda: mix((0, 0.8, tune('C5 F4', 0.08, muted)), (0.2, 0.7, block(360, 0.5))),
