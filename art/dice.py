@@ -1,4 +1,4 @@
-"""Throws two dice in a physics simulation and records how they fall, four times.
+"""Throws two dice in a physics simulation and records how they fall, four times, and then three.
 
 Each recording ends with the dice lying flat and their upper face up, so that a die put below with any face up lands on that face.
 
@@ -23,6 +23,8 @@ LARGE = 10
 RATE = 120
 RELEASE = 5
 LAST = 126
+# From the middle when they lie still, and how far apart they are in depth.
+REACH = {2: (0.21, 0.1), 3: (0.3, 0.3)}
 
 
 def solid(shape, kind, bounce):
@@ -36,8 +38,8 @@ def solid(shape, kind, bounce):
     return body
 
 
-def throw(seed):
-    """The poses of both dice in every frame, or nothing when one does not lie still and flat at the end."""
+def throw(seed, count):
+    """The poses of all dice in every frame, or nothing when one does not lie still and flat at the end."""
     p.fresh()
     scene = bpy.context.scene
     scene.render.fps = RATE
@@ -52,11 +54,11 @@ def throw(seed):
 
     draw = random.Random(seed)
     dice = []
-    for side in (-1, 1):
+    for side in (-1, 0, 1)[::1 if count > 2 else 2]:
         bpy.ops.mesh.primitive_cube_add(size=SIZE * LARGE)
         die = bpy.context.object
         body = solid(die, 'ACTIVE', 0.3)
-        start = Vector((side * 0.11 - 0.16, side * 0.04 - 0.02, 0.52 + draw.uniform(0, 0.06))) * LARGE
+        start = Vector((side * (0.11 if count == 2 else 0.19) - 0.16, side * 0.04 - 0.02, 0.52 + draw.uniform(0, 0.06))) * LARGE
         speed = Vector((draw.uniform(0.3, 0.5), draw.uniform(-0.12, 0.12), draw.uniform(0, 0.3))) * LARGE / RATE
         spin = Vector([draw.uniform(-13, 13) for _ in range(3)]) / RATE
         turn = Euler([draw.uniform(0, math.tau) for _ in range(3)]).to_quaternion()
@@ -77,7 +79,7 @@ def throw(seed):
         scene.frame_set(frame)
         poses.append([die.matrix_world.copy() for die in dice])
     result = []
-    for number in range(2):
+    for number in range(count):
         way = [pose[number] for pose in poses]
         last = way[-1].to_3x3()
         up = max(range(3), key=lambda axis: abs(last[2][axis]))
@@ -94,9 +96,10 @@ def throw(seed):
                 rotation.negate()
             poses_of_die.append((pose.translation / LARGE, rotation))
         result.append(poses_of_die)
-    apart = (result[0][-1][0] - result[1][-1][0]).length
-    reach = max(max(abs(die[-1][0].x), abs(die[-1][0].y)) for die in result)
-    return result if apart > SIZE * 1.15 and reach < 0.21 and abs(result[0][-1][0].y - result[1][-1][0].y) < 0.1 else None
+    ends = [die[-1][0] for die in result]
+    apart = min((one - other).length for i, one in enumerate(ends) for other in ends[:i])
+    reach, deep = max(max(abs(end.x), abs(end.y)) for end in ends), max(end.y for end in ends) - min(end.y for end in ends)
+    return result if apart > SIZE * 1.15 and reach < REACH[count][0] and deep < REACH[count][1] else None
 
 
 def record(name, ways):
@@ -133,12 +136,13 @@ def record(name, ways):
 
 
 OUT.mkdir(parents=True, exist_ok=True)
-found = seed = 0
-while found < 4:
-    seed += 1
-    thrown = throw(seed)
-    if thrown:
-        lying = next(i for i in range(LAST) if all((w[i][0] - w[-1][0]).length < 0.002 for w in thrown))
-        print(f'seed {seed}: still after {lying / RATE:.2f} s')
-        record(f'Dice2Roll{found}', thrown)
-        found += 1
+for count in REACH:
+    found = seed = 0
+    while found < 4:
+        seed += 1
+        thrown = throw(seed, count)
+        if thrown:
+            lying = next(i for i in range(LAST) if all((w[i][0] - w[-1][0]).length < 0.002 for w in thrown))
+            print(f'{count} dice, seed {seed}: still after {lying / RATE:.2f} s')
+            record(f'Dice{count}Roll{found}', thrown)
+            found += 1

@@ -26,7 +26,7 @@ var (mode, game) = args switch
     [var what, var name, ..] => (what, Enum.Parse<GameTitle>(name)),
 };
 var master = MainMaster.Find(game);
-var entrance = new DebugEntrance(Enum.Parse<DebugEnterMode>($"Offline{game}")) { Computers = master.AllowNpc ? master.MaxPlayer - 1 : 0 };
+var entrance = new DebugEntrance(Enum.Parse<DebugEnterMode>($"Offline{game}")) { Computers = master.HasComputers ? master.MaxPlayer - 1 : 0 };
 switch (mode)
 {
     case Title:
@@ -167,7 +167,7 @@ void MeasureWindow(GameTitle game)
 void MeasureGame()
 {
     const int Games = 50;
-    var people = master.AllowNpc ? 0 : master.MaxPlayer;
+    var people = master.HasComputers ? 0 : master.MaxPlayer;
     new QuietGame(game, 1, master.MaxPlayer, people).Play();
     var watch = Stopwatch.StartNew();
     for (var seed = 1; seed <= Games; seed++)

@@ -27,6 +27,9 @@ public sealed record GameMaster(
     /// <summary>Who sits where is drawn for each game; otherwise everybody keeps the place of the lobby.</summary>
     public bool DrawsSeats { get; init; }
 
+    /// <summary>Computers can play it. Where they can't, seats that the lobby gave them are played by its people.</summary>
+    public bool HasComputers => AllowNpc && !NpcToPlayer;
+
     /// <summary>How likely, in percent, a finished game wins an icon.</summary>
     public double UnlockUserIconLot => InfoTime / 60.0 * 100.0;
 

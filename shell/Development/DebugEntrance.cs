@@ -113,7 +113,7 @@ public sealed record DebugEntrance(DebugEnterMode Mode)
         var user = UserProfile.Get();
         var colors = GuestColorSelectorFactory.Create(user.Color);
         var guests = Math.Min(People - 1, game.MaxPlayer);
-        if (SkipsLobby && !game.AllowNpc)
+        if (SkipsLobby && !game.HasComputers)
             guests = Math.Max(guests, game.MinPlayer - 1);
         return [.. Enumerable.Range(2, guests).Select(number => new GuestPlayer(
             user.UserId, UserName.Create($"Debug{number}"), MainMaster.UserIconForInitializePlayer().Sample().Id, colors.Get(number),

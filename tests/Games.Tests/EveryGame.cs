@@ -10,5 +10,5 @@ public abstract class EveryGame
 
     protected static IGame Find(GameTitle title) => AllGames.List.Single(game => game.Title == title);
 
-    protected static bool HasComputers(GameTitle title) => MainMaster.Find(title).AllowNpc;
+    protected static bool HasComputers(GameTitle title) => MainMaster.Find(title).HasComputers;
 }

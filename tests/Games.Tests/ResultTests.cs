@@ -12,8 +12,11 @@ public sealed class ResultTests : EveryGame
         var (match, chance) = (game.Flow.Match, new SystemRandom(new Random(1)));
         if (!HasComputers(title))
             match.SimulateOthers(chance, secondsToThink: 1);
+
+        // In Tessaly all have won, or nobody.
+        var outcome = title == GameTitle.Tessaly ? "Mission" : " win";
         using (match.SimulatePeople(chance, secondsToThink: 1))
-            game.PassUntil(() => Heading().Contains(" win"), "a winner");
+            game.PassUntil(() => Heading().Contains(outcome), "an outcome");
 
         // Where teams have won, there are no places.
         var winners = Shown("Rank").Where(rank => TextOf(rank) == "1").Select(rank => rank.Parent!.Find<VelkText>("Name").Text);
@@ -28,6 +31,7 @@ public sealed class ResultTests : EveryGame
         IEnumerable<SceneObject> Shown(string name) =>
             MenusProgram.Below(game.Program.Canvas).Where(item => item.Name == name && item.ActiveInTree);
 
-        static string TextOf(SceneObject item) => item.Get<VelkText>()!.Text;
+        // Word joiners keep the names in the heading in one line.
+        static string TextOf(SceneObject item) => item.Get<VelkText>()!.Text.Replace("\u2060", "");
     }
 }

@@ -16,14 +16,16 @@ public sealed class GameOnScreen : IDisposable
     /// <param name="computers">Who sits in the other seats.</param>
     /// <param name="change">Sets the table's options.</param>
     /// <param name="type">Whether friends or strangers play.</param>
+    /// <param name="mode">Several at one device are offline if nothing is said.</param>
     public GameOnScreen(
-        GameTitle title, int people, int computers, Func<GameRule, GameRule>? change = null, RoomType type = RoomType.WithFriendsAllGames)
+        GameTitle title, int people, int computers, Func<GameRule, GameRule>? change = null, RoomType type = RoomType.WithFriendsAllGames,
+        PlayMode? mode = null)
     {
         Static.Repository.Save(new ControllerMap(null, null));
         Debug.DebugSkipAnimation = true;
         room = new SampleRoom(people: 1, computers: 0)
         {
-            PlayMode = people > 1 || people + computers == 1 ? PlayMode.Offline : PlayMode.Online,
+            PlayMode = mode ?? (people > 1 || people + computers == 1 ? PlayMode.Offline : PlayMode.Online),
             RoomType = new ReactiveProperty<RoomType>(type),
         };
         var cover = Program.Canvas.Cover("Inputs Are Held").With(new HitArea()).Hidden();

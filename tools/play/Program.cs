@@ -15,6 +15,6 @@ if (players < game.MinPlayer || players > game.MaxPlayer)
     Console.Error.WriteLine($"{title} is for {game.PlayerString}.");
     return 2;
 }
-var people = rest.Length > 1 ? int.Parse(rest[1]) : game.AllowNpc ? 0 : players;
+var people = rest.Length > 1 ? int.Parse(rest[1]) : game.HasComputers ? 0 : players;
 new QuietGame(title, seed, players, people, Console.Out).Play();
 return 0;

@@ -23,7 +23,7 @@ public sealed class RestlessSoak(GameTitle title, bool isOnline, Action<string> 
         var master = MainMaster.Find(title);
         for (var seed = first; seed < first + games; seed++)
         {
-            Play(seed, master.AllowNpc);
+            Play(seed, master.HasComputers);
             if (seed % 50 == 0)
                 say($"{seed} games ended equal");
         }

@@ -144,6 +144,9 @@ public static class Signs
         Area(Arrow, 7) with { Color = Palette.Paper }, Area(Arrow, 5) with { Color = Palette.Ink },
         Area(Arrow, 2.2f) with { Color = Palette.Mine });
 
+    /// <summary>A sign that only one game has: a filled area, and lines.</summary>
+    public static Sprite Own(string area, string lines, float width = 2.8f) => Draw(Area(area, 1), Line(lines, width));
+
     private static readonly Sprite?[] Shapes = new Sprite?[9];
 
     /// <summary>A shape with so many equal sides, from 3 to 8.</summary>

@@ -47,7 +47,7 @@ public sealed class Answers(AnswersUiElements ui, IModel model, MenuEventReceive
             var button = edit.Create();
             button.Text = answer.Text;
             button.Mapper.Get<VelkText>("Hint").Text = answer.Barred ?? answer.Hint;
-            AnswersLayout.SetSign(button.Root, answer.Sign);
+            AnswersLayout.SetSign(button.Root, answer.Sign, hasHint: (answer.Barred ?? answer.Hint).Length > 0);
             if (answer.Barred != null)
                 button.Mapper.Get<Panel>("Base").Paint(Palette.Quiet);
             else if (answer.Base is { } shade)

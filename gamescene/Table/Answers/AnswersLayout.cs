@@ -27,12 +27,13 @@ public static class AnswersLayout
     }
 
     /// <summary>The words make room for it.</summary>
-    public static void SetSign(SceneObject button, Sprite? sign)
+    /// <param name="hasHint">Otherwise the words stand in the middle.</param>
+    public static void SetSign(SceneObject button, Sprite? sign, bool hasHint = true)
     {
         var picture = button.Find("Sign");
         (picture.Active, picture.Get<Image>()!.Sprite) = (sign != null, sign);
         var room = sign != null ? SignSize + 6 : 0;
-        Put("./Text", 8, 24);
+        Put("./Text", hasHint ? 8 : 0, 24);
         Put("Hint", -13, 16);
 
         void Put(string text, float height, float size)

@@ -6,6 +6,7 @@ public sealed class TableSounds : IDisposable
     private readonly BgmClip[] music;
     private readonly IDisposable effects;
     private int playing = -1;
+    private SoundSource? source;
 
     private TableSounds(BgmClip[] music, IDisposable effects) => (this.music, this.effects) = (music, effects);
 
@@ -24,7 +25,16 @@ public sealed class TableSounds : IDisposable
     {
         if (piece == playing)
             return;
-        music[piece].Play(fadeTime, new PlayBgmParameters(loops));
+        source = music[piece].Play(fadeTime, new PlayBgmParameters(loops));
+        playing = piece;
+    }
+
+    /// <summary>Goes over to a piece that goes on where the other one was: they fit bar by bar. Silence stays silence.</summary>
+    public void GoOver(int piece, float fadeTime)
+    {
+        if (piece == playing || playing < 0 || music[piece].Clip is not { } clip)
+            return;
+        source = music[piece].Play(fadeTime, (float)(source!.Time % clip.Seconds));
         playing = piece;
     }
 

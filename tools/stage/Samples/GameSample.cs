@@ -41,7 +41,7 @@ public sealed class GameSample(GameTitle title, string[] words)
             manager.Object.Rect.AnchoredPosition = new(0, 5000);
         UserProfile.Mock = SamplePeople.Get(0);
 
-        var (isWatching, allowsComputers) = (words.Contains("watching"), MainMaster.Find(title).AllowNpc);
+        var (isWatching, allowsComputers) = (words.Contains("watching"), MainMaster.Find(title).HasComputers);
         var isShared = words.Contains("together") || (isWatching && !allowsComputers);
         var room = new SampleRoom(people: 1, players - 1)
         {

@@ -55,6 +55,9 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
 
     public bool EnableSubStickEvent { get; set; } = true;
 
+    /// <summary>Who wants to get out with Escape, which is a cancel key too, comes to the menu, and takes nothing back by it.</summary>
+    public bool EscapeOpensMenu { get; set; }
+
     /// <summary>Somebody pressed Submit whose controller doesn't count now.</summary>
     public Action? Refused { get; set; }
 
@@ -95,6 +98,11 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
             return UiEventType.Ignore;
         if (!model.IsOperable().CurrentValue || (pressed.IsSubStickEvent && !EnableSubStickEvent))
             return UiEventType.Used;
+        if (EscapeOpensMenu && pressed.Input == UiControlInput.Cancel && IsEscape(pressed.Controller))
+        {
+            WindowManager.Instance.RaiseEvent(new ZaboControllerUiEvent(UiControlInput.Start, false, pressed.Controller, false));
+            return UiEventType.Used;
+        }
         if (!CheckControllerId(pressed, boundPlayer))
         {
             if (pressed.Input == UiControlInput.Submit)
@@ -138,6 +146,9 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
 
     private static CustomEventArgs Describe(ZaboControllerUiEvent pressed) => new(
         pressed.Controller, Static.Repository.LoadOrDefault(Tag<ControllerMap>.Type)?.FindLocalIndex(pressed.Controller), pressed.Continuous);
+
+    private static bool IsEscape(ControllerId id) => InputManager.Controllers.CurrentValue.Any(
+        controller => controller.ControllerId == id && controller.Device is Keyboard keyboard && keyboard.Keys.WasDown(Key.Escape));
 
     private static bool CheckControllerId(ZaboControllerUiEvent pressed, int? player) =>
         player is not { } index

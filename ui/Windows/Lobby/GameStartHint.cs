@@ -27,7 +27,7 @@ internal static class GameStartHint
         var people = model.GetPlayPlayers(game).Count(player => player is IUserOrGuestPlayer);
         if (people >= game.MinPlayer)
             return UiText.BalloonHelpPublic;
-        return game.AllowNpc && people == 1 ? UiText.BalloonHelpPublicNpc : null;
+        return game.HasComputers && people == 1 ? UiText.BalloonHelpPublicNpc : null;
     }
 
     /// <summary>Stands beside the button and grows upwards with its text.</summary>

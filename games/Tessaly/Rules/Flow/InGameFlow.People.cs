@@ -1,0 +1,42 @@
+using VelkCore.Random;
+
+namespace GameScene.Tessaly;
+
+/// <content>Simulated people play to win, think twice now and then, and let the others see what they think about.</content>
+public sealed partial class InGameFlow
+{
+    private const double ThinksTwice = 0.06;
+    private const float SecondsToShow = 0.7f;
+
+    private readonly SimulatedExplorer explorer = new(match.Board);
+
+    public override IEnumerable<IGameInputEvent> ChoicesOf(PlayerId seat) =>
+    [
+        board.Phase switch
+        {
+            Phase.AssignRole => new InputAssignRole(seat, explorer.ChooseRole()),
+            Phase.ConsumeOxygen => new InputRollDice(seat, explorer.ChooseCard()),
+            Phase.ReRollDice => new InputReRollDice(seat, explorer.RollsAgain()),
+            Phase.TakeAction when board.CanRevertAction(seat) && LinqExtensions.DefaultRandom.Next() < ThinksTwice =>
+                new InputRevertAction(match.Codes.New(), seat),
+            Phase.TakeAction when explorer.NextAction() is { } command => new InputTakeAction(match.Codes.New(), seat, command),
+            Phase.ReplenishOxygen => new InputReplenishOxygen(seat, explorer.DrawsAgain()),
+            _ => MinimalMove.Of(board),
+        },
+    ];
+
+    public override async Task ActOut(IGameInputEvent choice, CancellationToken cancellationToken)
+    {
+        IGameViewTemporaryEvent? thought = choice switch
+        {
+            InputTakeAction { Command: { } command } action => new TakeActionSelectMenu(action.Player, command.Type),
+            InputAssignRole { Role: { } role } chosen => new SelectRole(chosen.Player, role),
+            InputDecidePlayerOrder chosen => new SelectOrder(chosen.Player, chosen.OrderIndex),
+            _ => null,
+        };
+        if (thought == null)
+            return;
+        match.InputEvents.Queue(new InputViewTemporaryEvent(thought));
+        await Frame.Delay(SecondsToShow, cancellationToken);
+    }
+}

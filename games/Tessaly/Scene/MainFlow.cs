@@ -1,0 +1,23 @@
+using GameScene.Tessaly.Window;
+
+namespace GameScene.Tessaly;
+
+/// <summary>A game of Tessaly with its table.</summary>
+public sealed class MainFlow(UserId userId, GameSetupParams setup, ITransition transition) : MainFlow<Match>
+{
+    protected override Match CreateMatch(IRoomModel model, IInGameConnectionFactory connections) => new(setup, model, connections);
+
+    protected override async Task SetTable(ILobbyModel model, IChatModel chatModel)
+    {
+        var scene = new SceneElements(await LoadScene(AddressableAssets.Scene));
+        var components = await Load<ComponentAsset>(AddressableAssets.Component);
+        DiceAnimationAsset[] dice =
+            [await Load<DiceAnimationAsset>(DiceAnimationAsset.Address(dice: 2)), await Load<DiceAnimationAsset>(DiceAnimationAsset.Address(dice: 3))];
+        var sounds = (await AddressableAssets.LoadSounds()).AddTo(this);
+        var windows = new TessalyWindows(Match, model, chatModel, scene).AddTo(this);
+        await windows.Open(transition);
+        new View(Match, model, scene, components, dice, windows, sounds).AddTo(this);
+        if (Match.MyPlayerIds.Count > 0)
+            new ControllerRunner(userId, Match, windows, model).AddTo(this);
+    }
+}

@@ -1,0 +1,62 @@
+namespace GameScene.Tessaly;
+
+/// <summary>The places of everything on the table. Others find them by their names.</summary>
+public static class TableScene
+{
+    public const int Spaces = 38;
+
+    /// <summary>From the camera to what it looks at.</summary>
+    public const float CameraDistance = 9;
+
+    private const float Down = 50;
+
+    private static readonly Vector3 Base = new(-0.93f, 0, 0.58f);
+
+    public static SceneObject Build()
+    {
+        var scene = new SceneObject("Tessaly");
+        Place("World", default);
+        Place("Table Position", default);
+        Place("Board Position", Base);
+        Place("Dome Position", new(-0.93f, 0, 1.27f));
+
+        // Cards and supplies that somebody carries are on their way to the seats.
+        Place("ChipSpawnPosition", new(-3.2f, 1.4f, 0.4f));
+        Place("Dice Roll Root", new(0.5f, 0, -0.56f));
+        Place("Pile Position", new(2.04f, 0, 0.93f));
+        Place("Discard Position", new(2.02f, 0, 0.43f));
+        Place("Storm Position", new(2, 0, -0.07f));
+        Place("OGS Position", new(1.98f, 0, -0.37f));
+        Place("Route Position", new(1.96f, 0, -0.68f));
+        for (var space = 0; space < Spaces; space++)
+        {
+            var (place, way) = TrackPath.At(space * TrackPath.Step);
+
+            // Everything that has a front looks along its own x axis.
+            Place($"Chip{space}", place).Transform.LocalRotation = Rotation.Euler(0, MathF.Atan2(-way.Z, way.X) * 180 / MathF.PI, 0);
+        }
+        AddCamera(Place("Camera Pivot", new(0, 0, -0.05f)));
+        var sun = Place("Sun", default);
+        sun.Transform.LocalRotation = Rotation.Look(new Vector3(0.62f, -1, -0.3f));
+        sun.Add(new Sun { Reach = 3.6f, Softness = 0.03f, Strength = 0.66f, Sky = new(0.5f, 0.46f, 0.6f), Ground = new(0.46f, 0.3f, 0.3f) });
+        var lamp = Place("Lamp", new(-2, 5, 1.2f));
+        lamp.Transform.LocalRotation = Rotation.Look(new Vector3(0.52f, -1, -0.24f));
+        lamp.Add(new SpotLight { Color = Color.Hex("FFD79A"), Angle = 44, Softness = 0.85f, Strength = 0.95f });
+        return scene;
+
+        SceneObject Place(string name, Vector3 position)
+        {
+            var place = new SceneObject(name, scene);
+            place.Transform.LocalPosition = position;
+            return place;
+        }
+    }
+
+    private static void AddCamera(SceneObject pivot)
+    {
+        var camera = new SceneObject("Camera", pivot);
+        camera.Transform.LocalRotation = Rotation.Euler(Down, 0, 0);
+        camera.Transform.LocalPosition = -CameraDistance * Vector3.Transform(Vector3.UnitZ, camera.Transform.LocalRotation);
+        camera.Add(new Camera { FieldOfView = 16, NarrowestAspect = 1.78f, Near = 0.4f, Far = 60, Background = Color.Hex("6E2350") });
+    }
+}

@@ -1,0 +1,125 @@
+namespace GameScene.Tessaly;
+
+/// <content>What the turn player considers, does and takes back.</content>
+public sealed partial class View
+{
+    private Task TakeAction(TakeAction action, CancellationToken token) => Think(() =>
+    {
+        window.HideDice();
+        if (!IsSelf(action.Board.TurnPlayer.Id))
+            window.Watch(action.Board, null);
+    });
+
+    private Task TakeActionSelectMenu(TakeActionSelectMenu thought, CancellationToken token) => Think(() =>
+    {
+        if (IsSelf(thought.Player))
+            return;
+        SoundHolder.Play(Se.TessalyMenuOtherPlayer, SkipToken);
+        window.Mark(thought.Player, [], []);
+        window.Watch(match.Board, thought.ActionType);
+    });
+
+    private Task SelectContainerSharingState(SelectContainerSharingState thought, CancellationToken token) => Think(() =>
+    {
+        foreach (var player in match.Board.Players.Keys)
+            window.Mark(player, [], []);
+        window.Mark(thought.Player, thought.CardsA ?? [], thought.ChipsA ?? []);
+        if (thought.Target is { } target && match.Board.Players.ContainsKey(target))
+            window.Mark(target, thought.CardsB ?? [], thought.ChipsB ?? []);
+    });
+
+    private async Task TakeActionResult(TakeActionResult result, CancellationToken token)
+    {
+        using var pause = windows.Time.Pause(token);
+        var (board, player) = (result.Board, result.Board.Players[result.Player]);
+        window.EndWatching();
+        window.Guide.ShowPoints(player, cost: 0);
+        await (result.Command switch
+        {
+            MoveCommand move => ShowMove(board, player, move, token),
+            ActivateOgs generator => Build(board, pieces.Generators[((OgsSpace)player.Position.Next(generator.Forward)!).OgsChipId], Se.TessalySetOgs, token),
+            DevelopRoute slab => Build(board, SlabOn(player.Position.Next(slab.Forward)!), Se.TessalySetRoute, token),
+            GatherSupply gathered => Gather(board, player, gathered, token),
+            AbandonSupply dropped => Drop(board, dropped, token),
+            FaceUpSupplyChip look => Look(player, look.Chip, token),
+            _ => Share(board, token),
+        });
+        ShowHands(board);
+        await Sync(board, token);
+    }
+
+    private async Task TakeActionRevert(TakeActionRevert revert, CancellationToken token)
+    {
+        using var pause = windows.Time.Pause(token);
+        window.EndWatching();
+        SoundHolder.Play(Se.TessalyUndo, SkipToken);
+        window.Guide.ShowPoints(revert.Board.TurnPlayer, cost: 0);
+        ShowHands(revert.Board);
+        await Sync(revert.Board, token);
+    }
+
+    private async Task TakeActionEnd(TakeActionEnd end, CancellationToken token)
+    {
+        using var pause = windows.Time.Pause(token);
+        window.EndWatching();
+        window.Guide.Hide();
+        ShowHands(end.Board);
+        if (end.Board.IsEndingPhase)
+            sounds.Stop(fadeTime: 0);
+        if (end.Board.Players[end.Player].IsReturned)
+            await SoundHolder.PlayWait(Jingle.TessalyReturnBase, token, SkipToken);
+        else
+            SoundHolder.Play(Se.TessalyTurnEnd, SkipToken);
+    }
+
+    private SceneObject SlabOn(Space space) => pieces.Slabs[space.Pieces.OfType<RoutePiece>().Single().RoutePieceId];
+
+    /// <summary>The others make room, and then it comes down on its place.</summary>
+    private async Task Build(Board board, SceneObject piece, Se sound, CancellationToken token)
+    {
+        await Sync(board, token, piece);
+        await PutDown(piece, places.Of(board)[piece], sound, token);
+    }
+
+    private async Task PutDown(SceneObject piece, Place place, Se sound, CancellationToken token)
+    {
+        Appear(piece);
+        await Task.WhenAll(
+            Move(piece.Transform, place.Raised(0.3f).Position, 0.5f, Ease.InOutExpo, token),
+            Turn(piece.Transform, place.Rotation, 0.5f, Ease.InOutExpo, token));
+        SoundHolder.Play(sound, SkipToken);
+        await Move(piece.Transform, place.Position, 0.4f, Ease.OutBounce, token);
+    }
+
+    private async Task Gather(Board board, Player player, GatherSupply gathered, CancellationToken token)
+    {
+        var mark = pieces.Gathered[((CollectedSpace)player.Position.Next(gathered.Forward)!).CollectedChipId];
+        SoundHolder.Play(Se.TessalyGatherSupply, SkipToken);
+        await Leave(pieces.Supplies[gathered.Chip], token);
+        window.ShowHand(player);
+        var place = places.Of(board)[mark];
+        (mark.Transform.Position, mark.Transform.Rotation, mark.Active) = (place.Raised(0.3f).Position, place.Rotation, true);
+        await Move(mark.Transform, place.Position, 0.4f, Ease.OutBounce, token);
+    }
+
+    private async Task Drop(Board board, AbandonSupply dropped, CancellationToken token)
+    {
+        var supply = pieces.Supplies[dropped.Chip];
+        ShowHands(board);
+        await Build(board, supply, Se.TessalyAbandonSupply, token);
+    }
+
+    private async Task Look(Player player, SupplyChipId chip, CancellationToken token)
+    {
+        SoundHolder.Play(Se.TessalySkillActivate, SkipToken);
+        await window.Reveal(player, chip, token, SkipToken, count: null);
+    }
+
+    private async Task Share(Board board, CancellationToken token)
+    {
+        await Wait(0.3f, token);
+        SoundHolder.Play(Se.TessalyShareOxygen, SkipToken);
+        ShowHands(board);
+        await Wait(0.5f, token);
+    }
+}

@@ -1,0 +1,98 @@
+namespace GameScene.Tessaly;
+
+/// <content>An oxygen card becomes dice, and the dice become points.</content>
+public sealed partial class View
+{
+    private DiceRoll? dice;
+
+    /// <summary>That the dice in the hand are paid with.</summary>
+    private CardId? diceCard;
+    private bool isShaking;
+
+    /// <summary>By the number on it: which side of a die that is.</summary>
+    private static int FaceOf(int number) => number switch { 1 => 1, 2 => 0, _ => 3 };
+
+    private Task DiceRollStart(DiceRollStart start, CancellationToken token) => Think(() =>
+    {
+        window.Mark(start.Player, start.Card is { } card ? [card] : [], []);
+        TakeDice(start.Card, start.DiceNum, start.Random);
+    });
+
+    private Task DiceRollStop(DiceRollStop stop, CancellationToken token) => Think(() =>
+    {
+        window.Mark(stop.Player, [], []);
+        PutDiceAway();
+    });
+
+    private async Task RollDiceResult(RollDiceResult result, CancellationToken token)
+    {
+        using var pause = windows.Time.Pause(token);
+        var (board, player) = (result.Board, result.Board.TurnPlayer);
+        var card = pieces.Cards[result.Input.CardId];
+        await Roll(board, result.Input.CardId, token);
+        ShowHands(board);
+        Appear(card);
+        var place = BoardPlaces.Pile(scene.DiscardPosition, board.DiscardPile.Count - 1).Askew(board.DiscardPile.Count - 1, 2);
+        card.Transform.Rotation = place.Rotation;
+        await Task.WhenAll(card.Transform.ArcTo(place.Position, 0.18f, 0.6f, token, SkipToken, falling: 0.75f), ShowPoints(player, Board.BonusOf(player), token));
+    }
+
+    private async Task ReRollDiceResult(ReRollDiceResult result, CancellationToken token)
+    {
+        using var pause = windows.Time.Pause(token);
+        if (!result.Input.ReRoll)
+            return;
+        await Roll(result.Board, null, token);
+        await ShowPoints(result.Board.TurnPlayer, bonus: 0, token);
+    }
+
+    /// <summary>Takes the dice first where nobody was seen to.</summary>
+    private async Task Roll(Board board, CardId? card, CancellationToken token)
+    {
+        var numbers = board.TurnPlayer.LastRolledDice;
+        if (!isShaking || diceCard != card)
+            TakeDice(card, numbers.Count, SeedOf(board, card));
+        isShaking = false;
+        var still = dice!.Throw([.. numbers.Select(FaceOf)], token, SkipToken);
+        await Wait(0.2f, token);
+        SoundHolder.Play(Se.TessalyDiceThrow, SkipToken);
+        await Task.WhenAll(still, Wait(0.6f, token));
+    }
+
+    /// <summary>The same on every table.</summary>
+    private static uint SeedOf(Board board, CardId? card) => (uint)(board.TurnCount * 31 + (card?.Value ?? 17));
+
+    private async Task ShowPoints(Player player, int bonus, CancellationToken token)
+    {
+        await window.ShowDice(player.LastRolledDice.Sum(), token, SkipToken);
+        if (bonus > 0)
+        {
+            SoundHolder.Play(Se.TessalySkillActivate, SkipToken);
+            await window.ShowNotice(
+                player.Role == Role.MoodMaker ? TessalyText.NaviSpecialMoodMaker : TessalyText.NaviSpecialAthlete, 1.2f, token, SkipToken);
+        }
+        await Wait(0.4f, token);
+    }
+
+    private void TakeDice(CardId? card, int count, uint random)
+    {
+        PutDiceAway();
+        (diceCard, isShaking) = (card, true);
+        dice = new DiceRoll(diceThrows[count - 2], [.. Enumerable.Repeat(components.GetDice, count)], scene.DiceRollRoot.Object, random);
+        if (!SkipToken.IsRequested)
+            Shake(dice).Detach();
+    }
+
+    private void PutDiceAway()
+    {
+        window.HideDice();
+        dice?.Dispose();
+        (dice, isShaking) = (null, false);
+    }
+
+    private static async Task Shake(DiceRoll dice)
+    {
+        using var sound = SoundHolder.Get(Se.TessalyDiceReady)?.PlayLoops();
+        await dice.Spin(Core.Host.Random);
+    }
+}

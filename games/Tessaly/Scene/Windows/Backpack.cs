@@ -1,0 +1,69 @@
+namespace GameScene.Tessaly;
+
+/// <summary>What somebody carries, at the seat: oxygen from the left, supplies from the right.</summary>
+internal sealed class Backpack(ExplorerUiElements ui)
+{
+    private const float Seconds = 0.3f;
+
+    private readonly Dictionary<Held, HeldThingUiElements> things = [];
+
+    /// <summary>New things pop up, all slide to their places, and those that are gone shrink away.</summary>
+    /// <param name="isOpen">Everybody sees now which supplies are damaged.</param>
+    public void Show(Player player, bool isOpen)
+    {
+        ui.Hand.Active = true;
+        ui.LastSlot.Active = player.ContainerCapacity == 6;
+        ui.Hand.Rect.Size = ui.Hand.Rect.Size with { X = player.ContainerCapacity * ExplorerLayout.Slot + 3 };
+        ui.Danger.Active = player.IsInDanger;
+        foreach (var (i, card) in player.OxygenCards.Index())
+            Put(card.Id, i).Show(card);
+        foreach (var (i, chip) in player.SupplyChips.Index())
+            Put(chip.Id, player.ContainerCapacity - 1 - i).Show(chip, isOpen || chip.IsFacedUp);
+        var held = player.OxygenCards.Select(card => (Held)card.Id).Concat(player.SupplyChips.Select(chip => (Held)chip.Id)).ToHashSet();
+        foreach (var gone in things.Keys.Where(thing => !held.Contains(thing)).ToArray())
+        {
+            things.Remove(gone, out var thing);
+            Remove(thing!.Root).Detach();
+        }
+    }
+
+    public void Mark(IEnumerable<Held> chosen)
+    {
+        foreach (var (thing, element) in things)
+            element.Chosen.Active = chosen.Contains(thing);
+    }
+
+    /// <summary>Turns a supply over, so that all can see it.</summary>
+    /// <param name="turn">When it is turned.</param>
+    public async Task Reveal(SupplyChip chip, Action turn, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        var thing = things[chip.Id];
+        thing.Root.Parent!.Parent!.Transform.MoveToFront();
+        thing.Root.Transform.MoveToFront();
+        await thing.Rect.ScaleTo(1.9f, 0.25f, Ease.OutQuart, cancellationToken, skipToken);
+        thing.Show(chip, isOpen: true);
+        turn();
+        await Tween.Run(2.8f, 1.9f, 0.5f, Ease.OutBack, scale => thing.Rect.LocalScale = new Vector3(scale), cancellationToken, skipToken);
+        await thing.Rect.ScaleTo(1, 0.25f, Ease.OutQuart, cancellationToken, skipToken);
+    }
+
+    private HeldThingUiElements Put(Held held, int slot)
+    {
+        var place = new Vector2(2 + (slot + 0.5f) * ExplorerLayout.Slot - 0.75f, 0);
+        if (things.TryGetValue(held, out var thing))
+        {
+            thing.Rect.SlideTo(place, Seconds, Ease.OutQuart, Tween.Renew(thing.Rect)).Detach();
+            return thing;
+        }
+        things[held] = thing = ui.Thing.Duplicate();
+        (thing.Rect.AnchoredPosition, thing.Rect.LocalScale, thing.Root.Active) = (place, Vector3.Zero, true);
+        thing.Rect.ScaleTo(1, Seconds, Ease.OutBack, thing.Root.Lifetime).Detach();
+        return thing;
+    }
+
+    private static async Task Remove(SceneObject thing)
+    {
+        await thing.Transform.ScaleTo(0, Seconds, Ease.InBack, thing.Lifetime);
+        thing.Destroy();
+    }
+}

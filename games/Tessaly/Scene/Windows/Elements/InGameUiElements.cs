@@ -1,0 +1,96 @@
+namespace GameScene.Tessaly;
+
+/// <summary>What lies over the table for the whole game.</summary>
+public sealed class InGameUiElements(UiMapper mapper) : TableUiElements(mapper), IWindowUiElements
+{
+    public static string Address => "Tessaly In Game";
+
+    public UiLayout<ExplorerUiElements> Players { get; } = mapper.Layout<ExplorerUiElements>(
+        "Players/Player", new VerticalLayouter(mapper.Get<LayoutGroup>("Players")));
+    public AnswersUiElements Answers { get; } = mapper.Child<AnswersUiElements>("./Answers");
+    public GuideUiElements Guide { get; } = mapper.Child<GuideUiElements>("./Guide").Hidden();
+    public UiLayout<ActionButtonUiElements> Actions { get; } = mapper.Layout<ActionButtonUiElements>(
+        "Actions/Action", new HorizontalCenteringLayouter(mapper.Get<LayoutGroup>("./Actions"), ActionMenu.Most));
+    public TrayUiElements OwnTray { get; } = mapper.Child<TrayUiElements>("./Own Tray").Hidden();
+    public TrayUiElements OtherTray { get; } = mapper.Child<TrayUiElements>("./Other Tray").Hidden();
+    public TextButtonUiElements Swap { get; } = mapper.Child<TextButtonUiElements>("./Swap").Hidden();
+    public PlaceUiElements Place { get; } = mapper.Child<PlaceUiElements>("./Place").Hidden();
+
+    /// <summary>Smaller: there can be many of them.</summary>
+    public PlaceUiElements Move { get; } = mapper.Child<PlaceUiElements>("./Move").Hidden();
+    public PileUiElements[] Piles { get; } =
+        [.. new[] { "Draw Pile", "Discard Pile", "Storm Pile" }.Select(name => mapper.Child<PileUiElements>($"./{name}").Hidden())];
+
+    /// <summary>Over whose turn it is.</summary>
+    public SceneObject TurnMark { get; } = mapper.Get("./Turn Mark").Hidden();
+
+    /// <summary>What was rolled.</summary>
+    public VelkText Dice { get; } = mapper.Get<VelkText>("./Dice").Hidden();
+    public DescriptionUiElements Notice { get; } = mapper.Child<DescriptionUiElements>("./Notice");
+    public MissionUiElements Mission { get; } = mapper.Child<MissionUiElements>("./Mission").Hidden();
+    public KeymapButtonUiElements Help { get; } = mapper.Child<KeymapButtonUiElements>("./Help").Hidden();
+}
+
+/// <summary>What is asked, and the points that are left.</summary>
+public sealed class GuideUiElements(UiMapper mapper) : ElementSet(mapper)
+{
+    public SceneObject Points { get; } = mapper.Get("./Points");
+    public VelkText Left { get; } = mapper.Get<VelkText>("Points/Left");
+    public VelkText Total { get; } = mapper.Get<VelkText>("Points/Total");
+    public UiLayout<DotUiElements> Dots { get; } = mapper.Layout<DotUiElements>("Points/Dot", new TwoRows());
+    public VelkText Text { get; } = mapper.Get<VelkText>("./Text");
+    public KeymapTextButtonUiElements Back { get; } = mapper.Child<KeymapTextButtonUiElements>("./Back Button").Hidden();
+
+    private sealed class TwoRows : ILayouter
+    {
+        private const int InRow = 6;
+        private const float Step = 12.5f;
+
+        public void Layout(UiMapper original, IReadOnlyList<UiMapper> elements)
+        {
+            foreach (var (i, element) in elements.Index())
+            {
+                element.Root.Rect.AnchoredPosition =
+                    original.Root.Rect.AnchoredPosition + new Vector2(i % InRow * Step, i / InRow * -14 - (elements.Count > InRow ? 0 : 7));
+            }
+        }
+    }
+}
+
+public sealed class DotUiElements(UiMapper mapper) : ElementSet(mapper)
+{
+    public VelkImage Image { get; } = mapper.Get<VelkImage>();
+}
+
+public sealed class PileUiElements(UiMapper mapper) : ElementSet(mapper)
+{
+    public VelkText Name { get; } = mapper.Get<VelkText>("Name");
+    public VelkText Storms { get; } = mapper.Get<VelkText>("Storms");
+    public VelkText Cards { get; } = mapper.Get<VelkText>("Cards");
+}
+
+/// <summary>What somebody carries, to be pressed.</summary>
+public sealed class TrayUiElements(UiMapper mapper) : ElementSet(mapper)
+{
+    public UserIconUiElements Icon { get; } = new(new UiMapper(mapper.Root.Children.First(child => child.Name.EndsWith("Avatar"))));
+    public UiLayout<HeldThingUiElements> Things { get; } = mapper.Layout<HeldThingUiElements>("./Thing", new HorizontalLayouter(spacing: 3));
+}
+
+public sealed class ActionButtonUiElements(UiMapper mapper) : ButtonUiElements(mapper)
+{
+    public Panel Base { get; } = mapper.Get<Panel>("./Base");
+    public VelkImage Sign { get; } = mapper.Get<VelkImage>("Sign");
+    public VelkText Text { get; } = mapper.Get<VelkText>("Text");
+    public SceneObject Cost { get; } = mapper.Get("Cost");
+    public VelkText Number { get; } = mapper.Get<VelkText>("Cost/Number");
+    public SceneObject Active { get; } = mapper.Get("Active");
+}
+
+/// <summary>Something that can be done on the track.</summary>
+public sealed class PlaceUiElements(UiMapper mapper) : ButtonUiElements(mapper)
+{
+    public Panel Base { get; } = mapper.Get<Panel>("./Base");
+    public VelkImage Tip { get; } = mapper.Get<VelkImage>("Tip");
+    public VelkText Cost { get; } = mapper.Get<VelkText>("Cost");
+    public VelkImage Sign { get; } = mapper.Get<VelkImage>("Sign");
+}

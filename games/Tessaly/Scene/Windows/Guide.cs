@@ -1,0 +1,45 @@
+namespace GameScene.Tessaly;
+
+/// <summary>Says below the table what is asked, and shows the points of the turn player with those that would be spent.</summary>
+public sealed class Guide(GuideUiElements ui, ICategoryTranslator<TessalyText> texts)
+{
+    private const float Margin = 14;
+    private static readonly Color Spent = Palette.Paper.WithAlpha(0.22f);
+
+    public void Say(string text)
+    {
+        ui.Root.Active = true;
+        ui.Text.Text = text;
+        Arrange();
+    }
+
+    /// <param name="cost">Of what the player looks at.</param>
+    public void ShowPoints(Player player, int cost)
+    {
+        (ui.Root.Active, ui.Points.Active) = (true, true);
+        (ui.Left.Text, ui.Total.Text) = ($"{player.ActionPoint}", $"/{player.ActionPointsAtTurnStarting} {texts.Get(TessalyText.WordActionPoint)}");
+        using (var dots = ui.Dots.Edit())
+        {
+            for (var dot = 0; dot < player.ActionPointsAtTurnStarting; dot++)
+            {
+                dots.Create().Image.Color = dot >= player.ActionPoint ? Spent
+                    : dot >= player.ActionPoint - cost ? Palette.Orange.Upper : Palette.Mine;
+            }
+        }
+        Arrange();
+    }
+
+    public void Hide()
+    {
+        ui.Text.Text = "";
+        (ui.Root.Active, ui.Points.Active) = (false, false);
+    }
+
+    /// <summary>The text has what the points and the way back leave free.</summary>
+    internal void Arrange()
+    {
+        var left = ui.Points.Active ? 130 : Margin;
+        var right = ui.Back.Root.Active ? 116 : Margin;
+        (ui.Text.LayoutRect.AnchoredPosition, ui.Text.LayoutRect.Size) = (new(left, 0), new(GuideLayout.Width - left - right, 38));
+    }
+}

@@ -1,0 +1,47 @@
+namespace GameScene.Tessaly.Window;
+
+/// <content>Who sits where, and what they carry.</content>
+public sealed partial class InGameWindow
+{
+    private readonly Dictionary<PlayerId, ExplorerUiElements> seats = [];
+    private readonly Dictionary<PlayerId, Backpack> backpacks = [];
+    private readonly Dictionary<PlayerId, Color> pieceColors = [];
+    private ExplorerUiElements[] panels = [];
+
+    public IReadOnlyDictionary<PlayerId, Color> PieceColors => pieceColors;
+
+    /// <summary>Gives a player the next free seat.</summary>
+    public void SetPlayer(PlayerId id, IPlayer player, Color color)
+    {
+        var panel = panels[seats.Count];
+        (seats[id], backpacks[id], pieceColors[id]) = (panel, new Backpack(panel), color);
+        Seats.Seat(id, player, panel, piece: color);
+    }
+
+    /// <summary>Shows what those who only watch say.</summary>
+    public void SetAudience() => Seats.SetAudience(Ui.Audiences);
+
+    public void ShowRole(PlayerId player, Role role) => seats[player].Role.Text = Text.Get(role.ToName());
+
+    /// <inheritdoc cref="Backpack.Show"/>
+    public void ShowHand(Player player, bool isOpen = false) => backpacks[player.Id].Show(player, isOpen);
+
+    /// <summary>Rings around what is about to be used or swapped.</summary>
+    public void Mark(PlayerId player, CardId[] cards, SupplyChipId[] supplies) =>
+        backpacks[player].Mark([.. cards.Select(card => (Held)card), .. supplies.Select(supply => (Held)supply)]);
+
+    /// <summary>Everybody sees whether a supply is damaged.</summary>
+    /// <param name="count">So many good ones have been seen with it; none outside of the end of a game.</param>
+    public Task Reveal(Player player, SupplyChipId id, CancellationToken cancellationToken, SkipToken skipToken, int? count)
+    {
+        const int Steps = 10;
+        var chip = player.SupplyChips.First(chip => chip.Id == id);
+        return backpacks[player.Id].Reveal(chip, () =>
+        {
+            SoundHolder.Play(Se.TessalyChipTurn, skipToken);
+            SoundHolder.Play(
+                !chip.Undamaged ? Se.TessalyOpenSupplyNg
+                : count is { } seen ? Se.TessalyOpenSupplyOk1 + (Math.Min(seen, Steps) - 1) : Se.TessalyOpenSupplyOkSkill, skipToken);
+        }, cancellationToken, skipToken);
+    }
+}

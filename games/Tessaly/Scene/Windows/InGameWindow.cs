@@ -1,0 +1,135 @@
+using Ui.Window;
+
+namespace GameScene.Tessaly.Window;
+
+/// <summary>
+/// Lies over the planet for the whole game: the seats with all that people carry, whose turn it is, and the questions to the players of this
+/// device. It decides nothing and sends nothing.
+/// </summary>
+/// <param name="scene">Where on the table labels and buttons belong.</param>
+/// <param name="skipTokenFactory">Whether answers come and go at once.</param>
+public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel, SceneElements scene, Func<SkipToken> skipTokenFactory)
+    : TableWindow<InGameUiElements, TessalyText>(model, chatModel)
+{
+    private readonly ReactiveProperty<PlayerId?> landing = new(null);
+
+    public Guide Guide { get; private set; } = null!;
+
+    public ActionMenu Menu { get; private set; } = null!;
+
+    public PlaceButtons Places { get; private set; } = null!;
+
+    public Trays Trays { get; private set; } = null!;
+
+    public Answers Answers { get; private set; } = null!;
+
+    public Piles Piles { get; private set; } = null!;
+
+    public MissionUiElements Mission => Ui.Mission;
+
+    /// <summary>Whose explorer waits for the word to land.</summary>
+    public ReadOnlyReactiveProperty<PlayerId?> Landing => landing;
+
+    public void Hold(PlayerId? player) => landing.Value = player;
+
+    /// <summary>From now on the mission and the piles are there.</summary>
+    public void ShowTable(Board board)
+    {
+        Ui.Mission.Show(board);
+        Ui.Mission.Root.Active = true;
+        Piles.Put(scene.PilePosition, scene.DiscardPosition, scene.StormPosition);
+        Piles.Show(board);
+    }
+
+    /// <summary>Offers to explain the roles, and then also the actions.</summary>
+    public void OfferHelp(IReadOnlyDictionary<PlayerId, IPlayer> players, Board board, bool roleOnly)
+    {
+        Ui.Help.SetActive(true);
+        Ui.Help.ClearClickEvents();
+        Ui.Help.OnClickEvent(Model, Se.Submit, () => Model.OpenWhenPossible(new HelpWindow(Model, players, board, roleOnly), WindowLayer.Menu, default));
+        Receiver.Set(new Dictionary<UiControlInput, VelkButton> { [UiControlInput.Square] = Ui.Help.Button });
+    }
+
+    /// <summary>Shows those who only watch what the turn player considers, and where it could be done.</summary>
+    /// <param name="action">None while the player looks at all actions.</param>
+    public void Watch(Board board, ActionType? action)
+    {
+        Menu.Show(board, action);
+        Places.Show(
+            action is null or ActionType.FaceUpSupplyChip or ActionType.AbandonSupply
+                ? [] : ActionOffers.Of(board, action.Value).Select(offer => offer.Place), isOwn: false);
+        Guide.Say(action == null ? "" : Text.Get(action.Value.ToQuestion() + 1));
+    }
+
+    public void EndWatching()
+    {
+        Menu.Hide();
+        Places.Hide();
+        Guide.Say("");
+    }
+
+    /// <summary>Points at whose turn it is.</summary>
+    public void ShowTurnMark(SceneObject explorer)
+    {
+        Ui.TurnMark.Active = true;
+        Ui.TurnMark.Rect.Follow3dObject(explorer, new Vector2(0, 10), new Vector3(0, 0.3f, 0));
+    }
+
+    public void HideTurn()
+    {
+        Ui.TurnMark.Active = false;
+        Guide.Hide();
+    }
+
+    public Task ShowDice(int points, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        Ui.Dice.Text = $"{points}";
+        return Ui.Dice.Object.PopIn(0.4f, Ease.OutBack, cancellationToken, skipToken);
+    }
+
+    public void HideDice() => Ui.Dice.Object.Active = false;
+
+    /// <summary>Says what has happened; ends when it could be read.</summary>
+    public Task ShowNotice(TessalyText notice, float seconds, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        Ui.Notice.HideSoon();
+        Ui.Notice.Text.Text = Text.Get(notice);
+        return Ui.Notice.Show(seconds, cancellationToken, skipToken);
+    }
+
+    /// <summary>The end is a picture.</summary>
+    public void GameFinish()
+    {
+        HideTurn();
+        HideDice();
+        Piles.Hide();
+        Seats.RoundFinish();
+        Line.Hide();
+        Ui.Help.SetActive(false);
+        Receiver.Set((IReadOnlyDictionary<UiControlInput, VelkButton>?)null);
+    }
+
+    protected override void Fill()
+    {
+        using (var seats = Ui.Players.Edit())
+            panels = [.. Enumerable.Range(0, Constant.MaxPlayers).Select(_ => seats.Create())];
+        foreach (var seat in panels)
+            seat.Root.Active = false;
+        Guide = new Guide(Ui.Guide, Text);
+        Guide.Hide();
+        Piles = new Piles(Ui.Piles, Text);
+        Receiver.EscapeOpensMenu = true;
+        Ui.Guide.Back.ShowCancelKey();
+        Ui.Answers.Back.ShowCancelKey();
+        Ui.Help.Set(UiControlInput.Square);
+        Ui.Dice.LayoutRect.Follow3dPosition(scene.DiceRollRoot.Position, new Vector2(0, 44));
+        var choices = new Choices(Model, Receiver)
+        {
+            Explain = Guide.Say, Refused = player => Line.ExplainController(player).Detach(),
+        };
+        Menu = new ActionMenu(Ui, Guide, Text, Receiver, choices);
+        Places = new PlaceButtons(Ui, scene, Guide, Text, Receiver, choices);
+        Trays = new Trays(Ui, Guide, Text, choices);
+        Answers = new Answers(Ui.Answers, Model, Receiver, skipTokenFactory);
+    }
+}

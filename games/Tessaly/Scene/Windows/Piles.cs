@@ -1,0 +1,30 @@
+namespace GameScene.Tessaly;
+
+/// <summary>Names the piles of cards on the table, and says how many storms are among how many cards.</summary>
+public sealed class Piles(PileUiElements[] ui, ICategoryTranslator<TessalyText> texts)
+{
+    private static readonly Vector3 Behind = new(0, 0, 0.25f);
+
+    /// <summary>Each over its pile.</summary>
+    public void Put(params Transform[] places)
+    {
+        foreach (var (i, pile) in ui.Index())
+        {
+            pile.Name.Text = texts.Get(TessalyText.PileDraw + i);
+            pile.LayoutRect.Follow3dPosition(places[i].Position, new Vector2(0, 3), Behind);
+            pile.Root.Active = true;
+        }
+    }
+
+    public void Show(Board board)
+    {
+        foreach (var (pile, cards) in ui.Zip<PileUiElements, IReadOnlyList<Card>>([board.DrawPile, board.DiscardPile, board.RemainStormCards]))
+            (pile.Storms.Text, pile.Cards.Text) = ($"{cards.Count(card => card is MagneticStormCard)}", $"/ {cards.Count}");
+    }
+
+    public void Hide()
+    {
+        foreach (var pile in ui)
+            pile.Root.Active = false;
+    }
+}

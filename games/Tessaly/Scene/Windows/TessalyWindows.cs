@@ -1,0 +1,51 @@
+namespace GameScene.Tessaly.Window;
+
+/// <summary>All windows of one game, as its table fills and moves them.</summary>
+public sealed class TessalyWindows : GameWindows
+{
+    private readonly Match match;
+    private readonly IChatModel chatModel;
+    private bool isCatchingUp = true;
+
+    public TessalyWindows(Match match, ILobbyModel model, IChatModel chatModel, SceneElements scene)
+        : base(model)
+    {
+        (this.match, this.chatModel) = (match, chatModel);
+
+        // Questions from before this device came are over at once.
+        InGame = new InGameWindow(model, chatModel, scene, () => isCatchingUp || Debug.DebugSkipAnimation ? SkipToken.Always : default);
+        match.Synced.Subscribe(isSynced => isCatchingUp = !isSynced).AddTo(this);
+    }
+
+    public InGameWindow InGame { get; }
+
+    /// <summary>Only while roles and the order of play are chosen.</summary>
+    public CrewWindow? Crew { get; private set; }
+
+    public async Task Open(ITransition transition)
+    {
+        await Preload(InGameUiElements.Address, CrewUiElements.Address, TessalyResultUiElements.Address, HelpUiElements.Address);
+        await Open(InGame);
+        await OpenCommon(chatModel, transition, enableRound: false, TimeUiElements.CountdownRedLong);
+        InGame.Line.Follow(match).AddTo(this);
+    }
+
+    public async Task OpenCrew(Board board, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        Crew = new CrewWindow(Model, match.Seats, board, InGame.Line);
+        await Open(Crew, cancellationToken: cancellationToken);
+        await Crew.Opening(cancellationToken, skipToken);
+    }
+
+    public async Task CloseCrew(CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        await Crew!.Closing(cancellationToken, skipToken);
+        Crew.Close();
+        Crew = null;
+    }
+
+    /// <summary>Done when the result can be read; it stays.</summary>
+    public Task ShowResult(ShowGameResult result, CancellationToken cancellationToken, SkipToken skipToken) => ShowResult(
+        match, result.Closed, result.NeedClose, closing => new ResultWindow(Model, result.Board, match.Seats, closing, InGame.PieceColors),
+        cancellationToken, skipToken, InGame.Seats);
+}

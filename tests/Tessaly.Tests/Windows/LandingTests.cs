@@ -1,0 +1,31 @@
+using Game.Tessaly;
+using GameScene.Tessaly;
+
+namespace Ludaro.Tessaly.Tests.Windows;
+
+public sealed class LandingTests
+{
+    /// <summary>Two people at one device online, and a time that one of them lets run out.</summary>
+    [Fact]
+    public void EverybodyAtThisDeviceHasTimeOfTheirOwn()
+    {
+        using var game = new GameOnScreen(
+            GameTitle.Tessaly, people: 2, computers: 0, rule => rule with { TimeLimits = GameRule.DefaultOnline(GameTitle.Tessaly).TimeLimits }, mode: PlayMode.Online);
+        var match = (Match)game.Flow.Match;
+        game.Press("Your backpack has room for 6 things instead of 5.");
+        game.Press("You take supplies for 2 points instead of 3.");
+        game.Press("You lead the way. Nobody stands ahead of you.");
+        game.Press("One is out there already: a space for free.");
+        game.PassUntil(() => game.Texts.Contains("Land!"), "the first landing");
+        var began = GameTime.Time;
+        var first = Held();
+        game.PassUntil(() => game.Texts.Contains("Land!") && Held() != first, "the second landing");
+        Assert.InRange(GameTime.Time - began, 9, 13);
+        game.Program.Pass(7);
+        Assert.Contains("Land!", game.Texts);
+        game.Press("Land!");
+        game.PassUntil(() => match.Board.Phase == Phase.ConsumeOxygen && match.Awaited.CurrentValue?.Seats.Count > 0, "the first turn");
+
+        string Held() => game.Texts.First(text => text.StartsWith("Your turn"));
+    }
+}

@@ -1,0 +1,48 @@
+using Game.Tessaly;
+using GameScene.Tessaly;
+using static Ludaro.Tessaly.Tests.SampleCrew;
+using static VelkUi.UiControlInput;
+
+namespace Ludaro.Tessaly.Tests.Windows;
+
+/// <summary>What explorers are asked, and what comes back.</summary>
+public sealed class QuestionTests : IDisposable
+{
+    private ExplorerTable? table;
+
+    public void Dispose() => table?.Dispose();
+
+    [Fact]
+    public void ASwapIsAnyMixAndSaysWhyItIsNotPossible()
+    {
+        var board = Neighbours(points: 3);
+        var (one, other) = (board.TurnPlayer, board.PlayerOrder[1]);
+        other.SupplyChips = [new(Constant.SupplyChips[0]), new(Constant.SupplyChips[8])];
+        table = new ExplorerTable(board);
+        var changes = new List<ContainerSharing>();
+        var asked = table.Ask(() => table.Window.Trays.AskForSwap(board, other, (table.Own, table.Seats[other.Id]), changes.Add, default));
+
+        // From the left: two cards, the button, and what the neighbour has, whose backpack is full.
+        table.Press(Submit);
+        Assert.Equal([one.OxygenCards[0].Id], changes[^1].SentOxygenCards);
+        Assert.Contains("It doesn't fit into the other backpack.", table.Texts);
+        table.Press(Right, Right, Submit);
+        Assert.False(asked.IsCompleted);
+        table.Press(Right, Right, Submit);
+        Assert.Equal([other.OxygenCards[1].Id], changes[^1].ReceivedOxygenCards);
+        table.Press(Left, Left, Submit);
+        var sharing = table.Program.Await(() => asked)!;
+        Assert.Equal((1, 1, 0, 0), (sharing.SentOxygenCards.Length, sharing.ReceivedOxygenCards.Length, sharing.SentSupplyChips.Length, sharing.ReceivedSupplyChips.Length));
+        board.TakeAction(one.Id, sharing);
+    }
+
+    /// <summary>Two cards and one supply against three cards.</summary>
+    private static Board Neighbours(int points)
+    {
+        var board = Begin(2, seed: 4);
+        var player = Roll(board, points);
+        Put(player, board.Track.ElementAt(4));
+        Put(board.PlayerOrder[1], board.Track.ElementAt(5));
+        return board;
+    }
+}
