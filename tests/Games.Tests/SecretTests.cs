@@ -8,6 +8,7 @@ public sealed class SecretTests
     [Theory]
     [InlineData(GameTitle.Ombrel)]
     [InlineData(GameTitle.Pindle)]
+    [InlineData(GameTitle.Halvex)]
     public void TheTableLooksTheSameWhateverTheOthersHaveChosen(GameTitle title)
     {
         var (one, other) = (ChooseLast(title, 0.2), ChooseLast(title, 0.8));

@@ -9,7 +9,7 @@ public sealed class PindleGame() : Game<IGameInputEvent>(GameTitle.Pindle)
     {
         AddressableAssets.Provide(assets);
         WindowLayouts.Add(InGameUiElements.Address, InGameLayout.Make);
-        WindowLayouts.Add(RoundResultUiElements.Address, RoundResultLayout.Make);
+        WindowLayouts.Add(PindleRoundResultUiElements.Address, PindleRoundResultLayout.Make);
         WindowLayouts.Add(PindleResultUiElements.Address, ResultLayout.Make);
     }
 

@@ -42,6 +42,24 @@ public class GameWindows(ILobbyModel model) : DisposableDisposer
         await result.Show(cancellationToken, skipToken);
     }
 
+    /// <summary>Shows what a round has changed; ends when it has been seen.</summary>
+    /// <param name="updateScore">Brings the scores of the seats up to date, while the rows change places.</param>
+    protected async Task ShowRoundResult<TUi>(
+        RoundResultWindow<TUi> result, Action stopMusic, Func<Task> updateScore, CancellationToken cancellationToken, SkipToken skipToken)
+        where TUi : RoundGainsUiElements, IWindowUiElements
+    {
+        var window = await Model.OpenWhenPossible(result, ResultLayer, cancellationToken);
+        try
+        {
+            await result.Show(stopMusic, updateScore, cancellationToken, skipToken);
+        }
+        finally
+        {
+            if (!window.Root.IsDestroyed)
+                window.CloseImmediate();
+        }
+    }
+
     /// <summary>Reads layouts before they are needed, so that no window keeps the players waiting.</summary>
     protected async Task Preload(params string[] addresses)
     {

@@ -54,7 +54,11 @@ public sealed class GameSample(GameTitle title, string[] words)
             : isWatching ? new SampleRoom(people: 0, players).InGamePlayers! : room.InGamePlayers!;
         if (isShared)
             InputManager.Controllers.Subscribe(controllers => GiveToPlayers(controllers, players));
-        using var game = await SampleGame.Begin(room, title, seats);
+        using var game = await SampleGame.Begin(room, title, seats, change: rule => rule with
+        {
+            HalvexSingleRound = !words.Contains("rounds"),
+            ThemeHalvex = words.Contains("origin") ? ThemeHalvex.Origin : ThemeHalvex.Circus,
+        });
         Playing = game.Match;
         if (words.Contains("market"))
             game.Match.Repeat(MarketStory.Tell(game.Match), secondsToThink: 0);

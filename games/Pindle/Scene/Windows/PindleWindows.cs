@@ -7,26 +7,15 @@ public sealed class PindleWindows(Match match, ILobbyModel model, IChatModel cha
 
     public async Task Open(ITransition transition)
     {
-        await Preload(InGameUiElements.Address, RoundResultUiElements.Address, PindleResultUiElements.Address);
+        await Preload(InGameUiElements.Address, PindleRoundResultUiElements.Address, PindleResultUiElements.Address);
         await Open(InGame);
         await OpenCommon(chatModel, transition, enableRound: true, TimeUiElements.CountdownRedNormal);
     }
 
     /// <summary>Shows who gained what in this round; ends when it has been seen.</summary>
-    public async Task ShowRoundResult(Board board, Action stopMusic, CancellationToken cancellationToken, SkipToken skipToken)
-    {
-        var window = await Model.OpenWhenPossible(new RoundResultWindow(Model, board, match.Seats), ResultLayer, cancellationToken);
-        try
-        {
-            await window.View.Show(
-                stopMusic, () => InGame.UpdateScore(board, cancellationToken, skipToken), cancellationToken, skipToken);
-        }
-        finally
-        {
-            if (!window.Root.IsDestroyed)
-                window.CloseImmediate();
-        }
-    }
+    public Task ShowRoundResult(Board board, Action stopMusic, CancellationToken cancellationToken, SkipToken skipToken) => ShowRoundResult(
+        new RoundResultWindow(Model, board, match.Seats), stopMusic, () => InGame.UpdateScore(board, cancellationToken, skipToken),
+        cancellationToken, skipToken);
 
     /// <summary>Done when the result can be read; it stays.</summary>
     public Task ShowResult(ShowGameResult result, CancellationToken cancellationToken, SkipToken skipToken) => ShowResult(

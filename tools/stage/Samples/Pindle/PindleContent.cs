@@ -114,14 +114,14 @@ internal sealed class AnswerContent() : FaceContent("Answer", isMaker: false)
     }
 }
 
-internal sealed class PindleRoundResultContent : PindleContent<RoundResultUiElements>
+internal sealed class PindleRoundResultContent : PindleContent<PindleRoundResultUiElements>
 {
-    protected override void Fill(IWindow window, RoundResultUiElements ui, ITranslator texts)
+    protected override void Fill(IWindow window, PindleRoundResultUiElements ui, ITranslator texts)
     {
         PlayRound(Match.Board);
         PlayRound(Match.Board);
         new RoundResultWindow(Room, Match.Board, Match.Seats)
-            .LoadAsync(window, ui, texts.GetTranslator<PindleText>()).Detach();
+            .LoadAsync(window, ui, texts.GetTranslator<UiText>()).Detach();
         foreach (var row in ui.Players.Elements)
             row.Delta.Active = true;
     }

@@ -1,0 +1,90 @@
+namespace GameScene.Halvex;
+
+/// <summary>
+/// Whoever has a card taken from their set gets a chip for it: it hops from the towers beside the pedestal to where the card was, and then to
+/// its owner. The last one that came is the first to go back.
+/// </summary>
+public sealed class HalvexChips
+{
+    private const int Towers = 4;
+    private const int Most = 28;
+    private const float Seconds = 0.5f;
+
+    private readonly SceneObject root;
+    private readonly TableLayout layout;
+    private readonly Func<SkipToken> skipToken;
+    private readonly List<Transform> waiting;
+    private readonly Stack<Transform> laid = [];
+    private readonly Dictionary<PlayerId, Stack<Transform>> owned = [];
+
+    public HalvexChips(ComponentAsset components, SceneObject world, TableLayout layout, Func<SkipToken> skipToken)
+    {
+        (root, this.layout, this.skipToken) = (new SceneObject("Chips", world), layout, skipToken);
+        waiting = [.. Enumerable.Range(0, Most).Select(_ => components.CreateChip(ChipFaces.Halvex, root).Transform)];
+        foreach (var (i, chip) in waiting.Index())
+            (chip.Position, chip.Rotation) = (Home(i).Position, Home(i).Rotation);
+    }
+
+    public void PutAway() => root.Active = false;
+
+    /// <summary>Lets chips go until everybody has as many as there.</summary>
+    public Task Arrange(Tableau look, IReadOnlyList<PlayerId> players)
+    {
+        var moving = new List<Task>();
+        foreach (var player in players)
+        {
+            var chips = owned.TryGetValue(player, out var held) ? held : owned[player] = [];
+            while (chips.Count > look.HandOf(player).Chips)
+                GiveBack(chips.Pop());
+            while (chips.Count < look.HandOf(player).Chips)
+            {
+                chips.Push(laid.TryPop(out var next) ? next : TakeWaiting());
+                moving.Add(Hop(chips.Peek(), layout.Won(player) with { Scale = 0.3f }));
+            }
+        }
+        while (laid.Count > (look.LaidChip == null ? 0 : 1))
+            GiveBack(laid.Pop());
+        if (look.LaidChip is { } place && laid.Count == 0)
+        {
+            laid.Push(TakeWaiting());
+            moving.Add(Hop(laid.Peek(), layout.InPlaceOfCard(look, place)));
+        }
+        return Task.WhenAll(moving);
+
+        void GiveBack(Transform chip)
+        {
+            waiting.Add(chip);
+            moving.Add(Hop(chip, Home(waiting.Count - 1)));
+        }
+    }
+
+    private static Pose Home(int i)
+    {
+        var (level, tower) = int.DivRem(i, Towers);
+        var (away, aside) = int.DivRem(tower, 2);
+        return new Pose(TableScene.Chips + TableScene.At(0.37f * aside, 0.038f * level, 0.37f * away), Rotation.About(Vector3.UnitY, 40 * i), 1);
+    }
+
+    /// <summary>There are more than anybody ever gets; should they run out, the last one serves again.</summary>
+    private Transform TakeWaiting()
+    {
+        var chip = waiting[^1];
+        if (waiting.Count > 1)
+            waiting.RemoveAt(waiting.Count - 1);
+        return chip;
+    }
+
+    private async Task Hop(Transform chip, Pose pose)
+    {
+        var (token, skip) = (Tween.Renew(chip), skipToken());
+        try
+        {
+            await Task.WhenAll(
+                chip.ArcTo(pose.Position, lift: 0.6f, Seconds, token, skip), chip.TurnTo(pose.Rotation, Seconds, Ease.InOutQuart, token, skip),
+                chip.ScaleTo(pose.Scale, Seconds, Ease.InQuart, token, skip));
+        }
+        catch (OperationCanceledException)
+        {
+        }
+    }
+}

@@ -1,0 +1,103 @@
+namespace GameScene.Halvex;
+
+/// <summary>Where a piece lies, and how large it is there.</summary>
+public readonly record struct Pose(Vector3 Position, Quaternion Rotation, float Scale)
+{
+    public static Pose Of(Transform piece) => new(piece.Position, piece.Rotation, piece.LocalScale.X);
+}
+
+/// <summary>
+/// Says of every card and chip where it lies. All of that follows from what there is on the table and from the size of the window, never
+/// from what happened before.
+/// </summary>
+/// <param name="order">As they sit around the table, whoever sees their own hand first.</param>
+/// <param name="maySee">Whether the first hand is held with its faces towards us.</param>
+public sealed class TableLayout(Camera camera, IReadOnlyList<PlayerId> order, bool maySee)
+{
+    private const float CardWidth = 0.5f;
+    private const float CardDepth = 0.75f;
+
+    private static readonly Quaternion UpsideDown = Rotation.About(Vector3.UnitY, 180);
+    private static readonly Quaternion FaceDown = Rotation.About(Vector3.UnitZ, 180);
+
+    private readonly int[] places = SeatPlaces.Of(order.Count);
+
+    /// <summary>The hands are laid open, when a round is over.</summary>
+    public bool IsOpen { get; set; }
+
+    public IEnumerable<(CardId Card, Pose Pose)> Cards(Tableau look)
+    {
+        foreach (var (i, card) in look.ActiveSet.Index())
+            yield return (card.Id, InSet(look, i, card.Orientation));
+        foreach (var player in order)
+        {
+            var hand = look.HandOf(player);
+            foreach (var (i, card) in hand.Cards.Index())
+                yield return (card.Id, player == order[0] ? InOwnHand(hand, i) : InHand(player, hand, i));
+            foreach (var won in hand.Won)
+                yield return (won, Won(player));
+        }
+    }
+
+    /// <summary>Behind the plate, where nothing is seen of it.</summary>
+    public Pose Won(PlayerId player)
+    {
+        var plane = new CanvasPlane(camera, 9);
+        var middle = SeatPlaces.MiddleOf(PlaceOf(player));
+        return new Pose(plane.At(middle), plane.Facing * FaceDown, 22 * plane.Unit / CardDepth);
+    }
+
+    /// <summary>Standing on the pedestal, each over its left neighbour.</summary>
+    public Pose InSet(Tableau look, int index, Orientation orientation)
+    {
+        const float Size = 1.8f, Widest = 3.3f, Lean = 16;
+        var count = look.ActiveSet.Count;
+        var pitch = MathF.Min(0.66f, (Widest - Size * CardWidth) / Math.Max(count - 1, 1));
+        var side = count == 1 ? 0 : index == 0 ? -1 : index == count - 1 ? 1 : 0;
+        var (aside, lift) = look.IsOffered ? (0.22f * side, side != 0 || count == 1 ? 0.12f : 0) : (0, 0);
+        var (sin, cos) = MathF.SinCos(Lean * MathF.PI / 180);
+        var (up, towardsUs) = (TableScene.At(0, cos, sin), TableScene.At(0, sin, -cos));
+        var foot = TableScene.Pedestal + TableScene.At((index - (count - 1) / 2f) * pitch + aside, 0, -0.35f);
+        return new Pose(foot + up * (Size * CardDepth / 2 + lift) + towardsUs * (0.012f * index), Turn(Rotation.Look(up, towardsUs), orientation), Size);
+    }
+
+    /// <summary>A chip before the set, where a card has been taken from it.</summary>
+    public Pose InPlaceOfCard(Tableau look, int index) => new(
+        TableScene.Pedestal + TableScene.At(index == 0 ? -0.72f : 0.72f, 0.03f, -0.55f), Rotation.Look(TableScene.At(0, 0, 1)), 1.4f);
+
+    /// <summary>A slight arc that leaves room for the buttons below it.</summary>
+    private Pose InOwnHand(HandState hand, int index)
+    {
+        const float Bottom = 113, Widest = 640, Pitch = 47, Rise = 15;
+        var (size, count) = (CanvasPlane.Size, hand.Cards.Count);
+        var width = 78 * (1 + 0.5f * Math.Clamp((size.Y - 450) / 450, 0, 1));
+        var pitch = MathF.Min(Pitch * width / 78, (Widest - width) / Math.Max(count - 1, 1));
+        var away = index - (count - 1) / 2f;
+        var plane = new CanvasPlane(camera, 5);
+        var tilt = 0.9f * away;
+        var height = Bottom + width * CardDepth / CardWidth / 2 - 0.09f * away * away + (hand.IsMarked(index) ? Rise : 0);
+        var place = plane.At(new Vector2(size.X / 2 + pitch * away, height), nearer: 1.2f * index);
+        var rotation = plane.Facing * Rotation.About(Vector3.UnitY, tilt);
+        return new Pose(place, Turn(maySee ? rotation : rotation * FaceDown, hand.Cards[index].Orientation), width * plane.Unit / CardWidth);
+    }
+
+    /// <summary>A fan above the plate; it shows its backs until the round is over.</summary>
+    private Pose InHand(PlayerId player, HandState hand, int index)
+    {
+        const float Width = 32, Widest = 132, Pitch = 13;
+        var count = hand.Cards.Count;
+        var pitch = MathF.Min(Pitch, (Widest - Width) / Math.Max(count - 1, 1));
+        var away = index - (count - 1) / 2f;
+        var plane = new CanvasPlane(camera, 8.5f);
+        var middle = SeatPlaces.MiddleOf(PlaceOf(player)) + new Vector2(pitch * away, 34 - 0.12f * away * away + (hand.IsMarked(index) ? 9 : 0));
+        var rotation = plane.Facing * Rotation.About(Vector3.UnitY, 2.4f * away);
+        return new Pose(
+            plane.At(middle, nearer: 1.2f * index), IsOpen ? Turn(rotation, hand.Cards[index].Orientation) : rotation * FaceDown,
+            Width * plane.Unit / CardWidth);
+    }
+
+    private int PlaceOf(PlayerId player) => places[order.Index().First(seat => seat.Item == player).Index];
+
+    private static Quaternion Turn(Quaternion rotation, Orientation orientation) =>
+        orientation == Orientation.Up ? rotation : rotation * UpsideDown;
+}

@@ -1,0 +1,54 @@
+namespace GameScene.Halvex;
+
+/// <content>The end: the winner on the pedestal before a wheel of cards, and everybody else in the ring around it.</content>
+public sealed partial class View
+{
+    private const int Spokes = 20;
+
+    /// <summary>As low as the other games' endings, along our own axis.</summary>
+    private static readonly Quaternion LowView = Rotation.Look(TableScene.At(0, -0.38f, 1));
+
+    /// <summary>Of the others, around the pedestal.</summary>
+    private static readonly Vector3[] Around =
+        [TableScene.At(-1.5f, 0, -0.8f), TableScene.At(1.4f, 0, -0.8f), TableScene.At(-2.3f, 0, -0.4f), TableScene.At(-3, 0, 0.2f)];
+
+    private async Task ShowGameResult(ShowGameResult result, CancellationToken token)
+    {
+        window.MakeRoom();
+        shown = null;
+        chips.PutAway();
+        await Task.WhenAll(Common.ResultWindowMusic(SkipToken, token), ShowWinner(result.Board, token));
+        windows.Time.StartGameResult(match.Model.PlayMode);
+        using var pause = windows.Time.Pause(token);
+        await windows.ShowResult(result, token, SkipToken);
+    }
+
+    /// <summary>Of equals, the one who plays here.</summary>
+    private Task ShowWinner(Board board, CancellationToken token)
+    {
+        PlayerId[] order = [.. board.GetRanking().OrderBy(place => place.Rank).ThenByDescending(place => match.MyPlayerIds.Contains(place.Player.Id))
+            .Select(place => place.Player.Id)];
+        foreach (var piece in cards.Values)
+            Tween.Renew(piece.Transform);
+        foreach (var (i, piece) in cards.Values.Index())
+        {
+            piece.Active = i < Spokes;
+            var spoke = Rotation.Look(TableScene.At(0, 1, 0), TableScene.At(0, 0, -1)) * Rotation.About(Vector3.UnitY, 360f * i / Spokes);
+            piece.Transform.Rotation = spoke;
+            piece.Transform.LocalScale = new Vector3(1.25f);
+            piece.Transform.Position = TableScene.Pedestal + TableScene.At(0, 0.6f, 0.3f) + Vector3.Transform(Vector3.UnitZ, spoke) * 0.75f;
+        }
+        var winner = Stand(order[0], TableScene.Pedestal, 1.15f);
+        foreach (var (player, place) in order.Skip(1).Zip(Around))
+            Stand(player, place, 0.8f);
+        return CameraAnimation.ShowWinner(winner, 1.95f, token, SkipToken, LowView);
+    }
+
+    private SceneObject Stand(PlayerId player, Vector3 place, float size)
+    {
+        var stand = new SceneObject($"Portrait {player}", scene.World);
+        stand.Transform.Position = place;
+        Portrait.Add(stand, match.Seats[player], height: size * 0.52f, distance: 0, size);
+        return stand;
+    }
+}

@@ -1,0 +1,31 @@
+namespace GameScene.Halvex;
+
+/// <content>At the end of a round hands are laid open and cost their points.</content>
+public sealed partial class View
+{
+    private async Task RoundResult(RoundResult result, CancellationToken token)
+    {
+        var board = result.Board;
+        window.Line.Hide();
+        sounds.Stop(0.5f);
+        Play(Se.HalvexRoundEnd);
+        layout.IsOpen = true;
+        var reason = board.RoundEndReason == RoundEndReason.RunOutOfCards ? HalvexText.RoundEndEmpty : HalvexText.RoundEndUnbeaten;
+        await Task.WhenAll(Arrange(Tableau.Of(board), 0.6f), window.ShowTitle(window.Text.Get(reason, window.NameOf(board.ActiveSetOwner.Id)), token, SkipToken));
+        foreach (var player in board.PlayerOrder)
+        {
+            var penalty = board.PenaltyOf(player);
+            Play(penalty > 0 ? Se.HalvexRoundResultMinus : Se.HalvexRoundResultNoMinus);
+            await window.ShowPenalty(player.Id, penalty, token, SkipToken);
+        }
+        await Wait(1.2f, token);
+        Play(Se.HalvexRoundResultUpdateMinus);
+        await Task.WhenAll(board.PlayerOrder.Select(player => window.ApplyPenalty(player, token, SkipToken)).ToArray());
+        await window.HideTitle(token, SkipToken);
+        await Wait(0.6f, token);
+        if (board.Phase == Phase.GameResult)
+            return;
+        sounds.Play(2);
+        await windows.ShowRoundResult(board, () => sounds.Stop(0.5f), token, SkipToken);
+    }
+}

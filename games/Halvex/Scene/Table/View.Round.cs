@@ -1,0 +1,106 @@
+namespace GameScene.Halvex;
+
+/// <content>A round begins: cards are shuffled and dealt, and everybody decides which way up to hold them.</content>
+public sealed partial class View
+{
+    private const float SecondsToDeal = 0.45f;
+    private const float BetweenCards = 0.03f;
+
+    private Task RoundStart(RoundStart round, CancellationToken token) => ShowOpening(async () =>
+    {
+        var (board, look) = (round.Board, Tableau.Of(round.Board));
+        windows.Common.Round.Current = board.CurrentRound;
+        await window.ShowTotals(board, token, SkipToken);
+        if (shown != null)
+            await CleanUp(token);
+        sounds.Play(0, fadeTime: 1);
+        Play(Se.HalvexRoundStart);
+        layout.IsOpen = false;
+        shown = null;
+        await Shuffle(look, token);
+        await Deal(look, token);
+    });
+
+    /// <summary>Everything flies out of the ring.</summary>
+    private Task CleanUp(CancellationToken token)
+    {
+        Play(Se.HalvexCleanupField);
+        return Task.WhenAll(cards.Values.Select(card => card.Transform).Select(card =>
+        {
+            Tween.Renew(card);
+            return Move(card, card.Position + TableScene.At(card.Position.Z > 0 ? 8 : -8, 1, 0), 0.5f, Ease.InQuart, token);
+        }).ToArray());
+    }
+
+    /// <summary>On the pedestal, where everybody sees it.</summary>
+    private async Task Shuffle(Tableau look, CancellationToken token)
+    {
+        var pile = new Place(TableScene.Pedestal, Rotation.Look(TableScene.At(0, 0, 1)) * Rotation.About(Vector3.UnitZ, 180));
+        foreach (var card in cards.Values)
+            card.Transform.LocalScale = Vector3.One;
+        await new Shuffle(pile, Aside: TableScene.At(0.62f, 0.4f, 0), CutAway: TableScene.At(-0.6f, 0.3f, 0))
+            .Run([.. DealOrder(look).Select(deal => cards[deal.Card])], PlayShuffle, token, SkipToken);
+    }
+
+    private void PlayShuffle(ShuffleSound moment)
+    {
+        if (moment == ShuffleSound.Fall)
+            Play(Se.HalvexNewCards1);
+        else if (moment == ShuffleSound.Riffle)
+            Play(Se.HalvexNewCards2);
+    }
+
+    /// <summary>Card by card, to one player after the other.</summary>
+    private async Task Deal(Tableau look, CancellationToken token)
+    {
+        Play(Se.HalvexNewCards3);
+        var poses = layout.Cards(look).ToDictionary(card => card.Card, card => card.Pose);
+        var flying = new List<Task>();
+        foreach (var (_, card) in DealOrder(look))
+        {
+            flying.Add(Go(cards[card].Transform, poses[card], SecondsToDeal, Ease.InOutQuart));
+            await Wait(BetweenCards, token);
+        }
+        await Task.WhenAll(flying);
+        await Arrange(look, 0);
+    }
+
+    /// <summary>Everybody's last card first, so that each next one lies in front of it.</summary>
+    private IEnumerable<(PlayerId Player, CardId Card)> DealOrder(Tableau look) =>
+        Enumerable.Range(0, look.Hands[0].Cards.Count).Reverse().SelectMany(i => match.OrderedPlayers.Select(player => (player, look.HandOf(player).Cards[i].Id)));
+
+    private Task ChangeCardsOrientationStart(ChangeCardsOrientationStart start, CancellationToken token)
+    {
+        foreach (var player in match.OrderedPlayers)
+            window.Mark(player, HalvexText.WordSelecting);
+        windows.Time.Start(match.TimeLimit, match.TimeLimit, enableSe: !SkipToken.IsRequested, myTurn: match.MyPlayerIds.Count > 0);
+        return Task.CompletedTask;
+    }
+
+    /// <summary>Our hand as it would be.</summary>
+    private Task PreviewOrientation(PreviewOrientation preview, CancellationToken token)
+    {
+        Play(Se.HalvexChangeDeckDirection);
+        Arrange(Tableau.Of(match.Board).With(preview.Player, hand => hand with
+        {
+            Cards = preview.IsTurned ? [.. hand.Cards.Select(card => card with { Orientation = card.Orientation.Reverse() })] : hand.Cards,
+        }), 0.5f, Ease.InOutQuart).Detach();
+        return Task.CompletedTask;
+    }
+
+    private Task ChangeCardsOrientation(ChangeCardsOrientation choice, CancellationToken token)
+    {
+        window.Mark(choice.Player, null);
+        if (!match.MyPlayerIds.Contains(choice.Player))
+            return Task.CompletedTask;
+        Play(Se.HalvexCommonExecute);
+        return Arrange(Tableau.Of(choice.Board), 0.3f);
+    }
+
+    private Task ChangeCardsOrientationResult(ChangeCardsOrientationResult result, CancellationToken token)
+    {
+        windows.Time.Hide();
+        sounds.Play(1, fadeTime: 0.5f);
+        return Arrange(Tableau.Of(result.Board), 0.3f);
+    }
+}

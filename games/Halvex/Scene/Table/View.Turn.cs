@@ -1,0 +1,113 @@
+using Done = Game.Halvex.Move;
+
+namespace GameScene.Halvex;
+
+/// <content>A turn: everybody sees what its player tries out, and then the move.</content>
+public sealed partial class View
+{
+    private async Task TurnStart(TurnStart start, CancellationToken token)
+    {
+        var isOwn = match.MyPlayerIds.Contains(start.Player);
+        window.TurnStart(start.Player, start.Board.IsLastChance);
+        windows.Time.Start(match.TimeLimit, match.TimeLimit, enableSe: !SkipToken.IsRequested, isOwn);
+        using var pause = windows.Time.Pause(token);
+        await windows.Common.TurnStart(match.Seats[start.Player], windows.Time, token, SkipToken);
+    }
+
+    /// <summary>Whoever tries something out doesn't wait until everybody has seen it.</summary>
+    private Task UpdateTurnState(UpdateTurnState update, CancellationToken token)
+    {
+        if (match.Turn is { } turn)
+            Follow(turn, update.Action).Detach();
+        return Task.CompletedTask;
+    }
+
+    private async Task TurnAction(TurnAction action, CancellationToken token)
+    {
+        windows.Time.Hide();
+        var turn = match.Turn!;
+        var steps = turn.StepsTo(action.Move).ToList();
+
+        // What has been tried out already needn't be shown again.
+        foreach (var (step, state) in steps.Skip(steps.FindLastIndex(known => known.State == turn) + 1))
+        {
+            await Follow(state, step);
+            await Wait(step is SelectAction ? 0.35f : 0.2f, token);
+        }
+        if (action.Move is not Done.Halvex)
+        {
+            // From now on it counts who has beaten this set, or only taken from it.
+            foreach (var player in match.OrderedPlayers.Where(player => player != action.Player))
+                window.Mark(player, null);
+            await ShowCards(action, token);
+        }
+        window.Mark(action.Player, action.Move switch
+        {
+            Done.Halvex => HalvexText.DidHalvex,
+            Done.Show => HalvexText.DidShow,
+            _ => HalvexText.DidHalvexAndShow,
+        });
+        await Arrange(Tableau.Of(action.Board), 0.3f);
+    }
+
+    private Task TurnEnd(TurnEnd end, CancellationToken token)
+    {
+        window.TurnEnd();
+        windows.Common.TurnFinish();
+        return Task.CompletedTask;
+    }
+
+    /// <summary>One step on the way to a move, or back.</summary>
+    private Task Follow(TurnState turn, ITurnAction? step)
+    {
+        window.Mark(turn.Player, turn.Select switch
+        {
+            NaviSelect.Halvex => HalvexText.WordHalvex,
+            NaviSelect.Show => HalvexText.WordShow,
+            NaviSelect.HalvexAndShow => HalvexText.WordHalvexAndShow,
+            _ => null,
+        });
+        var (sound, seconds) = step switch
+        {
+            SelectAction => (Se.HalvexVsPlayOptionsChosen, 0.25f),
+            HalvexDrawCardAction => (Se.HalvexGetFieldCardsNormal, 0.5f),
+            HalvexThinkingInsertAction => (Se.HalvexCommonCardMove, 0.2f),
+            HalvexSubmitAction => (Se.HalvexCardIn, 0.35f),
+            IThinkingAction => (Se.HalvexShowCardsRise, 0.15f),
+            _ => (Se.HalvexCommonUndo, 0.35f),
+        };
+        Play(sound);
+        return Arrange(turn.Look(), seconds);
+    }
+
+    /// <summary>The marked cards land on the pedestal, and those they beat become points, one by one.</summary>
+    private async Task ShowCards(TurnAction action, CancellationToken token)
+    {
+        var (before, after) = (shown!, Tableau.Of(action.Board));
+        var (set, won) = (after.ActiveSet, before.ActiveSet);
+        var aside = won.Select((card, i) => Go(cards[card.Id].Transform, Beaten(i), 0.45f, Ease.InOutQuart));
+        var landing = set.Select((card, i) => Land(cards[card.Id].Transform, layout.InSet(after, i, card.Orientation), token));
+        await Task.WhenAll([.. aside, .. landing]);
+        Play(Se.HalvexShowCardsPlay1C + Math.Min(set.Count, 6) - 1);
+        var score = before.HandOf(action.Player);
+        foreach (var (i, card) in won.Index())
+        {
+            Play(Se.HalvexPointGainInGame);
+            Go(cards[card.Id].Transform, layout.Won(action.Player), 0.45f, Ease.InOutQuart).Detach();
+            window.Show(after.With(action.Player, hand => hand with { Won = [.. hand.Won.Take(score.Won.Count + i + 1)] }));
+            await Wait(0.14f, token);
+        }
+    }
+
+    private static Pose Beaten(int index) => new(
+        TableScene.At(1.9f, 0.08f + 0.01f * index, -0.6f), Rotation.Look(TableScene.At(0.3f, 0, 1)), 1.2f);
+
+    private async Task Land(Transform card, Pose pose, CancellationToken token)
+    {
+        Tween.Renew(card);
+        await Wait(0.1f, token);
+        await Task.WhenAll(
+            card.ArcTo(pose.Position, lift: 0.9f, 0.55f, token, SkipToken, falling: 0.4f), Turn(card, pose.Rotation, 0.45f, Ease.InOutQuart, token),
+            card.ScaleTo(pose.Scale, 0.5f, Ease.InOutQuart, token, SkipToken));
+    }
+}

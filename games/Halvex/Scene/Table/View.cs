@@ -1,0 +1,106 @@
+using GameScene.Halvex.Window;
+
+namespace GameScene.Halvex;
+
+/// <summary>
+/// The ring with its cards and chips. Whatever happens or is tried out leads to another <see cref="Tableau"/>, and everything goes to where
+/// the layout puts it then; only the way there differs.
+/// </summary>
+public sealed partial class View : TableView<IGameViewEvent>
+{
+    private readonly Match match;
+    private readonly SceneElements scene;
+    private readonly ComponentAsset components;
+    private readonly HalvexWindows windows;
+    private readonly InGameWindow window;
+    private readonly TableSounds sounds;
+    private readonly TableLayout layout;
+    private readonly HalvexChips chips;
+    private readonly Dictionary<CardId, SceneObject> cards = [];
+
+    /// <summary>What the table shows now, or is about to show.</summary>
+    private Tableau? shown;
+
+    /// <param name="scene">Set up, with the table in its place.</param>
+    public View(Match match, SceneElements scene, ComponentAsset components, HalvexWindows windows, TableSounds sounds)
+        : base(match.ViewEvents)
+    {
+        (this.match, this.scene, this.components, this.sounds) = (match, scene, components, sounds);
+        (this.windows, window) = (windows, windows.InGame);
+        layout = new TableLayout(scene.Camera, match.OrderedPlayers, match.MaySee(match.OrderedPlayers[0]));
+        chips = new HalvexChips(components, scene.World, layout, () => SkipToken);
+        scene.Root.Add(new WindowWatch { Changed = PutAllInPlace });
+        On<Setup>(Setup);
+        On<RoundStart>(RoundStart);
+        On<ChangeCardsOrientationStart>(ChangeCardsOrientationStart);
+        On<PreviewOrientation>(PreviewOrientation);
+        On<ChangeCardsOrientation>(ChangeCardsOrientation);
+        On<ChangeCardsOrientationResult>(ChangeCardsOrientationResult);
+        On<TurnStart>(TurnStart);
+        On<UpdateTurnState>(UpdateTurnState);
+        On<TurnAction>(TurnAction);
+        On<TurnEnd>(TurnEnd);
+        On<RoundResult>(RoundResult);
+        On<ShowGameResult>(ShowGameResult);
+        OnSynced<Synced>();
+    }
+
+    public IReadOnlyDictionary<CardId, SceneObject> CardObjects => cards;
+
+    private void Play(Se se) => SoundHolder.Play(se, SkipToken);
+
+    private Task Setup(Setup setup, CancellationToken token)
+    {
+        (windows.Common.Round.Current, windows.Common.Round.Total) = (1, setup.Board.GameEndRound);
+        foreach (var card in setup.Board.AllCards)
+        {
+            var piece = components.CreateCard(card.Id, scene.World);
+            piece.Transform.Position = new Vector3(0, -10, 0);
+            cards.Add(card.Id, piece);
+        }
+        return Task.CompletedTask;
+    }
+
+    /// <summary>Shows another state of the table: all that doesn't lie where it belongs goes there.</summary>
+    private Task Arrange(Tableau look, float seconds, Ease ease = Ease.OutQuart)
+    {
+        shown = look;
+        window.Show(look);
+        return Task.WhenAll([
+            chips.Arrange(look, match.OrderedPlayers), .. layout.Cards(look).Select(card => Go(cards[card.Card].Transform, card.Pose, seconds, ease))]);
+    }
+
+    /// <summary>Whatever moves the piece next takes over, and whoever waited goes on.</summary>
+    private async Task Go(Transform piece, Pose pose, float seconds, Ease ease = Ease.OutQuart, float after = 0)
+    {
+        var token = Tween.Renew(piece);
+        if (IsAt(piece, pose))
+            return;
+        try
+        {
+            await Tween.Wait(after, token, SkipToken);
+            await Task.WhenAll(
+                piece.MoveTo(pose.Position, seconds, ease, token, SkipToken), piece.TurnTo(pose.Rotation, seconds, ease, token, SkipToken),
+                piece.ScaleTo(pose.Scale, seconds, ease, token, SkipToken));
+        }
+        catch (OperationCanceledException)
+        {
+        }
+    }
+
+    private static bool IsAt(Transform piece, Pose pose) => Vector3.DistanceSquared(piece.Position, pose.Position) < 1e-8f
+        && MathF.Abs(Quaternion.Dot(piece.Rotation, pose.Rotation)) > 0.999999f && MathF.Abs(piece.LocalScale.X - pose.Scale) < 1e-4f;
+
+    /// <summary>The window has another shape, and hands hang in other places.</summary>
+    private void PutAllInPlace()
+    {
+        if (shown == null)
+            return;
+        foreach (var (card, pose) in layout.Cards(shown))
+        {
+            var piece = cards[card].Transform;
+            Tween.Renew(piece);
+            (piece.Position, piece.Rotation, piece.LocalScale) = (pose.Position, pose.Rotation, new Vector3(pose.Scale));
+        }
+    }
+}

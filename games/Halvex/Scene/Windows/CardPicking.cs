@@ -1,0 +1,27 @@
+namespace GameScene.Halvex;
+
+/// <summary>Lets the player of this device touch cards, or go to them with a controller.</summary>
+public sealed class CardPicking(GameObjectSelector picking, IReadOnlyDictionary<CardId, SceneObject> cards)
+{
+    private static readonly Color Dimmed = new(0.5f, 0.5f, 0.55f);
+
+    /// <summary>One of a few that stand apart.</summary>
+    public async Task<CardId> Choose(IReadOnlyList<CardId> offered, CancellationToken cancellationToken)
+    {
+        var (index, _) = await picking.Choose(
+            offered.Select(card => cards[card]), 0, GameObjectSelector.GamepadType.LeftRight, Se.HalvexSelectingFieldCards, cancellationToken);
+        return offered[index];
+    }
+
+    /// <summary>A whole hand. It has no frames but the one under a controller's focus.</summary>
+    public Offer Offer(IEnumerable<CardId> hand)
+    {
+        var offer = picking.Offer(hand.Select(card => cards[card]));
+        foreach (var highlight in offer.Highlights)
+            highlight.None();
+        return offer;
+    }
+
+    /// <summary>Those that can't be chosen now lie in the shade.</summary>
+    public void Dim(CardId card, bool isDimmed) => cards[card].Get<MeshRenderer>()!.Color = isDimmed ? Dimmed : Color.White;
+}

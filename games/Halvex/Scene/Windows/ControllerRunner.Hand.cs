@@ -1,0 +1,140 @@
+using GameScene.Halvex.Window;
+
+namespace GameScene.Halvex;
+
+/// <content>What the player does with the own hand: puts a card into it, and marks those to be shown. By touch, with a finger that goes over them, or with keys.</content>
+public sealed partial class ControllerRunner
+{
+    private IReadOnlyList<CardWithOrientation> Hand => turn!.Look().HandOf(turn.Player).Cards;
+
+    /// <summary>The card goes wherever the hand is touched; touched itself, it turns over.</summary>
+    private async Task<ITurnAction?> AskPlace(CancellationToken cancellationToken)
+    {
+        var text = window.Text;
+        using var steps = window.Steps.Show(
+            text.Get(HalvexText.NaviHalvexInsertCard), text.Get(HalvexText.ButtonTurnCard), text.Get(HalvexText.ButtonInsertCard),
+            text.Get(HalvexText.ButtonBack));
+        CardId[] offered = [.. Hand.Select(card => card.Id)];
+        using var offer = picking.Offer(offered);
+        using var touching = offer.Touched.Where(card => card >= 0 && offered[card] == turn!.Taken!.Id).Subscribe(_ => TurnOver());
+        using var crossing = offer.Crossed.Subscribe(card => PutAt(Hand.Select(held => held.Id).ToList().IndexOf(offered[card])));
+        using var keys = offer.Keys.Subscribe(key =>
+        {
+            if (key is InGameInput.Left or InGameInput.Right)
+                PutAt((turn!.InsertIndex + (key == InGameInput.Right ? 1 : offered.Length - 1)) % offered.Length);
+            else if (key is InGameInput.Up or InGameInput.Down)
+                TurnOver();
+        });
+        while (true)
+        {
+            switch (await window.Steps.Pressed.FirstAsync(cancellationToken))
+            {
+                case StepInput.Turn:
+                    TurnOver();
+                    break;
+                case StepInput.Back:
+                    return new RevertHalvexDrawCardAction();
+                default:
+                    return turn!.Select == NaviSelect.Halvex ? null : new HalvexSubmitAction(turn.InsertIndex, turn.Taken, HalvexAndShow: true);
+            }
+        }
+
+        void PutAt(int place)
+        {
+            if (place == turn!.InsertIndex)
+                return;
+            SoundHolder.Play(Se.HalvexSelectingMyCard);
+            Try(new HalvexThinkingInsertAction(place, turn.Taken));
+        }
+
+        void TurnOver()
+        {
+            SoundHolder.Play(Se.HalvexCommonCardRotation);
+            Try(new HalvexThinkingInsertAction(turn!.InsertIndex, turn.Taken! with { Orientation = turn.Taken.Orientation.Reverse() }));
+        }
+    }
+
+    private async Task<ITurnAction?> AskShow(CancellationToken cancellationToken)
+    {
+        var text = window.Text;
+        using var steps = window.Steps.Show(
+            text.Get(HalvexText.NaviShowCards), turn: null, text.Get(HalvexText.ButtonShowCards), text.Get(HalvexText.ButtonBack), allowsSubmit: false);
+        CardId[] offered = [.. Hand.Select(card => card.Id)];
+        int[] values = [.. Hand.Select(card => card.Value)];
+        var (run, focus, isDone) = (new MarkedRun(turn!.Shown.Index, turn.Shown.Length), turn.InsertIndex, new TaskCompletionSource());
+        using var offer = picking.Offer(offered);
+        using var lighting = InputManager.Mode.Subscribe(_ => Light());
+        using var touching = offer.Touched.Where(card => card >= 0).Subscribe(card => Mark(run.Choose(values, card)));
+        using var crossing = offer.Crossed.Where(card => !run.Contains(card)).Subscribe(card => Mark(run.Length == 0 ? run : run.Extend(values, card)));
+        using var keys = offer.Keys.Subscribe(Press);
+        using var lit = Disposable.Create(() => Dim(_ => false));
+        Mark(run);
+        while (true)
+        {
+            var pressed = window.Steps.Pressed.FirstAsync(cancellationToken);
+            var isConfirmed = await Task.WhenAny(pressed, isDone.Task) == isDone.Task || await pressed == StepInput.Ok;
+            if (isConfirmed && turn.IsWinning())
+            {
+                SoundHolder.Play(Se.Submit);
+                return null;
+            }
+            if (isConfirmed)
+                SoundHolder.Play(Se.SubmitFailed);
+            else if (run.Length > 0)
+                Mark(default);
+            else
+                return turn.IsInserted ? new RevertHalvexSubmitAction() : new RevertSelectAction();
+        }
+
+        void Mark(MarkedRun next)
+        {
+            if (next != run)
+            {
+                run = next;
+                Try(turn!.IsInserted
+                    ? new HalvexAndShowThinkingSelectAction(turn.InsertIndex, turn.Taken, run.Index, run.Length)
+                    : new ShowThinkingSelectAction(run.Index, run.Length));
+            }
+            Dim(card => run.Length > 0 && !run.Accepts(values, card));
+            window.Steps.Bar(
+                run.Length == 0 ? text.Get(HalvexText.MemoMarkCards) : turn!.IsWinning() ? null : text.Get(HalvexText.MemoTooWeak),
+                text.Get(HalvexText.HintShow, turn!.Look().ActiveSet.Count));
+        }
+
+        // On a marked card the key that confirms shows the set, if it wins.
+        void Press(InGameInput key)
+        {
+            if (key is InGameInput.Left or InGameInput.Right)
+            {
+                focus = (focus + (key == InGameInput.Right ? 1 : offered.Length - 1)) % offered.Length;
+                SoundHolder.Play(Se.HalvexSelectingMyCard);
+                Light();
+            }
+            else if (key == InGameInput.Submit && run.Contains(focus) && turn!.IsWinning())
+            {
+                isDone.TrySetResult();
+            }
+            else if (key == InGameInput.Submit)
+            {
+                Mark(run.Choose(values, focus));
+            }
+        }
+
+        void Light()
+        {
+            foreach (var (card, highlight) in offer.Highlights.Index())
+            {
+                if (InputManager.Mode.CurrentValue == InputMode.Gamepad && card == focus)
+                    highlight.Selecting();
+                else
+                    highlight.None();
+            }
+        }
+
+        void Dim(Func<int, bool> isDimmed)
+        {
+            foreach (var (i, card) in offered.Index())
+                picking.Dim(card, isDimmed(i));
+        }
+    }
+}

@@ -1,0 +1,122 @@
+using GameScene.Halvex.Window;
+
+namespace GameScene.Halvex;
+
+/// <summary>
+/// Asks the player of this device: which way up to hold the cards, and then for each move, step by step and back again. Everybody sees each
+/// step. When time runs out, what has been tried out counts as far as it came.
+/// </summary>
+public sealed partial class ControllerRunner(Match match, CardPicking picking, HalvexWindows windows)
+    : ControllerRunner<IGameInputEvent, IGameViewEvent>(match, windows.Time.CountdownFinished)
+{
+    private readonly Board board = match.Board;
+    private readonly InGameWindow window = windows.InGame;
+    private StepSender? sender;
+    private TurnState? turn;
+    private bool isTurned;
+
+    protected override async Task<IGameInputEvent?> Ask(Decision decision, CancellationToken cancellationToken)
+    {
+        // The result has a window of its own.
+        if (decision.Seats is not [var seat])
+            return null;
+        if (board.Phase != Phase.Play)
+            return new InputChangeCardsOrientation(seat, await AskOrientation(seat, cancellationToken));
+        using (sender = new StepSender(match, seat))
+            return new InputMove(seat, await AskMove(cancellationToken));
+    }
+
+    protected override IGameInputEvent? Standard(Decision decision) => decision.Seats is not [var seat] ? null
+        : board.Phase == Phase.Play ? new InputMove(seat, turn!.Finish(board))
+        : new InputChangeCardsOrientation(seat, isTurned);
+
+    /// <summary>What the player had chosen counts; only then the game decided nothing.</summary>
+    protected override bool IsDecidedByGame(IGameInputEvent standard) => standard is InputMove { Move: var move } && move != turn!.ToMove();
+
+    private async Task<bool> AskOrientation(PlayerId seat, CancellationToken cancellationToken)
+    {
+        isTurned = false;
+        using var steps = window.Steps.Show(
+            window.Text.Get(HalvexText.NaviChangeCardsOrientation), window.Text.Get(HalvexText.ButtonChangeCardsOrientation),
+            window.Text.Get(HalvexText.ButtonFixCardsOrientation), back: null);
+        while (await window.Steps.Pressed.FirstAsync(cancellationToken) == StepInput.Turn)
+        {
+            isTurned = !isTurned;
+            Pass(new InputViewTemporaryEvent(new PreviewOrientation(seat, isTurned)));
+        }
+        return isTurned;
+    }
+
+    private async Task<Move> AskMove(CancellationToken cancellationToken)
+    {
+        for (turn = TurnState.Begin(board); ;)
+        {
+            var step = turn switch
+            {
+                { Select: null } => await AskSelect(turn, cancellationToken),
+                { IsShowing: true } => await AskShow(cancellationToken),
+                { Taken: null } => await AskCard(turn, cancellationToken),
+                _ => await AskPlace(cancellationToken),
+            };
+            if (step == null)
+                return turn.ToMove()!;
+            Try(step);
+        }
+    }
+
+    private void Try(ITurnAction step)
+    {
+        turn = turn!.Apply(step);
+        sender!.Send(step);
+    }
+
+    private async Task<ITurnAction?> AskSelect(TurnState turn, CancellationToken cancellationToken)
+    {
+        var (player, owner) = (board.PlayerOf(turn.Player), window.NameOf(turn.Table.Owner));
+        var (canTake, canShow) = (board.CanHalvex(player.Id), board.CanShow(player.Id));
+        var select = await window.Answers.Ask(
+            match.Seats[player.Id], window.Tell(turn.Table),
+            [
+                Offer(NaviSelect.Show, Signs.Up, canShow ? null : HalvexText.MemoCannotSelectShow, HalvexText.HintShow, board.ActiveSet.Count),
+                Offer(NaviSelect.Halvex, Signs.Take, canTake ? null : HalvexText.MemoCannotSelectHalvex, HalvexText.HintHalvex, owner),
+                Offer(
+                    NaviSelect.HalvexAndShow, Signs.Plus,
+                    !player.CanUseHalvexAndShow ? HalvexText.MemoUsed : !canTake ? HalvexText.MemoCannotSelectHalvex
+                        : !board.CanHalvexAndShow(player.Id) ? HalvexText.MemoCannotSelectShow : null,
+                    HalvexText.HintHalvexAndShow),
+            ],
+            cancellationToken);
+        return new SelectAction(select);
+
+        Answer<NaviSelect> Offer(NaviSelect select, Sprite sign, HalvexText? barred, HalvexText hint, params object[] about) => new(
+            window.Text.Get(HalvexText.WordHalvex + (int)select), select, about is [0] ? "" : window.Text.Get(hint, about), Sign: sign,
+            Barred: barred is { } reason ? window.Text.Get(reason) : null);
+    }
+
+    /// <summary>Where there is only one, there is nothing to choose.</summary>
+    private async Task<ITurnAction?> AskCard(TurnState turn, CancellationToken cancellationToken)
+    {
+        CardWithOrientation[] ends = turn.Table.ActiveSet is [var only] ? [only] : [turn.Table.ActiveSet[0], turn.Table.ActiveSet[^1]];
+        if (ends.Length == 1)
+            return new HalvexDrawCardAction(ends[0]);
+        using var either = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken);
+        using var steps = window.Steps.Show(
+            window.Text.Get(HalvexText.NaviHalvexDrawCard), turn: null, ok: null, window.Text.Get(HalvexText.ButtonBack));
+        var back = window.Steps.Pressed.FirstAsync(either.Token);
+        var card = picking.Choose([.. ends.Select(end => end.Id)], either.Token);
+        try
+        {
+            if (await Task.WhenAny(back, card) == back)
+            {
+                await back;
+                return new RevertSelectAction();
+            }
+            var chosen = await card;
+            return new HalvexDrawCardAction(ends.First(end => end.Id == chosen));
+        }
+        finally
+        {
+            either.Cancel();
+        }
+    }
+}

@@ -1,0 +1,62 @@
+namespace GameScene.Halvex.Text;
+
+/// <summary>What the game says in its ring.</summary>
+public enum HalvexText
+{
+    WordHalvex,
+    WordShow,
+    WordHalvexAndShow,
+    ButtonChangeCardsOrientation,
+    ButtonFixCardsOrientation,
+    NaviChangeCardsOrientation,
+    NaviHalvexDrawCard,
+    NaviHalvexInsertCard,
+    NaviShowCards,
+    WordNoMinusPoint,
+    WordSelecting,
+    MemoCannotSelectHalvex,
+    MemoCannotSelectShow,
+    HelpDescription1,
+    HelpDescription2,
+    HelpDescription3,
+    HelpTitle1,
+    HelpTitle2,
+    HelpTitle3,
+    HelpWordCount2,
+    HelpWordCount3,
+    HelpWordSetSame,
+    HelpWordSetSerial,
+    HelpWordStrengthStrong,
+    HelpWordStrengthWeak,
+    WarningHalvex,
+
+    // What has to be beaten.
+    BeatNothing,
+    BeatSingle,
+    BeatMatching,
+    BeatConsecutive,
+    BeatHighest,
+
+    // Below the answers.
+    HintHalvex,
+    HintShow,
+    HintHalvexAndShow,
+    MemoUsed,
+
+    ButtonTurnCard,
+    ButtonInsertCard,
+    ButtonShowCards,
+    ButtonBack,
+    MemoMarkCards,
+    MemoTooWeak,
+
+    DidHalvex,
+    DidShow,
+    DidHalvexAndShow,
+
+    RoundEndEmpty,
+    RoundEndUnbeaten,
+
+    /// <summary>Points, and cards left in hand.</summary>
+    ResultReason,
+}

@@ -1,0 +1,41 @@
+namespace GameScene.Halvex.Window;
+
+/// <summary>All windows of one game, as its table fills and moves them.</summary>
+public sealed class HalvexWindows : GameWindows
+{
+    private readonly Match match;
+    private readonly IChatModel chatModel;
+    private bool isCatchingUp = true;
+
+    public HalvexWindows(Match match, ILobbyModel model, IChatModel chatModel)
+        : base(model)
+    {
+        (this.match, this.chatModel) = (match, chatModel);
+
+        // Questions from before this device came are over at once.
+        InGame = new InGameWindow(
+            model, chatModel, match.Seats, match.OrderedPlayers, match.Setup.Rule.ThemeHalvex,
+            () => isCatchingUp || Debug.DebugSkipAnimation ? SkipToken.Always : default);
+        match.Synced.Subscribe(isSynced => isCatchingUp = !isSynced).AddTo(this);
+    }
+
+    public InGameWindow InGame { get; }
+
+    public async Task Open(ITransition transition)
+    {
+        await Preload(InGameUiElements.Address, HalvexRoundResultUiElements.Address, HalvexResultUiElements.Address, HelpUiElements.Address);
+        await Open(InGame);
+        await OpenCommon(chatModel, transition, enableRound: true, TimeUiElements.CountdownRedNormal);
+        InGame.Line.Follow(match).AddTo(this);
+    }
+
+    /// <summary>Ends when it has been seen.</summary>
+    public Task ShowRoundResult(Board board, Action stopMusic, CancellationToken cancellationToken, SkipToken skipToken) => ShowRoundResult(
+        new RoundResultWindow(Model, board, match.Seats), stopMusic, () => InGame.ShowTotals(board, cancellationToken, skipToken),
+        cancellationToken, skipToken);
+
+    /// <summary>Done when the result can be read; it stays.</summary>
+    public Task ShowResult(ShowGameResult result, CancellationToken cancellationToken, SkipToken skipToken) => ShowResult(
+        match, result.Closed, result.NeedClose, closing => new ResultWindow(Model, result.Board, match.Seats, closing), cancellationToken,
+        skipToken, InGame.Seats);
+}

@@ -1,0 +1,101 @@
+namespace GameScene.Halvex;
+
+/// <summary>A plate for each player below their cards, what has to be beaten above the ring, and what we can do below our own hand.</summary>
+internal static class InGameLayout
+{
+    /// <summary>From the middle to each of two buttons.</summary>
+    public const float StepAside = 93;
+
+    private static readonly Vector2 ButtonSize = new(174, 50);
+
+    public static void Make(SceneObject window)
+    {
+        for (var place = 0; place < SeatPlaces.All.Count; place++)
+            AddSeat(window, place);
+        AddOwner(window);
+        window.AddTurnLine();
+        window.AddAudiences();
+        AddWarning(window);
+        AddSteps(window);
+        window.AddAnswers();
+        window.PhaseTitle("Phase Title", Build.Middle, new(0, 60));
+        var help = window.SignButton("Help", Signs.Info, ButtonLook.White, new(1, 0), new(-12, 14));
+        help.WithKey();
+    }
+
+    private static void AddSeat(SceneObject window, int place)
+    {
+        var (corner, offset) = SeatPlaces.All[place];
+        var seat = window.AddSeat($"Player {place}", corner, offset);
+        AddDetails(seat);
+
+        // We see our own cards.
+        if (place == 0)
+            seat.Find("Halvex And Show Chip").Rect.AnchoredPosition = seat.Find("Cards").Rect.AnchoredPosition + new Vector2(8, 7);
+        var (edge, inwards, side) = corner.X == 0 ? (0, 1, HorizontalAlignment.Left) : (1, -1, HorizontalAlignment.Right);
+        seat.Balloon("Chat Message", new(edge, 0.5f), new(inwards * (SeatLayout.Size.X - 6), -4), side);
+    }
+
+    /// <summary>Points of this round, cards in hand, and the chip that allows taking and showing; above, the points of all rounds.</summary>
+    private static void AddDetails(SceneObject seat)
+    {
+        var points = seat.Find("Score");
+        (points.Rect.AnchorMin, points.Rect.AnchorMax, points.Rect.Pivot) = (Vector2.Zero, Vector2.Zero, Vector2.Zero);
+        (points.Rect.AnchoredPosition, points.Rect.Size) = (new(SeatLayout.TextLeft + 16, 0), new(24, 20));
+        (points.Get<Label>()!.Size, points.Get<Label>()!.Horizontal) = (16, HorizontalAlignment.Left);
+        points.Centered();
+        seat.Box("Coin", Vector2.Zero, new(SeatLayout.TextLeft, 4), new(13))
+            .With(new Panel { Color = SeatLayout.Gold.Upper, LowerColor = SeatLayout.Gold.Lower, RimWidth = 1.6f, RimColor = Color.Hex("B56A08") });
+        var total = seat.Box("Round Score", Vector2.One, new(-6, -3), new(30, 16)).With(Build.Flat(Palette.Title.Upper));
+        total.Text("Text", 12, Palette.Paper, Build.Middle, default, new(26, 16));
+
+        var cards = seat.Box("Cards", Vector2.Zero, new(SeatLayout.TextLeft + 43, 3), new(30, 16));
+        cards.Box("Card", new(0, 0.5f), default, new(9, 13)).With(new Panel { Color = Color.Hex("C22431"), Radius = 2 });
+        cards.Text("Text", 13, Palette.Ink, new(0, 0.5f), new(12, 0), new(20, 16), HorizontalAlignment.Left);
+        seat.Picture("Halvex And Show Chip", Signs.Rays, Vector2.Zero, new(SeatLayout.TextLeft + 76, 3), new(15)).Centered();
+
+        var upper = seat.Rect.AnchorMin.Y == 0;
+        var mark = seat.Box("Mark", new(0.5f, upper ? 1 : 0), new(0, upper ? 21 : -19), new(SeatLayout.Size.X, 18)).Centered();
+        mark.Base("Base", Build.Plate(Palette.Title));
+        mark.Text("Text", 12, Palette.Paper, Build.Middle, default, new(SeatLayout.Size.X - 12, 17));
+        seat.Text("Gain", 30, Palette.Paper, new(0.5f, 1), new(0, 40), new(150, 36)).Outlined().Centered().Hidden();
+    }
+
+    /// <summary>Stands at the pedestal.</summary>
+    private static void AddOwner(SceneObject window)
+    {
+        var owner = window.Box("Active Set Owner", Build.Middle, default, new(118, 28)).Centered();
+        owner.Base("Base", Build.Paper());
+        owner.Avatar("Avatar", new(0, 0.5f), new(2, 0), 25);
+        owner.Text("Owner", 13, Palette.Ink, new(0, 0.5f), new(32, 0), new(78, 20), HorizontalAlignment.Left);
+        owner.Hidden();
+    }
+
+    private static void AddWarning(SceneObject window)
+    {
+        var warning = window.Box("Warn", new(0.5f, 1), new(0, -49), new(300, 24)).Centered();
+        warning.Base("Base", Build.Plate(Palette.Red));
+        warning.Text("Text", 13, Palette.Paper, Build.Middle, default, new(284, 20));
+        warning.Hidden();
+    }
+
+    /// <summary>While the player tries cards out. They look like the answers, but stay.</summary>
+    private static void AddSteps(SceneObject window)
+    {
+        var steps = window.Cover("Steps");
+        steps.Text("Question", 16, Palette.Paper, new(0.5f, 0), new(0, 75), new(560, 24)).Outlined();
+        AddStep(steps, "Turn Button", ButtonLook.White, new(-StepAside, 18));
+        AddStep(steps, "OK Button", ButtonLook.Blue, new(StepAside, 18));
+        steps.TextButton("Back Button", ButtonLook.White, new(0.5f, 0), new(-246, 24), new(104, 38), 15).WithKey();
+        steps.Hidden();
+    }
+
+    private static void AddStep(SceneObject steps, string name, ButtonLook look, Vector2 offset)
+    {
+        var button = steps.TextButton(name, look, new(0.5f, 0), offset, ButtonSize);
+        button.Find("./Text").Rect.AnchoredPosition = new(0, 8);
+        button.Find("./Text").Rect.Size = ButtonSize - new Vector2(24, 26);
+        button.Text("Hint", 11.5f, look.Ink, Build.Middle, new(0, -13), ButtonSize - new Vector2(24, 34));
+        button.WithKey();
+    }
+}

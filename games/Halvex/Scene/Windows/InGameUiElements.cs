@@ -1,0 +1,85 @@
+namespace GameScene.Halvex;
+
+/// <summary>What lies over the ring for the whole game.</summary>
+public sealed class InGameUiElements(UiMapper mapper) : TableUiElements(mapper), IWindowUiElements
+{
+    public static string Address => "Halvex In Game";
+
+    /// <summary>By their places around the ring.</summary>
+    public PlayerUiElements[] Players { get; } =
+        [.. Enumerable.Range(0, SeatPlaces.All.Count).Select(place => mapper.Child<PlayerUiElements>($"Player {place}"))];
+
+    public ActiveSetOwnerUiElements ActiveSetOwner { get; } = mapper.Child<ActiveSetOwnerUiElements>("Active Set Owner");
+
+    public DescriptionUiElements Warning { get; } = mapper.Child<DescriptionUiElements>("Warn");
+
+    public AnswersUiElements Answers { get; } = mapper.Child<AnswersUiElements>("Answers");
+
+    public StepsUiElements Steps { get; } = mapper.Child<StepsUiElements>("Steps");
+
+    public PhaseTitleUiElements PhaseTitle { get; } = mapper.Child<PhaseTitleUiElements>("Phase Title");
+
+    public KeymapButtonUiElements Help { get; } = mapper.Child<KeymapButtonUiElements>("Help");
+}
+
+/// <summary>A seat with what its player has in this round.</summary>
+public sealed class PlayerUiElements : SeatUiElements
+{
+    public PlayerUiElements(UiMapper mapper)
+        : base(mapper)
+    {
+        (TotalScore, TotalText) = (mapper.Get("Round Score"), mapper.Get<VelkText>("Round Score/Text"));
+        (Cards, CardsText) = (mapper.Get("Cards"), mapper.Get<VelkText>("Cards/Text"));
+        HalvexAndShowChip = mapper.Get<VelkImage>("Halvex And Show Chip");
+        Mark = mapper.Child<NaviUiElements>("Mark");
+        Mark.SetupNaviComponent(enableAnimation: false);
+        Gain = mapper.Get<VelkText>("Gain");
+        var isLeft = LayoutRect.AnchorMin.X == 0;
+        (Forward, ForwardScale) = (new(isLeft ? 6 : -6, 0), 1.05f);
+        ChatBalloon.Pivot = isLeft ? ChatBalloonPivot.Left : ChatBalloonPivot.Right;
+    }
+
+    /// <summary>Of all rounds.</summary>
+    public SceneObject TotalScore { get; }
+
+    public VelkText TotalText { get; }
+
+    public SceneObject Cards { get; }
+
+    public VelkText CardsText { get; }
+
+    /// <summary>Grey once it has been used.</summary>
+    public VelkImage HalvexAndShowChip { get; }
+
+    /// <summary>What the player is choosing, or has done last.</summary>
+    public NaviUiElements Mark { get; }
+
+    /// <summary>What the cards in hand cost at the end of a round.</summary>
+    public VelkText Gain { get; }
+}
+
+/// <summary>Whose set stands on the pedestal.</summary>
+public sealed class ActiveSetOwnerUiElements(UiMapper mapper) : ElementSet(mapper)
+{
+    public RectTransform RectTransform => LayoutRect;
+
+    public UserIconUiElements Icon { get; } = mapper.Child<UserIconUiElements>("Avatar");
+
+    public VelkText Name { get; } = mapper.Get<VelkText>("Owner");
+}
+
+/// <summary>What is asked while cards are tried out, and the buttons for it.</summary>
+public sealed class StepsUiElements(UiMapper mapper) : ElementSet(mapper)
+{
+    public VelkText Question { get; } = mapper.Get<VelkText>("Question");
+
+    public KeymapTextButtonUiElements Turn { get; } = mapper.Child<KeymapTextButtonUiElements>("Turn Button");
+
+    public KeymapTextButtonUiElements Ok { get; } = mapper.Child<KeymapTextButtonUiElements>("OK Button");
+
+    public VelkText OkHint { get; } = mapper.Get<VelkText>("OK Button/Hint");
+
+    public Panel OkBase { get; } = mapper.Get<Panel>("OK Button/Base");
+
+    public KeymapTextButtonUiElements Back { get; } = mapper.Child<KeymapTextButtonUiElements>("Back Button");
+}

@@ -1,0 +1,155 @@
+using Ui.Window;
+
+namespace GameScene.Halvex.Window;
+
+/// <summary>
+/// Lies over the ring for the whole game: the players with what they have in this round, whose set has to be beaten, and the questions to the
+/// player of this device. It holds nothing of the game; the table tells it each step.
+/// </summary>
+/// <param name="order">As they sit around the table, the first of them below.</param>
+/// <param name="theme">How the cards look.</param>
+/// <param name="skipToken">Whether answers come and go at once.</param>
+public sealed partial class InGameWindow(
+    ILobbyModel model, IChatModel chatModel, IReadOnlyDictionary<PlayerId, IPlayer> players, IReadOnlyList<PlayerId> order, ThemeHalvex theme,
+    Func<SkipToken> skipToken)
+    : TableWindow<InGameUiElements, HalvexText>(model, chatModel)
+{
+    private readonly Dictionary<PlayerId, PlayerUiElements> panels = [];
+    private IDisposable beating = Disposable.Empty;
+    private Window<HelpWindow>? help;
+
+    public Answers Answers { get; private set; } = null!;
+
+    public Steps Steps { get; private set; } = null!;
+
+    protected override void Fill()
+    {
+        foreach (var seat in Ui.Players)
+            seat.Root.Active = false;
+        foreach (var (player, place) in order.Zip(SeatPlaces.Of(order.Count)))
+        {
+            var panel = Ui.Players[place];
+            panels.Add(player, panel);
+            Seats.Seat(player, players[player], panel);
+            panel.TotalScore.Active = false;
+            panel.Cards.Active = place != 0;
+        }
+        Seats.SetAudience(Ui.Audiences);
+        Answers = new Answers(Ui.Answers, Model, Receiver, skipToken);
+        Steps = new Steps(Ui.Steps, Model, Receiver);
+        Ui.Help.Set(UiControlInput.Square);
+        Ui.Help.OnClickEvent(Model, Se.Submit, OpenHelp);
+        Ui.Warning.Text.Text = Text.Get(HalvexText.WarningHalvex);
+        Ui.ActiveSetOwner.RectTransform.Follow3dPosition(TableScene.Pedestal + TableScene.At(0, 0, -1.3f));
+        Disposable.Create(() => beating.Dispose()).AddTo(this);
+    }
+
+    public string NameOf(PlayerId player) => $"{players[player].Name}";
+
+    /// <summary>What it takes to beat the set on the table.</summary>
+    public string Tell(Tableau look)
+    {
+        var (cards, type, number) = (look.ActiveStrength.Cards, look.ActiveStrength.SetType, look.ActiveStrength.Number);
+        var highest = type == SetType.Matching ? 10 : 11 - cards;
+        return cards == 0 ? Text.Get(HalvexText.BeatNothing)
+            : type == SetType.Matching && number == highest ? Text.Get(HalvexText.BeatHighest, cards + 1)
+            : cards == 1 ? Text.Get(HalvexText.BeatSingle, number)
+            : type == SetType.Matching ? Text.Get(HalvexText.BeatMatching, cards, number, cards + 1)
+            : Text.Get(HalvexText.BeatConsecutive, cards, cards + 1);
+    }
+
+    /// <summary>Points, cards and chips of everybody, and whose set it is.</summary>
+    public void Show(Tableau look)
+    {
+        foreach (var (player, panel) in panels)
+        {
+            var hand = look.HandOf(player);
+            if (panel.Score.Text != $"{hand.Score}")
+                UiAnimation.Gain(panel.Score, $"{hand.Score}", skipToken()).Detach();
+            panel.CardsText.Text = $"{hand.Cards.Count}";
+            panel.HalvexAndShowChip.Color = hand.CanUseHalvexAndShow ? Color.Hex("2A5BD8") : Palette.Quiet.WithAlpha(0.35f);
+        }
+        var (owner, profile) = (Ui.ActiveSetOwner, players[look.Owner]);
+        owner.Root.Active = look.ActiveSet.Count > 0;
+        (owner.Icon.Icon, owner.Name.Text) = (UserIcon.Get(profile.Icon, profile.Color), $"{profile.Name}");
+    }
+
+    /// <summary>The points of all rounds, and crowns for those who lead; in a game of one round there is nothing to add up.</summary>
+    public Task ShowTotals(Board board, CancellationToken cancellationToken, SkipToken skip)
+    {
+        var most = Math.Max(board.Players.Max(player => player.Score), 1);
+        foreach (var player in board.Players)
+        {
+            var panel = panels[player.Id];
+            (panel.TotalScore.Active, panel.TotalText.Text) = (board.GameEndRound > 1, $"{player.Score}");
+        }
+        return UiAnimation.CrownAnimation(board.Players.Select(player => (panels[player.Id].Crown, player.Score == most)), cancellationToken, skip);
+    }
+
+    public void TurnStart(PlayerId player, bool isLastChance)
+    {
+        Seats.ShowTurn([player]);
+        beating.Dispose();
+        beating = UiAnimation.TurnIconAnimation(panels[player].Icon);
+        Mark(player, null);
+        (isLastChance ? Ui.Warning.Root.PopIn(0.4f, Ease.OutBack, default, skipToken()) : Task.CompletedTask).Detach();
+    }
+
+    public void TurnEnd()
+    {
+        beating.Dispose();
+        Seats.ShowTurn([]);
+        Ui.Warning.Root.Active = false;
+    }
+
+    /// <summary>Tells the others what a player is about to do, or has done last. What we did ourselves we know.</summary>
+    public void Mark(PlayerId player, HalvexText? mark)
+    {
+        var balloon = panels[player].Mark;
+        if (mark is { } said && !players[player].IsHere(Model))
+        {
+            balloon.SetText(Text, said);
+            balloon.Navi!.Show(isSelf: false, skipToken: skipToken()).Detach();
+        }
+        else
+        {
+            balloon.Navi!.Hide(skipToken: skipToken()).Detach();
+        }
+    }
+
+    /// <summary>What somebody's cards cost at the end of a round.</summary>
+    public Task ShowPenalty(PlayerId player, int points, CancellationToken cancellationToken, SkipToken skip)
+    {
+        var gain = panels[player].Gain;
+        gain.Text = points > 0 ? $"−{points}" : Text.Get(HalvexText.WordNoMinusPoint);
+        gain.Color = points > 0 ? Color.Hex("FF8A80") : Palette.Mine;
+        return gain.Object.PopIn(0.4f, Ease.OutBack, cancellationToken, skip);
+    }
+
+    /// <summary>Takes it off the points of the round.</summary>
+    public Task ApplyPenalty(Player player, CancellationToken cancellationToken, SkipToken skip)
+    {
+        var panel = panels[player.Id];
+        return Task.WhenAll(
+            panel.Gain.Object.PopOut(0.3f, cancellationToken, skip), UiAnimation.Gain(panel.Score, $"{player.LastRoundGainScore}", skip));
+    }
+
+    public Task ShowTitle(string title, CancellationToken cancellationToken, SkipToken skip) => Ui.PhaseTitle.Show(title, cancellationToken, skip);
+
+    /// <summary>Nothing has to be beaten any more.</summary>
+    public Task HideTitle(CancellationToken cancellationToken, SkipToken skip)
+    {
+        Ui.ActiveSetOwner.Root.Active = false;
+        return Ui.PhaseTitle.Hide(cancellationToken, skip);
+    }
+
+    /// <summary>The end is a picture.</summary>
+    public void MakeRoom()
+    {
+        Ui.Help.Root.Active = false;
+        if (help is { Root.IsDestroyed: false })
+            help.CloseImmediate();
+    }
+
+    private async Task OpenHelp() => help = await Model.OpenWhenPossible(new HelpWindow(Model, theme), WindowLayer.Menu, default);
+}

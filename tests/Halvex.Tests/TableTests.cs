@@ -1,0 +1,164 @@
+using System.Numerics;
+using Game.Halvex;
+using GameScene;
+using GameScene.Halvex;
+using GameScene.StageComponent;
+using R3;
+
+namespace Ludaro.Halvex.Tests;
+
+/// <summary>A game with its table, as this device shows it.</summary>
+public sealed class TableTests
+{
+    /// <summary>The first end of the set goes into the hand, back, and then the other, turned over.</summary>
+    [Fact]
+    public void ACardIsTakenByTouch()
+    {
+        using var game = new GameOnScreen(GameTitle.Halvex, people: 1, computers: 3);
+        var (match, moves) = Begin(game, board => board.ActiveSet.Count > 1);
+        game.Press("Take a card");
+        var (hand, set) = (match.Board.TurnPlayer.Hand.Select(card => card.Id).ToArray(), match.Board.ActiveSet.ToArray());
+        var turned = set[^1].ReversedOrientation;
+        Touch(game, set[0].Id);
+        game.Press("Back");
+        Touch(game, set[^1].Id);
+        Touch(game, hand[2]);
+        Touch(game, set[^1].Id);
+        game.Press("Put it here");
+        game.PassUntil(() => moves.Count > 0);
+        Assert.Equal(new Move.Halvex(set.Length - 1, turned, 3), moves[0]);
+    }
+
+    /// <summary>What fits no set begins a new choice; on a marked card the key that confirms shows the set.</summary>
+    [Fact]
+    public void CardsAreShownWithAGamepad()
+    {
+        using var game = new GameOnScreen(GameTitle.Halvex, people: 1, computers: 3);
+        var (match, moves) = Begin(game, board => board.CanShow(board.TurnPlayer.Id));
+        var show = QuickNpc.ThinkAction(match.Board, ThinkActionType.HalvexOrShow) as Move.Show;
+        Press(UiControlInput.Up, UiControlInput.Submit);
+        game.Program.Pass(1);
+        Press([.. Enumerable.Repeat(UiControlInput.Right, show!.Index)]);
+        for (var card = 0; card < show.Length; card++)
+            Press(card == 0 ? [UiControlInput.Submit] : [UiControlInput.Right, UiControlInput.Submit]);
+        Assert.Empty(moves);
+        Press(UiControlInput.Submit);
+        game.PassUntil(() => moves.Count > 0);
+        Assert.Equal(show, moves[0]);
+
+        void Press(params UiControlInput[] inputs)
+        {
+            foreach (var input in inputs)
+            {
+                game.Program.Press(input);
+                game.Program.Pass(0.3);
+            }
+        }
+    }
+
+    /// <summary>However quickly steps and ways back follow each other, everything ends where a fresh table has it.</summary>
+    [Fact]
+    public void AfterAnyWalkEverythingLiesWhereItBelongs()
+    {
+        using var game = new GameOnScreen(GameTitle.Halvex, people: 1, computers: 4);
+        var (match, _) = Begin(game, board => board.ActiveSet.Count > 1);
+        Debug.DebugSkipAnimation = false;
+        var (random, me) = (new Random(5), match.MyPlayerIds[0]);
+        var layout = new TableLayout(game.Program.Scene.MainCamera!, match.OrderedPlayers, maySee: true);
+        game.Program.Pass(2);
+        var chips = Chips();
+        for (var walk = 0; walk < 30; walk++)
+        {
+            for (var steps = random.Next(1, 12); steps > 0; steps--)
+                Try(AnyStep());
+            Check();
+        }
+        while (match.Turn!.Select != null)
+            Try(new RevertHalvexSubmitAction(), new RevertHalvexDrawCardAction(), new RevertSelectAction());
+        Check();
+        Assert.Equal(chips, Chips());
+
+        ITurnAction AnyStep()
+        {
+            var (turn, place) = (match.Turn!, random.Next(5));
+            var end = turn.Table.ActiveSet[random.Next(2) == 0 ? 0 : ^1];
+            var held = (turn.Taken ?? end) with { Orientation = (Orientation)random.Next(2) };
+            return random.Next(10) switch
+            {
+                0 => new RevertSelectAction(),
+                1 => new RevertHalvexDrawCardAction(),
+                2 => new RevertHalvexSubmitAction(),
+                3 => new SelectAction((NaviSelect)random.Next(3)),
+                4 or 5 => new HalvexDrawCardAction(end),
+                6 => new HalvexThinkingInsertAction(place, held),
+                7 => new HalvexSubmitAction(place, held, true),
+                8 => new ShowThinkingSelectAction(place, random.Next(3)),
+                _ => new HalvexAndShowThinkingSelectAction(place, held, place, random.Next(3)),
+            };
+        }
+
+        void Try(params ITurnAction[] steps)
+        {
+            foreach (var step in steps)
+                game.Program.Do(() => match.InputEvents.Queue(new InputViewTemporaryEvent(new UpdateTurnState(me, step))));
+            game.Program.Pass(0.2 * random.NextDouble());
+        }
+
+        void Check()
+        {
+            game.Program.Pass(1.2);
+            Assert.All(layout.Cards(match.Turn!.Look()), card =>
+            {
+                var piece = PieceOf(game, card.Card).Transform;
+                Assert.True(Vector3.Distance(card.Pose.Position, piece.Position) < 0.001f, $"{card.Card} lies elsewhere.");
+                Assert.True(MathF.Abs(Quaternion.Dot(card.Pose.Rotation, piece.Rotation)) > 0.9999f, $"{card.Card} is turned.");
+            });
+        }
+
+        string[] Chips() =>
+            [.. game.Program.Scene.Root.Find("Chips").Children.Select(chip => $"{Vector3.Round(chip.Transform.Position * 100)}").Order()];
+    }
+
+    [Fact]
+    public void TheGameGoesOnWithoutThoseWhoseTimeIsOver()
+    {
+        using var game = new GameOnScreen(GameTitle.Halvex, people: 1, computers: 2, rule => rule with
+        {
+            TimeLimits = new Dictionary<GameTitle, GameTimeLimit> { [GameTitle.Halvex] = GameTimeLimit.VeryShort },
+        });
+        game.PassUntil(() => game.IsOver);
+        Assert.NotNull(game.Program.Await(() => game.Flow.Outcome).PlayRecord);
+    }
+
+    /// <summary>Until it is our turn and the table fits.</summary>
+    private static (Match Match, List<Move> Moves) Begin(GameOnScreen game, Func<Board, bool> isReady)
+    {
+        var (match, moves) = ((Match)game.Flow.Match, new List<Move>());
+        var me = match.MyPlayerIds[0];
+        game.Press("Play like this");
+        game.PassUntil(IsAsked);
+        while (!isReady(match.Board))
+        {
+            game.Program.Do(() => match.InputEvents.Queue(new InputMove(me, QuickNpc.ThinkAction(match.Board, ThinkActionType.Halvex))));
+            game.Program.Pass(1);
+            game.PassUntil(IsAsked);
+        }
+        match.Taken.OfType<IGameInputEvent, InputMove>().Where(input => input.Player == me).Subscribe(input => moves.Add(input.Move!));
+        game.Program.Pass(1);
+        return (match, moves);
+
+        bool IsAsked() => match.Board.Phase == Phase.Play && match.Awaited.CurrentValue is { Seats: [var seat] } && seat == me;
+    }
+
+    /// <summary>At its left, where no other card of a hand lies over it.</summary>
+    private static void Touch(GameOnScreen game, CardId card)
+    {
+        game.Program.Pass(1);
+        var picking = game.Program.Scene.Root.GetBelow<GameObjectSelector>()!;
+        var (camera, piece) = (picking.TargetCamera, PieceOf(game, card).Transform);
+        game.Program.Do(() => picking.Click(camera.WorldToScreen(piece.Position - camera.Transform.Right * (0.15f * piece.LocalScale.X))));
+        game.Program.Pass(0.3);
+    }
+
+    private static SceneObject PieceOf(GameOnScreen game, CardId card) => game.Program.Scene.Root.Find($"Card {card}");
+}
