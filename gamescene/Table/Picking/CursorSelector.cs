@@ -45,6 +45,8 @@ public sealed class CursorSelector : Component, IUpdate, ICursorSelectorUtility
         var cursor = low + CurrentLocalPosition * (high - low);
         if (hand.Stick is var stick && stick != Vector2.Zero)
             cursor = Vector2.Clamp(cursor + range.Scale.X * controller.CursorSpeed * GameTime.DeltaTime * stick, low, high);
+        else if (mode == InputMode.Touch && controller is { FollowsMouse: true, CursorSpeed: > SlowestSpeed } && OnePointer.FindMouse() is { } mouse)
+            cursor = Vector2.Clamp(mouse, low, high);
 
         var press = hand.Read(mode, _ => true);
         var place = press.Place ?? cursor;

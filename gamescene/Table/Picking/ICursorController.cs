@@ -28,6 +28,9 @@ public interface ICursorController : IDisposable
     /// <summary>Presses outside the range count too.</summary>
     bool AllowAutoOfRange { get; }
 
+    /// <summary>The cursor goes with a mouse that nobody presses, so that one click is enough.</summary>
+    bool FollowsMouse => false;
+
     /// <summary>In every frame.</summary>
     /// <param name="time">Seconds since the cursor came.</param>
     void Update(

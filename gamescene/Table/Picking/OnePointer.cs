@@ -8,6 +8,17 @@ public sealed class OnePointer
 
     public static bool IsAnyDown => FindDown().Any();
 
+    /// <summary>Where the mouse is, if it is over the window.</summary>
+    public static Vector2? FindMouse()
+    {
+        foreach (var device in Core.Host.Input.Devices)
+        {
+            if (device is Pointer { Kind: PointerKind.Mouse, IsOver: true } mouse)
+                return mouse.Position;
+        }
+        return null;
+    }
+
     /// <summary>The one to follow in this frame, also when it lets go in it.</summary>
     /// <param name="canBegin">A thumb that rests where nothing can be done leaves the screen to the others.</param>
     /// <param name="isBusy">Without anything in hand it makes way for the next one that can begin.</param>

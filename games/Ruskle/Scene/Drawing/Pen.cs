@@ -52,7 +52,7 @@ internal sealed class Pen(RectTransform paper, Operator player, Vector2 start)
         }
         if (press is not { IsDown: true, Place: { } touched })
         {
-            Place = FindMouse() is { } mouse ? paper.ToLocal(mouse) : cursor;
+            Place = OnePointer.FindMouse() is { } mouse ? paper.ToLocal(mouse) : cursor;
             return default;
         }
         Place = LineEnd = paper.ToLocal(touched);
@@ -65,16 +65,6 @@ internal sealed class Pen(RectTransform paper, Operator player, Vector2 start)
     private static bool IsOnPaper(Vector2 place) => Vector2.Clamp(place, -Constant.Paper / 2, Constant.Paper / 2) == place;
 
     private bool CanDrawAt(Vector2 screen) => IsOnPaper(paper.ToLocal(screen)) && !WindowManager.Instance.IsSelectingUi(screen);
-
-    private static Vector2? FindMouse()
-    {
-        foreach (var device in Core.Host.Input.Devices)
-        {
-            if (device is Pointer { Kind: PointerKind.Mouse, IsOver: true } mouse)
-                return mouse.Position;
-        }
-        return null;
-    }
 
     /// <summary>On the screen, too.</summary>
     private Vector2 KeepNear(Vector2 place, float margin)

@@ -1,0 +1,78 @@
+namespace GameScene.Glimmet;
+
+/// <summary>Where will the next line be? A press on the picture comes close to that place.</summary>
+internal sealed class ChooseAreaState(Sketch sketch, EditUi ui) : DrawState(sketch, ui)
+{
+    private const float Still = 0.01f;
+
+    private IPlayLoopsDisposer? moving;
+    private Vector2 heard;
+    private float heardAt;
+
+    public override float CursorSpeed => 200;
+
+    public override void Activate()
+    {
+        Sketch.ResetZoom();
+        Sketch.Redraw(ViewConstant.LineColorDrawing);
+        Ui.Ui.Selector.Active = true;
+        Ui.Guide.Say(Ui.Get(GlimmetText.NaviMakeDifferences, Sketch.Lines.Count + 1, Sketch.Differences), isCall: true);
+        Ui.ShowLines(Sketch.Lines.Count, Sketch.Differences);
+        Ui.Ui.Bonus.Root.Active = false;
+        Ui.Offer(Sketch.Lines.Count > 0
+            ? [(Tool.Auto, GlimmetText.ButtonAutoLine), (Tool.Preview, GlimmetText.ButtonPreview)]
+            : [(Tool.Auto, GlimmetText.ButtonAutoLine)]);
+        moving = SoundHolder.Get(Se.GlimmetDrawAreaMove)?.PlayLoops();
+        moving?.Source?.Volume = 0;
+    }
+
+    public override DrawState? Update(in Hand hand)
+    {
+        ShowSelector(hand.Local);
+        if (hand.Time > heardAt + 0.05f)
+        {
+            moving?.Source?.Volume = heardAt > 0 && Vector2.Distance(heard, hand.Local) > Still ? 1 : 0;
+            (heard, heardAt) = (hand.Local, hand.Time);
+        }
+        switch (Ui.Take())
+        {
+            case Tool.Preview:
+                return new PreviewState(Sketch, Ui);
+            case Tool.Auto:
+                Sketch.Add(Sketch.TakeSample());
+                return new CompleteState(Sketch, Ui, null);
+        }
+        if (hand.Press != PressState.PressNow)
+            return null;
+        SoundHolder.Play(Se.GlimmetDrawAreaSelect);
+        hand.Cursor.SetCursorPosition(new Vector2(0.5f));
+        return new WaitDrawState(Sketch, Ui, hand.Local);
+    }
+
+    public override void Deactivate()
+    {
+        moving?.Dispose();
+        Ui.Ui.Selector.Active = false;
+    }
+
+    private void ShowSelector(Vector2 place)
+    {
+        var (frame, picture) = (Ui.Ui.Selector.Rect, Sketch.Range);
+        var half = new Vector2(0.5f / Sketch.ZoomScale);
+        var corner = Vector2.Clamp(place, half, Vector2.One - half) - half;
+        frame.Put(Vector2.Zero, picture.AnchoredPosition + corner * picture.Size, picture.Size / Sketch.ZoomScale);
+    }
+}
+
+/// <summary>The picture as the others will see it.</summary>
+internal sealed class PreviewState(Sketch sketch, EditUi ui) : DrawState(sketch, ui)
+{
+    public override void Activate()
+    {
+        Sketch.ResetZoom();
+        Sketch.Redraw(ViewConstant.LineColorFixed);
+        Ui.Offer((Tool.Back, GlimmetText.ButtonBack));
+    }
+
+    public override DrawState? Update(in Hand hand) => Ui.Take() == Tool.Back ? new ChooseAreaState(Sketch, Ui) : null;
+}

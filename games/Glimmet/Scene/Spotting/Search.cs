@@ -1,0 +1,128 @@
+using GameScene.Glimmet.Window;
+using VelkCore.Repository;
+
+namespace GameScene.Glimmet;
+
+/// <summary>
+/// The people of this device in one search: whoever sees a line presses the button, and then points at it. Where several share the device, it is
+/// asked who pressed, unless the controller tells.
+/// </summary>
+public sealed class Search : DisposableDisposer
+{
+    /// <summary>Nobody else waits longer for them to agree on who it was.</summary>
+    private const float SecondsToChoose = 10;
+
+    private readonly Match match;
+    private readonly InGameWindow window;
+    private readonly CursorSelector cursor;
+    private readonly Illustration illustration;
+    private readonly PlayerId[] finders;
+    private readonly CancellationToken ended;
+    private bool isClaiming;
+
+    public Search(Match match, InGameWindow window, CursorSelector cursor, Illustration illustration, Player hider)
+    {
+        (this.match, this.window, this.cursor, this.illustration) = (match, window, cursor, illustration);
+        finders = [.. match.MyPlayerIds.Where(seat => seat != hider.Id)];
+        ended = this.CreateCancellationToken();
+        match.Clock.Watch.Time.Subscribe(_ => Update()).AddTo(this);
+        window.Spotting.Pressed.Subscribe(_ => Press(null)).AddTo(this);
+        AnyPress.Observe().Subscribe(_ => window.Spotting.PointAtButton().Detach()).AddTo(this);
+        InputManager.Controllers
+            .Select(controllers => controllers
+                .Select(controller => controller.InGame.Input.Where(input => input == InGameInput.Submit).Select(_ => controller)).Merge())
+            .Switch()
+            .Where(_ => WindowManager.Instance.AllowTouchObjectInGame())
+            .Subscribe(controller => Press(Static.Repository.LoadOrDefault(Tag<ControllerMap>.Type)?.FindLocalIndex(controller.ControllerId)))
+            .AddTo(this);
+        match.Taken.OfType<IGameInputEvent, InputSpotDifferenceChallenge>()
+            .Where(claim => finders.Contains(claim.Player) && claim != match.Answering)
+            .Subscribe(_ => Release())
+            .AddTo(this);
+        Disposable.Create(() => window.Spotting.Offer(false)).AddTo(this);
+    }
+
+    /// <summary>Somebody's claim counts; a player of this device points at the line.</summary>
+    public void Answer(PlayerId seat)
+    {
+        Release();
+        if (finders.Contains(seat) && match.SimulatedSeconds == null)
+            Point(seat).Detach();
+    }
+
+    /// <summary>Offers the button while somebody here may answer.</summary>
+    public void Update() => window.Spotting.Offer(
+        match.Moment == Moment.Spot && !isClaiming && match.Answering == null && !match.Clock.IsOver && match.Board.Phase == Phase.SpotDifferences
+        && finders.Any(CanAnswer));
+
+    private bool CanAnswer(PlayerId seat) => match.Board.CanAnswer(seat, match.Clock.Time);
+
+    /// <param name="localIndex">Of the controller that was pressed; none where it belongs to nobody.</param>
+    private void Press(int? localIndex)
+    {
+        if (!window.Spotting.IsOffered)
+            return;
+        PlayerId[] pressed = localIndex == null
+            ? finders
+            : [.. finders.Where(seat => ((IUserOrGuestPlayer)match.Seats[seat]).LocalIndex == localIndex)];
+        if (!pressed.Any(CanAnswer))
+            SoundHolder.Play(Se.GlimmetAnswerChoosePenaltyPlayer);
+        else if (pressed is [var only])
+            Claim(only, match.Clock.Time);
+        else
+            Choose(match.Clock.Time).Detach();
+    }
+
+    private async Task Choose(long time)
+    {
+        isClaiming = true;
+        match.Clock.Pause();
+        Update();
+        SoundHolder.Play(Se.GlimmetAnswerStart);
+        using var enough = CancellationTokenSource.CreateLinkedTokenSource(ended);
+        using var answered = match.Awaited.Where(_ => match.Answering != null).Subscribe(_ => enough.Cancel());
+        Expire(enough).Detach();
+        try
+        {
+            Claim(await window.ChooseAnswerPlayer(finders, CanAnswer, enough.Token), time);
+            enough.Cancel();
+        }
+        catch (OperationCanceledException) when (!ended.IsCancellationRequested)
+        {
+            if (match.Answering == null)
+                match.Clock.GoOn();
+            Release();
+        }
+
+        static async Task Expire(CancellationTokenSource choice)
+        {
+            await Frame.Delay(SecondsToChoose, choice.Token);
+            choice.Cancel();
+        }
+    }
+
+    /// <summary>Another claim was faster, or nobody wanted to have pressed.</summary>
+    private void Release()
+    {
+        isClaiming = false;
+        Update();
+    }
+
+    private void Claim(PlayerId seat, long time)
+    {
+        isClaiming = true;
+        match.Clock.Pause();
+        Update();
+        match.InputEvents.Queue(new InputSpotDifferenceChallenge(seat, match.Claims, time));
+    }
+
+    private async Task Point(PlayerId seat)
+    {
+        var player = (IUserOrGuestPlayer)match.Seats[seat];
+        var pointing = new SpotController(window.Place("Right").Object.Rect, illustration, window.Spotting.Cursor, player.ToOperator());
+        window.ExpectController((IPlayer)player);
+        using (cursor.Setup(pointing))
+            match.InputEvents.Queue(new InputSpot(seat, await pointing.Submit.WaitAsync(ended)));
+        window.ExpectController(null);
+    }
+}

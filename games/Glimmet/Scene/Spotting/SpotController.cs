@@ -1,0 +1,52 @@
+namespace GameScene.Glimmet;
+
+/// <summary>
+/// Lets a player of this device point at a line: by lifting what was pressed, with a button of a controller, or when the time is over.
+/// </summary>
+public sealed class SpotController(
+    RectTransform range, Illustration illustration, SpotCursorUiElements ui, Operator player) : ICursorController
+{
+    private const int Seconds = 10;
+
+    /// <summary>The last seconds are counted.</summary>
+    private const int Counted = 5;
+
+    private readonly TaskCompletionSource<Vector2> submit = new();
+    private bool isPressed;
+
+    /// <summary>The chosen place, as the rules know it.</summary>
+    public Task<Vector2> Submit => submit.Task;
+
+    public Operator? Operator => player;
+
+    public InputMode? FixedInputMode => null;
+
+    public float CursorSpeed => submit.Task.IsCompleted ? 0 : 200;
+
+    public RectTransform CursorRange => range;
+
+    public Vector2 DefaultGamepadCursorPosition => new(0.5f);
+
+    public bool AllowAutoOfRange => false;
+
+    public bool FollowsMouse => true;
+
+    public void Update(
+        float time, InputMode inputMode, Vector2 localPosition, Vector2 screenPosition, PressState state, ICursorSelectorUtility utility)
+    {
+        if (submit.Task.IsCompleted)
+            return;
+        var left = (int)MathF.Ceiling(Seconds - time);
+        (ui.Root.Active, ui.Root.Rect.Position) = (true, new Vector3(screenPosition, 0));
+        ui.Timer.SetActive(left <= Counted);
+        ui.Timer.Text = $"{left}";
+        isPressed |= state == PressState.PressNow;
+        var isDone = isPressed && (inputMode == InputMode.Gamepad || state == PressState.None);
+        if (isDone || left <= 0)
+            submit.TrySetResult(ViewConstant.CanvasToBoardPoint(localPosition, illustration));
+    }
+
+    public void Deactivate() => submit.TrySetCanceled();
+
+    public void Dispose() => Deactivate();
+}

@@ -1,0 +1,103 @@
+using Ui.Text;
+
+namespace GameScene.Glimmet;
+
+/// <content>Everybody hides lines: at once, or one after the other at a device that they share.</content>
+public sealed partial class View
+{
+    private readonly HashSet<PlayerId> drawing = [];
+    private Task eyesOpen = Task.CompletedTask;
+
+    /// <summary>One draws, and the others close their eyes.</summary>
+    private async Task SetupMakeDifferences(SetupMakeDifferences setup, CancellationToken token)
+    {
+        Play(Music.Making);
+        windows.Common.Round.Current = RoundOf(setup.Board.MainPlayer!);
+        await Task.WhenAll(
+            window.SortPlayerOrder(setup.Board, setup.Player, token, SkipToken),
+            desk.ShowOptions(setup.Board.Players[setup.Player], pictures, window, token, SkipToken));
+        desk.CloseEyes(!match.IsMakeOnly);
+    }
+
+    private Task StartMakeDifferences(StartMakeDifferences start, CancellationToken token)
+    {
+        desk.CloseEyes(false);
+        drawing.UnionWith(start.Players);
+        if (match.MyPlayerIds.Count == 0)
+            windows.Time.Start(match.MakeTimeLimit, match.MakeTimeLimit, enableSe: false, myTurn: false);
+        ShowDrawing();
+        return Task.CompletedTask;
+    }
+
+    private async Task FinishMakeDifferences(FinishMakeDifferences finish, CancellationToken token)
+    {
+        var isHere = IsHere(finish.Player);
+        drawing.Remove(finish.Player);
+        Play(isHere ? Se.GlimmetSubmitPictMe : Se.GlimmetSubmitPictOthers);
+        if (isHere && !match.MyPlayerIds.Any(drawing.Contains))
+        {
+            windows.Time.Hide();
+            if (!match.IsMakeOnly)
+                await ShowOwn(finish.Board, finish.Player, token);
+        }
+        ShowDrawing();
+    }
+
+    /// <summary>Who is done looks at the own picture meanwhile; where others sit beside, at the picture alone.</summary>
+    private async Task ShowOwn(Board board, PlayerId seat, CancellationToken token)
+    {
+        desk.HideOptions();
+        var own = await Take(board.Players[seat]);
+        var isAlone = match.MyPlayerIds.Count == 1;
+        desk.Edit.Lay(window.Place("Waiting"), isAlone ? own.Texture : own.Plain, own.Illustration.Orientation);
+        await desk.Edit.Come(Above, 0.6f, Ease.OutQuart, token, SkipToken);
+        desk.Edit.Owl.IsAsleep = !isAlone;
+        if (board.ScreenMode == ScreenMode.Exclusive && !isAlone && match.IsSynced && match.SimulatedSeconds == null)
+            eyesOpen = window.OpenEyes(token);
+    }
+
+    /// <summary>Says who still draws, and whoever is done here for whom they wait.</summary>
+    private void ShowDrawing()
+    {
+        var isDone = !match.MyPlayerIds.Any(drawing.Contains);
+        window.ShowDrawing(isDone ? drawing : []);
+        if (isDone && drawing.Count > 0)
+            window.Guide.Say(Get(GlimmetText.NaviWaitingOtherEdit, Texts.Of<UiText>().List(drawing.Select(id => $"{match.Seats[id].Name}"))), isCall: false);
+    }
+
+    private Task SetupFinishMakeDifferencesAll(SetupFinishMakeDifferencesAll all, CancellationToken token)
+    {
+        windows.Time.Hide();
+        window.Guide.Hide();
+        sounds.Stop(1);
+        return eyesOpen;
+    }
+
+    private async Task StartFinishMakeDifferencesAll(StartFinishMakeDifferencesAll all, CancellationToken token)
+    {
+        desk.HideOptions();
+        desk.Edit.Owl.IsAsleep = false;
+        if (desk.Edit.Object.Active)
+            await desk.Edit.Go(Below, 0.5f, Ease.InQuart, token, SkipToken);
+    }
+
+    /// <summary>Somebody alone looks at the own picture, with the lines marked or not.</summary>
+    private async Task MakeOnlyStart(MakeOnlyStart start, CancellationToken token)
+    {
+        var own = await Take(start.MainPlayer);
+        own.ShowAll();
+        Play(Music.Appreciation);
+        await Task.WhenAll(ShowFrames(own, token), desk.Color.ChangeColor(TableColor.AppreciateColor, token, SkipToken));
+        window.Guide.Say(Get(GlimmetText.NaviMakeOnlyScreenshot, start.Board.Differences), isCall: false);
+        var areMarked = true;
+        window.ShowWayBack();
+        AnyPress.Observe().Subscribe(_ =>
+        {
+            areMarked = !areMarked;
+            if (areMarked)
+                own.ShowAll();
+            else
+                own.ShowBlack();
+        }).AddTo(this);
+    }
+}

@@ -1,0 +1,108 @@
+namespace GameScene.Glimmet;
+
+/// <content>A picture lies there twice, and all but one look for the lines that only the second has.</content>
+public sealed partial class View
+{
+    private Search? search;
+    private IDisposable halfTime = Disposable.Empty;
+    private IDisposable quiet = Disposable.Empty;
+
+    private async Task SpotDifferences(SpotDifferences start, CancellationToken token)
+    {
+        var (board, hider, player) = (start.Board, start.MainPlayer, match.Seats[start.MainPlayer.Id]);
+        var shown = await Take(hider);
+        windows.Common.Round.Current = RoundOf(hider);
+        Play(Music.Interval);
+        await ShowOpening(async () =>
+        {
+            window.ShowDrawing([]);
+            window.Spotting.ShowHeader(hider);
+            desk.Left.Lay(window.Place("Left"), shown.Plain, shown.Illustration.Orientation);
+            var empty = window.Place("Right");
+            (empty.Orientation, desk.Right.Sheet.Bend) = (shown.Illustration.Orientation, 1);
+            empty.Update();
+            await Task.WhenAll(
+                desk.Left.Come(Above, 0.8f, Ease.OutQuart, token, SkipToken), window.SortPlayerOrder(board, hider.Id, token, SkipToken),
+                desk.Color.ChangeColor(TableColor.FirstHalfColor, token, SkipToken));
+            await window.Spotting.Announce(
+                Get(GlimmetText.HeaderCreator, player.Name), Get(GlimmetText.NaviSpotDifferenceDescription, board.Differences), player, empty,
+                Se.GlimmetExplainFindDiff, token, SkipToken);
+            desk.Right.Lay(empty, shown.Texture, shown.Illustration.Orientation);
+            await desk.Right.Come(Above, 0.8f, Ease.OutQuart, token, SkipToken);
+        });
+    }
+
+    /// <summary>The second picture opens, and the clock runs.</summary>
+    private async Task SpotDifferencesSynced(SpotDifferencesSynced start, CancellationToken token)
+    {
+        Play(Se.GlimmetPictureSpread);
+        Play(Se.GlimmetJglAnswerPhaseStart);
+        Play(Music.FirstHalf);
+        var sheet = desk.Right.Sheet;
+        await Tween.Run(1, 0, 0.9f, Ease.OutBounce, bend => sheet.Bend = bend, token, SkipToken);
+        var clock = match.Clock;
+        windows.Time.Start(clock.Watch);
+        window.Spotting.Begin(start.MainPlayer);
+        Play(Se.GlimmetExplainGameplay2A);
+        halfTime = clock.Watch.Time.Where(_ => clock.IsSecondHalf(clock.Time)).Take(1).Subscribe(_ => BeginSecondHalf(token).Detach());
+        if (match.SimulatedSeconds == null && match.MyPlayerIds.Any(seat => seat != start.MainPlayer.Id))
+            search = new Search(match, window, cursor, lines!.Illustration, start.MainPlayer);
+    }
+
+    private async Task BeginSecondHalf(CancellationToken token)
+    {
+        Play(Music.SecondHalf);
+        window.Spotting.ShowHalf(isSecond: true);
+        Play(Se.GlimmetExplainGameplay2B);
+        await desk.Color.ChangeColor(TableColor.SecondHalfColor, token, SkipToken);
+    }
+
+    /// <summary>The clock stands, and somebody points.</summary>
+    private Task SpotDifferenceAccept(SpotDifferenceAccept accept, CancellationToken token)
+    {
+        var seat = accept.Challenge.Player;
+        Play(Se.GlimmetAnswerStart);
+        quiet.Dispose();
+        quiet = Sounds.Bgm.Mixer.SetTemporaryVolume(0.35f, 0.05f, 0.6667f);
+        window.Guide.Say(Get(IsHere(seat) ? GlimmetText.NaviAnswer : GlimmetText.NaviAnswerOther, match.Seats[seat].Name), IsHere(seat));
+        window.Seats.ShowTurn([seat]);
+        if (match.IsSynced)
+            search?.Answer(seat);
+        return Task.CompletedTask;
+    }
+
+    /// <summary>Who comes back in the middle of an own answer points again.</summary>
+    private void CaughtUp()
+    {
+        if (match.Answering is { } claim)
+            search?.Answer(claim.Player);
+    }
+
+    private async Task Answer(Answer answer, CancellationToken token)
+    {
+        var (board, finder) = (answer.Board, answer.Board.Players[answer.Input.Player]);
+        var (middle, place) = (OnScreen(new Vector2(0.5f) * lines!.Illustration.Size), OnScreen(answer.Input.Position));
+        Play(Se.GlimmetAnswerChooseDiffPoint);
+        var color = !answer.Correct ? ViewConstant.ThemeColorIncorrect
+            : answer.Bonus ? ViewConstant.ThemeColorSecondHalf : ViewConstant.ThemeColorFirstHalf;
+        await window.Spotting.ShowPointed(IsHere(finder.Id) ? place : middle, place, color, token, SkipToken);
+        if (answer.Correct)
+        {
+            lines.Show();
+            window.Spotting.ShowFound(lines.Hider);
+            await window.Scores.SpotUpdateScore(finder, answer.Bonus ? lines.Hider : null, place, token, SkipToken);
+        }
+        else
+        {
+            window.Guide.Say(Get(GlimmetText.NaviWrong, match.Seats[finder.Id].Name, board.WrongFreezeDuration), isCall: false);
+            await window.Scores.IncorrectAnimation(place, token, SkipToken);
+        }
+        window.Spotting.HidePointed();
+        window.Seats.ShowTurn([]);
+        window.Spotting.ShowRule();
+        quiet.Dispose();
+    }
+
+    private Vector2 OnScreen(Vector2 place) => CursorSelector.CalcScreenPosition(
+        window.Place("Right").Object.Rect, ViewConstant.BoardToCanvasPoint(place, lines!.Illustration));
+}

@@ -1,0 +1,54 @@
+namespace GameScene.Glimmet;
+
+/// <summary>What a window keeps free of pictures at its edges.</summary>
+public record struct Margins(float Left, float Right, float Top, float Bottom);
+
+/// <summary>The place of a picture in the window, as large as there is room for it with its wood and its owl, beside others or below them.</summary>
+/// <param name="number">Which of the pictures it is, from 0.</param>
+/// <param name="count">How many share the room.</param>
+/// <param name="margins">What can be kept free; where there is a choice, the one with the largest picture counts.</param>
+public sealed class PicturePlace(int number, int count, params Margins[] margins) : Component, IUpdate
+{
+    /// <summary>All that is around a picture, as parts of its longer side.</summary>
+    public const float Wood = 0.036f;
+    public const float Wings = 0.078f;
+    private const float Owl = 0.138f;
+
+    private const float Gap = 5;
+
+    private (Vector2, IllustOrientation) fitted;
+
+    /// <summary>What is at its sides.</summary>
+    public float Sides { get; init; } = Wood;
+
+    public IllustOrientation Orientation { get; set; } = IllustOrientation.Landscape;
+
+    public void Update()
+    {
+        var window = Object.Parent!.Rect.Size;
+        if (fitted == (window, Orientation))
+            return;
+        fitted = (window, Orientation);
+        var size = Orientation == IllustOrientation.Landscape ? new Vector2(1, Constant.ShortSide) : new(Constant.ShortSide, 1);
+        var (middle, longer) = margins.SelectMany(free => new[] { Fit(free, size, isRow: true), Fit(free, size, isRow: false) })
+            .MaxBy(fit => fit.Longer);
+        Object.Rect.Put(Vector2.Zero, middle - size * longer / 2, size * longer);
+    }
+
+    protected override void OnEnabled() => Update();
+
+    private (Vector2 Middle, float Longer) Fit(Margins free, Vector2 size, bool isRow)
+    {
+        var window = Object.Parent!.Rect.Size;
+        var room = window - new Vector2(free.Left + free.Right, free.Top + free.Bottom);
+        var cell = isRow ? new Vector2((room.X - (count - 1) * Gap) / count, room.Y) : new Vector2(room.X, (room.Y - (count - 1) * Gap) / count);
+        var around = size + new Vector2(2 * Sides, Wood + Owl);
+        var longer = MathF.Min(cell.X / around.X, cell.Y / around.Y);
+
+        // Two pictures are compared: the closer they are, the better.
+        if (count == 2 && isRow)
+            (free.Left, cell.X) = (free.Left + (room.X - 2 * around.X * longer - Gap) / 2, around.X * longer);
+        var corner = new Vector2(free.Left, free.Bottom) + (isRow ? new Vector2(number * (cell.X + Gap), 0) : new Vector2(0, (count - 1 - number) * (cell.Y + Gap)));
+        return (corner + cell / 2 - new Vector2(0, (Owl - Wood) / 2 * longer), longer);
+    }
+}

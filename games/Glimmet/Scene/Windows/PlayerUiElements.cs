@@ -1,0 +1,30 @@
+namespace GameScene.Glimmet;
+
+/// <summary>A small plate: there is no room but for the picture, the name and the points of its player.</summary>
+public sealed class PlayerUiElements : SeatUiElements
+{
+    private readonly SceneObject status;
+    private readonly VelkText statusText;
+    private readonly VelkImage statusBase;
+
+    public PlayerUiElements(UiMapper mapper)
+        : base(mapper)
+    {
+        (status, statusText, statusBase) = (mapper.Get("Status").Hidden(), mapper.Get<VelkText>("Status/Text"), mapper.Get<VelkImage>("Status/Base"));
+        (Choice, Forward, ForwardScale) = (mapper.Get<VelkButton>("Focus"), new Vector2(0, 4), 1);
+        mapper.Get("Focus/Active").Active = Choice.Interactable = false;
+        Choice.Object.Active = false;
+    }
+
+    public static Vector2 Size { get; } = new(72, 45);
+
+    /// <summary>Who saw a line? The whole plate can be pressed then.</summary>
+    public VelkButton Choice { get; }
+
+    /// <summary>What the player does now, in place of the name; none for nothing.</summary>
+    public void SetStatus(string? text, Color? plate = null)
+    {
+        (status.Active, Name.Object.Active) = (text != null, text == null);
+        (statusText.Text, statusBase.Color) = (text ?? "", plate ?? Palette.Title.Lower);
+    }
+}

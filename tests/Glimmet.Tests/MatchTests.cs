@@ -1,0 +1,67 @@
+using Game;
+using Game.Glimmet;
+using GameScene.Glimmet;
+using VelkCore;
+
+namespace Ludaro.Glimmet.Tests;
+
+/// <summary>Whole games at a table of several devices, nothing shown.</summary>
+public sealed class MatchTests : TestProgram
+{
+    private static readonly string[] Names = ["Mira", "Toni", "Ada", "Pip", "Lou", "Sage", "Yuki", "Otto"];
+
+    [Theory]
+    [InlineData(2)]
+    [InlineData(6)]
+    public void MembersFinishWithEqualBoardsAndALateOneCatchesUp(int players)
+    {
+        using var table = Begin(players);
+        table.PassUntil(() => BoardOf(table, 0).PlayerOrder[1].IsMainPlayer && BoardOf(table, 0).Phase == Phase.SpotDifferences);
+        table.Play(table.Sit("Late"));
+        table.PassToTheEnd();
+        Assert.Equal(Phase.GameResult, BoardOf(table, 0).Phase);
+        Assert.Null(table.Seats[players].Outcome.Record);
+    }
+
+    /// <summary>In each phase the host leaves, and then everybody else but one.</summary>
+    [Theory]
+    [InlineData(Phase.MakeDifferences)]
+    [InlineData(Phase.SpotDifferences)]
+    public void TheGameEndsWithoutThoseWhoLeave(Phase phase)
+    {
+        using var table = Begin(4);
+        table.PassUntil(() => BoardOf(table, 0).Phase == phase);
+        table.CutOff(table.Seats[0]);
+        for (var steps = 0; steps < 20; steps++)
+            table.Step();
+        table.CutOff(table.Seats[0]);
+        table.CutOff(table.Seats[0]);
+        table.PassToTheEnd();
+        Assert.Equal(Phase.GameResult, BoardOf(table, 0).Phase);
+    }
+
+    /// <summary>A device that sends nonsense stops nobody, and all boards have the same lines in its place.</summary>
+    [Fact]
+    public void LinesThatNobodyCouldDrawAreReplacedOnAllBoards()
+    {
+        using var table = Begin(3);
+        table.PassUntil(() => BoardOf(table, 0).Phase == Phase.MakeDifferences);
+        var match = (Match)table.Seats[1].Match;
+        var seat = match.MyPlayerIds[0];
+        match.InputEvents.Queue(new InputMakeDifference(seat, match.Board.Players[seat].IllustOptions[0], [null, new LineStroke(null)]));
+        table.PassUntil(() => table.Seats.All(member => ((Match)member.Match).Board.Players[seat].FinishMaking));
+        Assert.All(BoardOf(table, 0).Players[seat].Differences, difference => Assert.True(difference.LineStroke.IsDrawable()));
+        table.PassToTheEnd();
+    }
+
+    private static Board BoardOf(GameTable table, int seat) => ((Match)table.Seats[seat].Match).Board;
+
+    private GameTable Begin(int players)
+    {
+        var table = new GameTable(Host, GameTitle.Glimmet, seed: players);
+        foreach (var name in Names.Take(players))
+            table.Sit(name);
+        table.Begin(players);
+        return table;
+    }
+}

@@ -1,0 +1,86 @@
+using System.Numerics;
+using Game.Glimmet;
+using GameScene;
+using GameScene.Glimmet;
+using GameScene.StageComponent;
+using Ludaro.Engine;
+
+namespace Ludaro.Glimmet.Tests;
+
+/// <summary>A game as people who share a device play it.</summary>
+public sealed class TableTests
+{
+    [Fact]
+    public void WhoeverOfThemSawALineIsAskedAndWaitsAfterAWrongAnswer()
+    {
+        using var game = new GameOnScreen(GameTitle.Glimmet, people: 3, computers: 0);
+        var match = (Match)game.Flow.Match;
+        Hide(game);
+        var (hider, finder) = (match.Board.PlayerOrder[0], match.Board.PlayerOrder[1]);
+        game.Press("Found one!");
+        game.PassUntil(() => game.Texts.Contains("Who saw it? Press your name!"));
+        Assert.Null(Plate(game, match, hider));
+        game.Program.Click(Plate(game, match, finder)!);
+        Point(game, match, finder, new Vector2(0.01f));
+        Assert.InRange(match.Board.FrozenUntil(finder.Id), 1, 60000);
+
+        game.Press("Found one!");
+        game.Program.Click(Plate(game, match, finder)!);
+        game.PassUntil(() => game.Texts.Any(text => text.EndsWith("still has to wait")));
+        Assert.Null(match.Answering);
+        game.Program.Click(Plate(game, match, match.Board.PlayerOrder[2])!);
+        var line = hider.Differences[1].LineStroke.Points!;
+        Point(game, match, match.Board.PlayerOrder[2], line[line.Count / 2].Position);
+        Assert.Equal((0, 1), (finder.Score, match.Board.PlayerOrder[2].Score));
+        game.PassUntil(() => match.Board.Phase == Phase.SetUpRound || match.Board.MainPlayer == finder);
+        Assert.Equal(2, hider.Differences.Count(difference => difference.Status == FoundStatus.NotFound));
+    }
+
+    /// <summary>Somebody alone draws, looks at the picture, and leaves.</summary>
+    [Fact]
+    public void OnePersonOnlyDraws()
+    {
+        using var game = new GameOnScreen(GameTitle.Glimmet, people: 1, computers: 0);
+        Hide(game, closeEyes: false);
+        game.PassUntil(() => game.Texts.Contains("Finish"));
+        Assert.Equal(3, ((Match)game.Flow.Match).Board.PlayerOrder[0].Differences.Count);
+        Assert.False(game.IsOver);
+    }
+
+    private static void Hide(GameOnScreen game, bool closeEyes = true)
+    {
+        game.Press("OK");
+        game.Press("This one");
+        for (var line = 0; line < 3; line++)
+        {
+            game.Press("Draw for me");
+            game.Press(line < 2 ? "Keep it" : "Done");
+        }
+        if (!closeEyes)
+            return;
+        game.PassUntil(() => game.Texts.Contains("Everybody, open your eyes!"));
+        game.Press("OK");
+    }
+
+    private static SceneObject? Plate(GameOnScreen game, Match match, Player player)
+    {
+        game.PassUntil(() => game.Texts.Contains("Who saw it? Press your name!"));
+        var name = MenusProgram.Below(game.Program.Canvas).Single(item =>
+            item.Name == "Name" && item.Parent!.Name == "Player" && item.Get<VelkText>()?.Text == $"{match.Seats[player.Id].Name}");
+        return name.Parent!.Find("Focus") is { ActiveInTree: true } button ? button : null;
+    }
+
+    private static void Point(GameOnScreen game, Match match, Player finder, Vector2 place)
+    {
+        game.PassUntil(() => match.Answering?.Player == finder.Id);
+        game.Program.Pass(0.5);
+        var picture = game.Program.Canvas.Find("Pictures/Right").Rect;
+        game.Program.Mouse.Move(CursorSelector.CalcScreenPosition(
+            picture, ViewConstant.BoardToCanvasPoint(place, Illustration.Get(match.Board.MainPlayer!.IllustId))));
+        game.Program.Pass(0.1);
+        game.Program.Mouse.Set(PointerButton.Main, true);
+        game.Program.Pass(0.1);
+        game.Program.Mouse.Set(PointerButton.Main, false);
+        game.PassUntil(() => match.Answering == null);
+    }
+}
