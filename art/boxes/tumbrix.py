@@ -13,7 +13,7 @@ PEOPLE = ('E43C48', '2690E4', 'FFC914', '3DB54A', 'FF6AD7')
 
 
 def person(colour, at, scale=1.0, turn=(0, 0, 0), scared=False):
-    """Stands with a flat head, arms up, so that a plank can lie on it."""
+    """Balances with the arms out. Nothing ever lies on a person or a chest: planks lie on planks."""
     parts = [
         s.lathe(((0, 0), (0.3, 0), (0.34, 0.05), (0.3, 0.35), (0.2, 0.62), (0, 0.66)), colour),
         s.ball((0, 0, 0.84), (0.29, 0.28, 0.27), 'FFDDB8'),
@@ -23,8 +23,8 @@ def person(colour, at, scale=1.0, turn=(0, 0, 0), scared=False):
     ]
     for side in (-1, 1):
         parts += [
-            s.rope([(side * 0.2, 0, 0.52), (side * 0.42, -0.02, 0.62), (side * 0.4, -0.02, 1.02)], 0.065, colour),
-            s.ball((side * 0.4, -0.02, 1.06), (0.085, 0.085, 0.085), 'FFDDB8')
+            s.rope([(side * 0.18, 0, 0.52), (side * 0.4, -0.02, 0.52), (side * 0.56, -0.04, 0.64)], 0.065, colour),
+            s.ball((side * 0.6, -0.04, 0.67), (0.085, 0.085, 0.085), 'FFDDB8')
         ]
     return s.group(parts, at, turn, scale)
 
@@ -69,18 +69,20 @@ def cover(size):
         s.rope([(x - 0.35, y, 0.33 + y * 0.08), (x - 0.12, y, 0.42 + y * 0.08), (x + 0.12, y, 0.42 + y * 0.08),
                 (x + 0.35, y, 0.33 + y * 0.08)], 0.035, 'D8FBFF')
     raft((0, 0, 0.62), 0.92)
-    person(PEOPLE[0], (-0.75, -0.1, 0.82), 0.72)
-    person(PEOPLE[1], (0.72, -0.1, 0.82), 0.72, scared=True)
-    plank((0.02, -0.1, 1.7), 2.5, (0, 0.02, 0.05))
-    person(PEOPLE[2], (-0.3, -0.12, 1.76), 0.68)
-    chest('E43C48', (0.62, -0.15, 1.76), 0.85, (0, 0, 0.15))
-    chest('8A3FE0', (0.66, -0.12, 2.14), 0.74, (0, 0.04, -0.3))
-    plank((0.16, -0.1, 2.6), 2.3, (0, 0.07, -0.14), 'EBB26B')
-    person(PEOPLE[3], (-0.42, -0.12, 2.68), 0.58, (0, -0.05, 0.1), scared=True)
-    chest('2690E4', (0.5, -0.15, 2.62), 0.76, (0, 0.07, -0.15))
-    plank((-0.28, -0.1, 3.38), 1.7, (0, -0.16, 0.1))
-    chest('FF8A00', (-0.75, -0.12, 3.36), 0.62, (0, -0.16, 0.2))
-    chest('3DB54A', (1.5, -0.9, 2.2), 0.8, (0.4, 0.75, 0.3))
+    person(PEOPLE[1], (-1.05, -0.75, 0.82), 0.72, (0, 0, -0.2))
+    chest('8A3FE0', (0.12, -0.8, 0.82), 0.8, (0, 0, 0.25))
+    for number, (turn, lean, tone) in enumerate((
+            (0.5, 0, 'E0A35C'), (-0.45, 0.03, 'EBB26B'), (0.3, -0.05, 'D0914C'), (-0.05, -0.04, 'E0A35C'), (0.75, 0.02, 'EBB26B'),
+            (-0.15, 0.1, 'E0A35C'))):
+        plank((-0.55 if number == 3 else 0.05, 0.1, 0.96 + number * 0.24), 3.1, (0, lean, turn), tone)
+    person(PEOPLE[0], (-1.82, 0.05, 1.68), 0.7, (0, -0.04, 0))
+    chest('2690E4', (1.05, -0.45, 1.28), 0.85, (0, 0, 0.3))
+    chest('FF8A00', (-0.95, 0.2, 2.3), 0.85, (0, 0.1, 0.15))
+    person(PEOPLE[2], (-0.1, 0.05, 2.27), 0.78, (0, 0.08, 0), scared=True)
+    chest('E43C48', (0.75, 0, 2.13), 0.85, (0, 0.1, -0.2))
+    plank((-1.3, -0.7, 3.4), 1.7, (0.3, 0.6, 0.3), 'EBB26B')
+    person(PEOPLE[3], (1.0, -0.6, 3.1), 0.62, (0.2, 0.6, 0.1), scared=True)
+    chest('3DB54A', (1.55, -0.9, 2.6), 0.8, (0.4, 0.75, 0.3))
     person(PEOPLE[4], (-1.55, -1.2, 0.28), 0.72, (-0.1, -0.25, 0.1), scared=True)
     s.ring(0.36, 0.11, (-1.58, -1.25, 0.5), 'FFFFFF', (0.1, -0.2, 0))
     for number in range(9):
@@ -104,9 +106,9 @@ def contents():
 
 
 def acrobat():
-    person(PEOPLE[0], (0, 0, -1.12), 1.28)
-    plank((0, 0, 0.38), 2.0, (0, 0.1, 0))
-    chest('FFB02E', (0.05, 0, 0.45), 0.95, (0, 0.1, 0))
+    plank((0, 0, -0.95), 2.3, (0, 0.1, 0))
+    person(PEOPLE[0], (-0.45, 0, -0.85), 1.3, (0, 0.1, 0))
+    chest('FFB02E', (0.62, 0, -0.95), 1.1, (0, 0.1, 0))
 
 
 def overboard():
@@ -116,8 +118,8 @@ def overboard():
 
 
 def lucky():
-    plank((0, 0, 0.3), 1.7, (0, 0.65, 0))
-    person(PEOPLE[3], (-0.35, -0.3, -0.95), 0.92, (0, -0.2, 0), scared=True)
+    plank((0.1, 0, -0.35), 2.1, (0, 0.5, 0))
+    person(PEOPLE[3], (-0.3, -0.1, -0.1), 0.95, (0, 0.35, 0), scared=True)
 
 
 def solo(count, colour):

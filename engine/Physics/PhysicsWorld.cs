@@ -42,10 +42,14 @@ public sealed partial class PhysicsWorld : IDisposable
 
     private bool Sleeps => Settings.LongestUnrest > 0;
 
-    public PhysicsBody Add(PhysicsShape shape, Vector3 position, Quaternion rotation, bool isFixed = false, object? owner = null)
+    /// <param name="mass">0 for that of its volume.</param>
+    public PhysicsBody Add(
+        PhysicsShape shape, Vector3 position, Quaternion rotation, bool isFixed = false, object? owner = null, float mass = 0)
     {
         var inner = world.CreateRigidBody();
         inner.AddShape(shape.Make(Settings.Scale));
+        if (mass > 0)
+            inner.SetMassInertia(mass);
         inner.Friction = Settings.Friction;
         inner.Damping = (Settings.Damping, Settings.TurnDamping);
         inner.DeactivationTime = TimeSpan.FromSeconds(0.25);

@@ -15,6 +15,7 @@ public static class AllGames
         new GameScene.Ruskle.RuskleGame(),
         new GameScene.Ombrel.OmbrelGame(),
         new GameScene.Zentro.ZentroGame(),
+        new GameScene.Tumbrix.TumbrixGame(),
         new GameScene.Glimmet.GlimmetGame(),
         new GameScene.Halvex.HalvexGame(),
         new GameScene.Tessaly.TessalyGame(),

@@ -10,7 +10,7 @@ if (args is not [var name, var seedText, .. var rest] || !Enum.TryParse<GameTitl
 }
 var game = MainMaster.Find(title);
 var players = rest.Length > 0 ? int.Parse(rest[0]) : game.MinPlayer;
-if (players < game.MinPlayer || players > game.MaxPlayer)
+if (players < (game.SingleOfflineMode ? 1 : game.MinPlayer) || players > game.MaxPlayer)
 {
     Console.Error.WriteLine($"{title} is for {game.PlayerString}.");
     return 2;

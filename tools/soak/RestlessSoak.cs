@@ -36,6 +36,7 @@ public sealed class RestlessSoak(GameTitle title, bool isOnline, Action<string> 
         VelkCore.Random.LinqExtensions.DefaultRandom = new VelkCore.Random.SystemRandom(new Random(seed));
         using var host = new GameHost(new FolderFiles("."), FontSet.None, random);
         Exception? failure = null;
+        host.Loop.WaitsForWorkers = !isOnline;
         host.Loop.Failed = thrown => failure ??= thrown is OutOfRoomException ? null : thrown;
         host.Loop.Do(() => Core.Start(host));
         if (isOnline)

@@ -149,10 +149,29 @@ public static class Signs
 
     private static readonly Sprite?[] Shapes = new Sprite?[9];
 
+    /// <summary>A treasure chest with its lid, bands and lock.</summary>
+    public static Sprite Chest => field ??= Draw([.. ChestStrokes]);
+
+    /// <summary>A chest that has fallen into the water.</summary>
+    public static Sprite LostChest => field ??= Draw([.. ChestStrokes, Hole("M0 17H24", 6.4f), Line("M2.6 18.4Q5 15.6 7.4 18.4T12 18.4T16.6 18.4T21.4 18.4", 2.4f)]);
+
+    public static Sprite Plank => field ??= Draw(Area("M2.6 14.4L18.4 6L21.4 9.6L5.6 18Z", 1.6f), Hole("M7.6 14L16.4 9.4", 1.1f));
+
+    /// <summary>An arrow that goes round against the clock.</summary>
+    public static Sprite TurnLeft => field ??= Draw(Line("M6 7.4A7.8 7.8 0 1 1 4.4 13.6", 3), Area("M3.2 2.8V9.8H10.2Z", 1.4f));
+
+    public static Sprite TurnRight => field ??= Draw(Line("M18 7.4A7.8 7.8 0 1 0 19.6 13.6", 3), Area("M20.8 2.8V9.8H13.8Z", 1.4f));
+
     /// <summary>A shape with so many equal sides, from 3 to 8.</summary>
     public static Sprite Shape(int corners) => Shapes[corners] ??= Draw(Area(Outline(corners), 3.4f));
 
     private const string Arrow = "M6 6L17.6 12L6 18L8.4 12Z";
+
+    private static Stroke[] ChestStrokes =>
+    [
+        Area("M3.4 10.6Q3.4 5 8 5H16Q20.6 5 20.6 10.6Z", 1.4f), Area("M3.4 12.8H20.6V19.6H3.4Z", 1.4f), Hole("M3 11.7H21", 1.3f),
+        Hole("M12 10.8V13.4", 4.4f), Line("M12 11.2V13", 2),
+    ];
 
     private static Stroke Eyelids => Line(
         "M2.4 12C5.2 7.2 8.4 5.4 12 5.4S18.8 7.2 21.6 12C18.8 16.8 15.6 18.6 12 18.6S5.2 16.8 2.4 12Z", 2.2f);

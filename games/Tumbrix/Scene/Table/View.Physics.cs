@@ -1,0 +1,125 @@
+using PhysicsSimulator;
+
+namespace GameScene.Tumbrix;
+
+/// <summary>What a player does to the pile before gravity decides: a replay shows it too.</summary>
+internal delegate Task PreAnimation(float speed, bool isHeard, CancellationToken token, SkipToken skip);
+
+/// <content>A drum roll, the fall, and the fall once more.</content>
+public sealed partial class View
+{
+    private const float ReplaySpeed = 1f / 3;
+
+    /// <summary>Degrees a second, in suspense and in a replay.</summary>
+    private const float SlowTurn = 4;
+    private const float ReplayTurn = 10;
+
+    private static readonly (Se Fall, Se Replay)[] FallSounds =
+    [
+        (Se.TumbrixJudgeSubmergedA, Se.TumbrixJudgeSubmergedReplayA), (Se.TumbrixJudgeSubmergedB, Se.TumbrixJudgeSubmergedReplayB),
+        (Se.TumbrixJudgeSubmergedC, Se.TumbrixJudgeSubmergedReplayC), (Se.TumbrixJudgeSubmergedD, Se.TumbrixJudgeSubmergedReplayD),
+    ];
+
+    private readonly SerialDisposable drumRoll = new();
+    private readonly SerialDisposable cameraRotation = new();
+    private float cameraDefaultTurn;
+    private float waterTime;
+
+    /// <summary>From now on nobody turns the view, but it goes round by itself.</summary>
+    private void BeginSuspense(bool isRisky)
+    {
+        (cameraDefaultTurn, waterTime) = (scene.GazePoint.Turn, water.Time);
+        Hands.CameraControlEnabled = window.CameraControlVisible = false;
+        if (!isRisky || SkipToken.IsRequested)
+            return;
+        sounds.Stop(0.1f);
+        drumRoll.Disposable = SoundHolder.Get(Se.TumbrixJudgeDrumroll)?.PlayLoops();
+        TurnSlowly(SlowTurn);
+    }
+
+    private void EndSuspense()
+    {
+        drumRoll.Disposable = cameraRotation.Disposable = null;
+        scene.GazePoint.Turn = cameraDefaultTurn;
+        Hands.CameraControlEnabled = window.CameraControlVisible = true;
+    }
+
+    private void TurnSlowly(float speed) => cameraRotation.Disposable =
+        Observable.EveryUpdate().Subscribe(_ => scene.GazePoint.Turn += speed * GameTime.DeltaTime);
+
+    private Task TurnBack(CancellationToken token)
+    {
+        cameraRotation.Disposable = null;
+        return scene.GazePoint.TurnTo(cameraDefaultTurn, 0.3f, Ease.InOutSine, token, SkipToken);
+    }
+
+    private async Task PhysicsAnimation(
+        Board board, PlayerId player, SceneAnimation animation, SimulationResult result, PreAnimation before, bool hasPlaced, CancellationToken token)
+    {
+        var fell = 0;
+        await manager.Animation(animation, 1, 0.8f / PaceOf(player), place =>
+        {
+            drumRoll.Disposable = null;
+            Splash(place, 1, FallSounds[(fell++ + board.NextLumber.Id.Value) % FallSounds.Length].Fall);
+        }, token, SkipToken);
+        drumRoll.Disposable = null;
+        if (!result.HasDroppedAnyObject)
+        {
+            SoundHolder.Play(Se.TumbrixJudgeDrumrollEnd, SkipToken);
+            await TurnBack(token);
+            await window.Success(board, player, hasPlaced, PaceOf(player), token, SkipToken);
+            return;
+        }
+        await Wait(0.7f, token);
+        if (result.DroppedChests.Count == 0 && !board.IsSolo)
+        {
+            await TurnBack(token);
+            return;
+        }
+        await window.ShowDropped(token, SkipToken);
+        if (!SkipToken.IsRequested)
+            await Replay(animation, before, enableSkipButton: true, token);
+        window.Line.Show(match.Seats[player]);
+    }
+
+    /// <summary>The fall once more, slowly and from another side.</summary>
+    private async Task Replay(SceneAnimation animation, PreAnimation before, bool enableSkipButton, CancellationToken token)
+    {
+        var (over, fell, gaze) = (new SkipSource(), 0, scene.GazePoint);
+        using var skipping = window.SkipRequest.Subscribe(_ => over.Request());
+        var skip = over.Token;
+        sounds.Play((int)Music.Replay);
+        (water.Time, water.TimeScale) = (waterTime, ReplaySpeed);
+        gaze.Turn = cameraDefaultTurn - 30;
+        TurnSlowly(ReplayTurn);
+        manager.ResetPosition(animation, 0);
+        await Task.WhenAll(window.ReplayStart(enableSkipButton, token, skip), before(0.7f, isHeard: false, token, skip));
+        await manager.Animation(animation, ReplaySpeed, 1, place =>
+            Splash(place, ReplaySpeed, FallSounds[fell++ % FallSounds.Length].Replay), token, skip);
+        await Tween.Wait(0.8f, token, skip);
+        await window.ReplayFinish(token, skip);
+        cameraRotation.Disposable = null;
+        (gaze.Turn, water.TimeScale) = (cameraDefaultTurn, 1);
+        sounds.Stop(0.5f);
+    }
+
+    private void Splash(Vector3 place, float speed, Se sound)
+    {
+        var splash = components.GetWaterSplash.Instantiate(scene.World);
+        splash.Transform.LocalPosition = place;
+        splash.Get<WaterSplashObject>()!.PlaySpeed = speed;
+        SoundHolder.Play(sound, SkipToken);
+    }
+
+    /// <summary>What has fallen leaves the table: chests are counted, and people swim.</summary>
+    private async Task ShowFallen(Board board, PlayerId player, SceneAnimation? animation, SimulationResult result, CancellationToken token)
+    {
+        var fellAt = result.DroppedHumans.Select(human => (human, manager.GetHumanObject(human)!.Transform.LocalPosition)).ToArray();
+        if (animation != null)
+            manager.RemoveFallen(animation);
+        if (result.DroppedChests.Count > 0 && !board.IsSolo)
+            await window.DropChests(board, player, result.DroppedChests, token, SkipToken);
+        window.SyncScore(board, player);
+        await Float(fellAt, token);
+    }
+}

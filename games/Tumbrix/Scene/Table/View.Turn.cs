@@ -1,0 +1,66 @@
+namespace GameScene.Tumbrix;
+
+/// <content>The table is set, and one turn follows the other.</content>
+public sealed partial class View
+{
+    private async Task Setup(Setup setup, CancellationToken token)
+    {
+        var raft = match.Pile.Raft;
+        components.GetGround(raft).Instantiate(scene.World).Transform.LocalPosition = raft.Position;
+        water.RaftWidth = raft.Width * TableScene.Scale;
+        foreach (var human in setup.PlacedHumans)
+            manager.Add(human, default);
+        foreach (var human in setup.Board.Humans.Values.Where(human => !human.Placed))
+            floating.Add(human.Id, Vector3.Zero);
+        var shark = components.GetShark.Instantiate(scene.World).Transform;
+        (shark.LocalPosition, shark.LocalRotation) = (new Vector3(17, 0, 16), Rotation.Euler(0, 25, 0));
+        window.SetPlayer(setup.Board, colors);
+        Hands.Setup(match, scene, manager, window.Placing);
+        await Frame.Next(token);
+    }
+
+    private async Task GameStart(GameStart start, CancellationToken token)
+    {
+        await ShowOpening(() => Open(start.Board, token));
+        Hands.CameraControlEnabled = window.CameraControlVisible = true;
+    }
+
+    /// <summary>The view goes round the raft and back, so that everybody knows that it can.</summary>
+    private async Task Open(Board board, CancellationToken token)
+    {
+        var gaze = scene.GazePoint;
+        await Task.WhenAll(window.ShowPlayers(token, SkipToken), Look(PilePicture.Side, 0.9f, token));
+        window.CameraControlVisible = true;
+        if (!board.IsSolo)
+        {
+            SoundHolder.Play(Se.TumbrixRotationCamera, SkipToken);
+            await gaze.TurnTo(-50, 0.8f, Ease.InOutQuart, token, SkipToken);
+            SoundHolder.Play(Se.TumbrixRotationCamera, SkipToken);
+            await gaze.TurnTo(0, 0.8f, Ease.InOutQuart, token, SkipToken);
+        }
+        await window.GameStart(board, token, SkipToken);
+    }
+
+    private async Task TurnStart(TurnStart start, CancellationToken token)
+    {
+        sounds.Play((int)Music.Choose);
+        if (start.Board.IsSolo)
+            return;
+        window.Seats.ShowTurn([start.TurnPlayer]);
+        await Task.WhenAll(
+            windows.Common.TurnStart(match.Seats[start.TurnPlayer], windows.Time, token, SkipToken), Look(PilePicture.Side, 0.3f, token));
+    }
+
+    private Task TurnEnd(TurnEnd end, CancellationToken token)
+    {
+        window.Seats.ShowTurn([]);
+        soloPace = Math.Clamp(soloPace * 0.95f, 1, 2);
+        return Task.CompletedTask;
+    }
+
+    private void StartClock(PlayerId turn)
+    {
+        if (match.SecondsToDecide > 0)
+            windows.Time.Start(match.SecondsToDecide, match.SecondsToDecide, enableSe: !SkipToken.IsRequested, IsSelf(turn));
+    }
+}

@@ -1,0 +1,31 @@
+namespace GameScene.Tumbrix;
+
+/// <summary>The places, what the pile was like, and a way to see its fall once more.</summary>
+public sealed class TumbrixResultUiElements(UiMapper mapper) : ResultUiElements(mapper), IWindowUiElements
+{
+    private SceneObject[] hidden = [];
+
+    public static string Address => "Tumbrix Result";
+
+    /// <summary>Why the first are the first.</summary>
+    public VelkText Reason { get; } = mapper.Get<VelkText>("Reason");
+
+    public RecordUiElements Record { get; } = mapper.Child<RecordUiElements>("Record");
+    public KeymapTextButtonUiElements Replay { get; } = mapper.Child<KeymapTextButtonUiElements>("Replay Button");
+
+    /// <summary>A replay needs the whole picture.</summary>
+    public void Show(bool isShown)
+    {
+        if (!isShown)
+            hidden = [.. Root.Children.ToArray().Where(child => child.Active)];
+        foreach (var child in hidden)
+            child.Active = isShown;
+    }
+}
+
+public sealed class RecordUiElements(UiMapper mapper) : ElementSet(mapper)
+{
+    public VelkText Title { get; } = mapper.Get<VelkText>("Title");
+    public VelkText MaxChest { get; } = mapper.Get<VelkText>("Coffers");
+    public VelkText MaxArea { get; } = mapper.Get<VelkText>("Area");
+}

@@ -1,0 +1,100 @@
+using GameScene.Tumbrix.Text;
+using Ui.Text;
+
+namespace GameScene.Tumbrix.Window;
+
+/// <summary>What the player sees of placing: which step it is, the buttons, and why a place is forbidden. The hand asks it what is pressed.</summary>
+public sealed class PlacingUi
+{
+    private const float PopSeconds = 0.3f;
+
+    /// <summary>How long a piece has to stay on a forbidden place until the player is told why.</summary>
+    private const float CautionSeconds = 0.5f;
+
+    private readonly InGameUiElements ui;
+    private readonly ICategoryTranslator<TumbrixText> text;
+    private TumbrixText? told;
+    private PutObjectState shown;
+    private double lastCaution;
+
+    public PlacingUi(InGameUiElements ui, ICategoryTranslator<TumbrixText> text, ICategoryTranslator<UiText> common)
+    {
+        (this.ui, this.text) = (ui, text);
+        var control = ui.ObjectControl;
+        control.Put.Text.Text = text.Get(TumbrixText.OperationPut);
+        control.Back.Text.Text = common.Get(UiText.ButtonBack);
+        control.Put.Key.Set(UiControlInput.Submit);
+        control.Back.Key.Set(UiControlInput.Cancel);
+        control.RotateLeft.Key.Set(UiControlInput.L1);
+        control.RotateRight.Key.Set(UiControlInput.R1);
+    }
+
+    /// <summary>1 while the piece is to turn clockwise, -1 for the other way.</summary>
+    public int Turning => (ui.ObjectControl.RotateRight.Touch.Holding ? 1 : 0) - (ui.ObjectControl.RotateLeft.Touch.Holding ? 1 : 0);
+
+    /// <summary>The same for the view.</summary>
+    public float CameraTurning =>
+        (ui.CameraControl.RotateRightTouch.Holding ? 0.75f : 0) - (ui.CameraControl.RotateLeftTouch.Holding ? 0.75f : 0);
+
+    public bool TakePut() => ui.ObjectControl.Put.TakeClick();
+
+    public bool TakeBack() => ui.ObjectControl.Back.TakeClick();
+
+    public void ShowCameraTurning(float turning) =>
+        (ui.CameraControl.LeftActive.Active, ui.CameraControl.RightActive.Active) = (turning < 0, turning > 0);
+
+    /// <summary>Marks what is done and what comes now, for those who watch too.</summary>
+    public void ShowStep(PutObjectState step)
+    {
+        ui.Steps.Root.Active = step is >= PutObjectState.PutLumber and <= PutObjectState.Finished;
+        foreach (var (i, mark) in ui.Steps.Steps.Index())
+        {
+            var (own, isNow) = (PutObjectState.PutLumber + i, PutObjectState.PutLumber + i == step);
+            (mark.Active.Active, mark.Inactive.Active) = (isNow, own < step);
+            mark.Sign.Color = isNow ? Palette.Paper : Palette.Quiet;
+            mark.Root.SetActiveAnimation(isNow);
+        }
+    }
+
+    /// <summary>Lets a player of this device place a piece.</summary>
+    /// <param name="reason">Why it may not stand where the hand is.</param>
+    public void Show(PutObjectState step, bool canPut, TumbrixText? reason)
+    {
+        var control = ui.ObjectControl;
+        if (shown != step)
+        {
+            shown = step;
+            ShowStep(step);
+            control.Root.Active = true;
+            control.Back.Root.Active = step > PutObjectState.PutLumber;
+            ui.Navi.Hide();
+        }
+        control.Put.Root.Active = canPut;
+        Tell(reason);
+    }
+
+    public void Hide()
+    {
+        if (ui.Root.IsDestroyed)
+            return;
+        (shown, told) = (PutObjectState.None, null);
+        ui.ObjectControl.Root.Active = ui.Warning.Root.Active = false;
+    }
+
+    /// <summary>A reason, or else how it is done.</summary>
+    private void Tell(TumbrixText? reason)
+    {
+        var now = reason ?? TumbrixText.DescriptionTouchOperation;
+        if (told == now)
+            return;
+        var isNew = told == null;
+        told = now;
+        (ui.Warning.Text.Text, ui.Warning.Icon.Active) = (text.Get(now), reason != null);
+        if (reason != null && GameTime.Time - lastCaution > CautionSeconds)
+            SoundHolder.Play(Se.TumbrixEditCaution);
+        if (reason != null)
+            lastCaution = GameTime.Time;
+        if (isNew || reason != null)
+            ui.Warning.Root.PopIn(PopSeconds, Ease.OutBack, Tween.Renew(ui.Warning), default).Detach();
+    }
+}

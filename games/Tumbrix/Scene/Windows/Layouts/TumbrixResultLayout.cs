@@ -1,0 +1,41 @@
+namespace GameScene.Tumbrix;
+
+/// <summary>The usual list with two numbers: the penalties that decide, and the chests that are left. Below it what the pile was like at its best.</summary>
+internal static class TumbrixResultLayout
+{
+    private const float RowWidth = 320;
+
+    /// <summary>From the middle of the screen to that of what the list leaves free.</summary>
+    private const float Aside = -176;
+
+    public static void Make(SceneObject window)
+    {
+        ResultLayout.Make(window);
+        var list = window.Find("Result");
+        var row = list.Find("Player");
+        (list.Rect.Size, row.Rect.Size) = (list.Rect.Size with { X = RowWidth }, row.Rect.Size with { X = RowWidth });
+        row.Find("Coin").Destroy();
+        row.Find("Name").Rect.Size = new(92, 26);
+        row.Chests("Penalties", new(0, 0), new(92, 4), 92, 11);
+        row.Picture("Lost", Signs.LostChest, new(1, 0.5f), new(-108, 0), new(21), Palette.Ink);
+        row.Find("Score").Rect.Put(new(1, 0.5f), new(-78, 0), new(30, 32));
+        row.Picture("Chest", Signs.Chest, new(1, 0.5f), new(-61, 0), new(17), Palette.Quiet);
+        row.Text("Left", 15, Palette.Quiet, new(1, 0.5f), new(-38, 0), new(22, 24), HorizontalAlignment.Left);
+        row.Text("Date", 11.5f, Palette.Quiet, new(1, 0.5f), new(-38, 0), new(86, 30), HorizontalAlignment.Left).Hidden();
+        window.Find("Winner").Rect.Put(Build.Middle, new(Aside, 122), new(400, 36));
+        window.Text("Reason", 14, Palette.Paper, Build.Middle, new(Aside, 96), new(400, 20)).Outlined();
+        window.Find("Back Button").Rect.Put(new(0.5f, 0), new(Aside + 72, 18), new(150, 42));
+        AddRecord(window);
+        window.TextButton("Replay Button", ButtonLook.White, new(0.5f, 0), new(Aside - 78, 21), new(136, 36), 15).WithKey();
+    }
+
+    private static void AddRecord(SceneObject window)
+    {
+        var record = window.Box("Record", new(0, 1), new(14, -14), new(190, 54)).With(Build.Paper(16));
+        record.Text("Title", 12, Palette.Quiet, new(0.5f, 1), new(0, -6), new(170, 16));
+        record.Picture("Chest Sign", Signs.Chest, Vector2.Zero, new(16, 8), new(20), Palette.Ink);
+        record.Text("Coffers", 16, Palette.Ink, Vector2.Zero, new(40, 7), new(34, 22), HorizontalAlignment.Left);
+        record.Picture("Plank Sign", Signs.Plank, Vector2.Zero, new(84, 8), new(20), Palette.Ink);
+        record.Text("Area", 16, Palette.Ink, Vector2.Zero, new(108, 7), new(70, 22), HorizontalAlignment.Left);
+    }
+}

@@ -1,0 +1,62 @@
+using System.Numerics;
+using Game.Tumbrix;
+using GameScene.Tumbrix;
+using PhysicsSimulator;
+using R3;
+
+namespace Ludaro.Tumbrix.Tests;
+
+/// <summary>Whole games at a table of several devices, nothing shown.</summary>
+public sealed class MatchTests : TestProgram
+{
+    /// <summary>The host goes while everybody waits for its word on what falls.</summary>
+    [Fact]
+    public void WhoBecomesHostFindsOutWhatFalls()
+    {
+        using var table = Begin("Mira", "Toni", "Ada");
+        var board = BoardOf(table, 1);
+        table.PassUntil(() => board is { Phase: Phase.SimulatePuttingObjects, NextLumber.Id.Value: 4 });
+        table.CutOff(table.Seats[0]);
+        table.PassUntil(() => board.NextLumber.Id.Value == 6);
+        table.PassToTheEnd();
+    }
+
+    /// <summary>Nothing of it reaches the pile, and the game goes on.</summary>
+    [Fact]
+    public void RecordsThatMakeNoSenseCountForNobody()
+    {
+        using var table = Begin("Mira", "Toni");
+        var (match, board) = (MatchOf(table, 0), BoardOf(table, 0));
+        table.PassUntil(() => match.Placements.Count == 1 && board.Phase == Phase.PutObjects);
+        var (turn, other) = (board.TurnPlayer.Id, board.PlayerOrder[1 - board.TurnPlayerIndex]);
+        var (lumber, human) = (board.NextLumber.Id, board.HumanLastRemoved!.Id);
+        foreach (var record in new IGameInputEvent[]
+        {
+            new InputPutObjectsApply(turn),
+            new InputPutObjectsHuman(new(90_001), human, new(float.NaN), Quaternion.Identity, turn),
+            new InputPutObjectsHuman(new(90_002), human, default, default, turn),
+            new InputPutObjectsLumber(new(90_003), new(lumber.Value + 1), default, Quaternion.Identity, turn),
+            new InputPutObjectsChest(new(90_004), other.OwnedChests[0].Id, default, Quaternion.Identity, turn),
+            new InputPutObjectsSimulation(new SceneAnimation([])),
+            new InputPutObjectsSimulation(null),
+            new InputViewTemporaryEvent(new MoveObject((PutObjectState)77, default, Quaternion.Identity, turn)),
+        })
+            MatchOf(table, turn.Value).InputEvents.Queue(record);
+        table.PassUntil(() => board.NextLumber.Id.Value == lumber.Value + 1);
+        Assert.All(match.Placements.Values, placement => Assert.InRange(placement.Code.Value, 0u, 90_000u));
+        table.PassToTheEnd();
+    }
+
+    private GameTable Begin(params string[] people)
+    {
+        var table = new GameTable(Host, GameTitle.Tumbrix, seed: 7);
+        foreach (var name in people)
+            table.Sit(name);
+        table.Begin(people.Length, rule => rule with { TumbrixPenaltyChestLimit = 1 });
+        return table;
+    }
+
+    private static Match MatchOf(GameTable table, int seat) => (Match)table.Seats[seat].Match;
+
+    private static Board BoardOf(GameTable table, int seat) => MatchOf(table, seat).Board;
+}

@@ -1,0 +1,117 @@
+using System.Numerics;
+using Game;
+using Game.Tumbrix;
+using GameScene.Tumbrix;
+using PhysicsSimulator;
+using VelkCore.Random;
+
+namespace Ludaro.Tumbrix.Tests;
+
+/// <summary>A pile as computers build it, without a game around it.</summary>
+public sealed class PileTests
+{
+    private readonly Board board = new(2, new SystemRandom(new Random(1)), 9);
+    private readonly SimulatorWrapper pile = new(Raft.ForMany, 1);
+    private readonly NpcService npc;
+
+    public PileTests()
+    {
+        pile.Setup(board);
+        npc = new NpcService(board, pile);
+    }
+
+    /// <summary>Each step takes the pile from recorded poses, as a game does.</summary>
+    [Fact]
+    public void UntouchedForTenSecondsNothingFalls()
+    {
+        Build(turns: 12);
+        SimulatorObject[] before = [.. pile.Objects];
+        using var situation = new Situation();
+        situation.AddFixedObject(PhysicsShape.Box(pile.Raft.Size), pile.Raft.Position);
+        foreach (var piece in before)
+            situation.AddObject(piece.PhysicsObjectId, piece.Shape.Body, piece.Shape.Mass, piece.Posture);
+        var ways = situation.Simulate(1200, isEndless: true).Animation.Objects;
+        Assert.All(before, piece => Assert.InRange(
+            Vector3.Distance(piece.Position, ways[piece.PhysicsObjectId].LastPosture.Position), 0, 0.6f));
+    }
+
+    [Fact]
+    public void TheSameLiftHasTheSameOutcomeAndItsKeyFramesRebuildTheWay()
+    {
+        Build(turns: 8);
+        var left = pile.Without(new(0));
+        var (one, other) = (pile.Run(left, 300, default), pile.Run(left, 300, default));
+        Assert.Equal(Records.Write(one), Records.Write(other));
+        Assert.True(SimulatorWrapper.Fits(Records.Read<SceneAnimation>(Records.Write(one)), left));
+        Assert.False(SimulatorWrapper.Fits(one, pile.Without(new(1))));
+        Assert.False(SimulatorWrapper.Fits(one, [.. left, left[0] with { PhysicsObjectId = new(99) }]));
+    }
+
+    /// <summary>A plank whose middle is beyond the raft's edge tips off it; one that lies well stays, and needs two key frames.</summary>
+    [Theory]
+    [InlineData(6.3f, false)]
+    [InlineData(6.8f, true)]
+    public void APlankFallsIfItsMiddleIsBeyondTheEdge(float away, bool falls)
+    {
+        using var situation = new Situation();
+        situation.AddFixedObject(PhysicsShape.Box(Raft.ForMany.Size), Raft.ForMany.Position);
+        var lies = new Vector3(away, Raft.Top + PieceShape.Lumber.Half, 0);
+        situation.AddObject(new(1), PieceShape.Lumber.Body, PieceShape.Lumber.Mass, new Posture(lies, Quaternion.Identity));
+        var (animation, reason) = situation.Simulate();
+        var way = animation.Objects[new(1)];
+        Assert.Equal((falls ? SimulationFinishReason.DroppedAll : SimulationFinishReason.Fixed, falls), (reason, way.IsDrop));
+        if (falls)
+            Assert.True(way.LastPosture.Position.Y < PhysicsSimulationConfig.DropThresholdY && way.Dropped == way.LastFrame);
+        else
+            Assert.Equal([0, 40], way.Frames.Select(frame => frame.Frame));
+    }
+
+    [Fact]
+    public void PiecesStandWhereTheyMayAndNowhereElse()
+    {
+        using (var empty = new PlacementTest(pile))
+        {
+            Assert.True(empty.PutOnGround(PutObjectState.PutLumber, Vector3.Zero, Quaternion.Identity).IsOk);
+            Assert.False(empty.PutOnGround(PutObjectState.PutLumber, new(0, 0, 9), Quaternion.Identity).IsSupported);
+            Assert.True(empty.PutOnGround(PutObjectState.PutLumber, pile.Humans[0].Position, Quaternion.Identity).HasConflict);
+        }
+        Build(turns: 1);
+        var (plank, chest) = (pile.Lumbers[0], pile.Objects.OfType<SimulatorChest>().Single());
+        using var test = new PlacementTest(pile);
+        var beside = plank.Position + Vector3.Transform(new(0, 0, 3), plank.Rotation);
+        Assert.False(test.PutOnGround(PutObjectState.PutLumber, beside, plank.Rotation).IsSupported);
+        Assert.Equal((true, true), (test.PutOnGround(PutObjectState.PutLumber, chest.Position, plank.Rotation) is var over && over.IsSupported, over.HasConflict));
+        Assert.False(test.PutOnGround(PutObjectState.PutHuman, plank.Position, Quaternion.Identity).IsSupported);
+        test.Place(PutObjectState.PutLumber, new(new(0, 5, 0), Quaternion.Identity));
+        Assert.True(test.PutOnGround(PutObjectState.PutHuman, new(5, 0, 0), Quaternion.Identity) is { IsOk: true, Position.Y: > 6 });
+    }
+
+    /// <summary>Nothing that a player has not moved is worth a drum roll; who was lifted and placed again has moved.</summary>
+    [Fact]
+    public void WhoWasPlacedAgainCountsAsMoved()
+    {
+        Assert.Equal(5, pile.UnmovedHumans.Count);
+        Build(turns: 3);
+        Assert.Equal(board.Humans.Keys.Except(board.Players.Values.SelectMany(player => player.UseCount).Where(use => use.Value > 0).Select(use => use.Key)), pile.UnmovedHumans.Order());
+    }
+
+    private void Build(int turns)
+    {
+        LinqExtensions.DefaultRandom = new SystemRandom(new Random(3));
+        for (var turn = 0; turn < turns; turn++)
+        {
+            var player = board.TurnPlayer.Id;
+            var human = board.LiftableHumans[turn % board.LiftableHumans.Count];
+            var wasPlaced = board.Humans[human].Placed;
+            board.RemoveHuman(player, human);
+            if (wasPlaced)
+                board.SimulateRemovingHuman(player, pile.ApplyRemoveHuman(human, pile.Run(pile.Without(human), 3600, default)));
+            if (board.Phase != Phase.PutObjects)
+                continue;
+            var placed = npc.Complete(player, new Dictionary<PutObjectState, IPlacement>()).OfType<IPlacement>().ToArray();
+            var put = pile.CreatePutObjects((InputPutObjectsLumber)placed[0], (InputPutObjectsHuman)placed[1], (InputPutObjectsChest)placed[2]);
+            board.PutObjects(player, put.Lumber.LumberId, put.Human.HumanId, put.Chest.ChestId);
+            board.SimulatePuttingObjects(player, pile.ApplyPutObject(put, pile.Run(pile.With(put), 3600, default)));
+        }
+    }
+}
