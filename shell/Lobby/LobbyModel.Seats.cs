@@ -17,6 +17,7 @@ public sealed partial class LobbyModel
     /// </summary>
     public IPlayer[] GetPlayPlayers(GameMaster gameMaster)
     {
+        var hasGuests = gameMaster.AllowGuest && Seats.Any(seat => seat is { State: LobbyPlayerState.Play, Player: GuestPlayer });
         var host = Seats.Select(seat => seat.Player).OfType<UserPlayer>().FirstOrDefault(player => player.Id == Host.CurrentValue);
         return host == null ? [] :
         [
@@ -25,9 +26,12 @@ public sealed partial class LobbyModel
                 UserPlayer => true,
                 GuestPlayer => gameMaster.AllowGuest,
                 _ => gameMaster.AllowNpc,
-            }).Select(player => player is NpcPlayer npc && gameMaster.NpcToPlayer
-                ? new GuestPlayer(host.Id, npc.Name, npc.Icon, npc.Color, host.LocalIndex, npc.NpcIndex)
-                : player),
+            }).Select(player => player switch
+            {
+                NpcPlayer npc when gameMaster.NpcToPlayer => new GuestPlayer(host.Id, npc.Name, npc.Icon, npc.Color, host.LocalIndex, npc.NpcIndex),
+                UserPlayer user when !hasGuests => user with { HasGuest = false },
+                _ => player,
+            }),
         ];
     }
 

@@ -37,6 +37,8 @@ public sealed class MainFlowLobby(MainFlowOperator mainFlowOperator, LobbyModel 
         InviteUtil.SubscribeInvite(model, gameFlowCancellationTokenSource).AddTo(this);
         var hasStarted = model.Game.CurrentValue != null;
         CoupleShelf();
+        model.LobbyPlayerList.CombineLatest(InputManager.Controllers, (_, _) => GamesForUs.Find(model)).Subscribe(background.Fade).AddTo(this);
+        Disposable.Create(() => background.Fade(new GamesForUs([]))).AddTo(this);
 
         if (mainFlowOperator.IsLoading && !hasStarted)
         {

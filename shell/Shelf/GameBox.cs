@@ -32,7 +32,7 @@ public sealed class GameBox : Component
 
     public Transform RightDown { get; set; } = null!;
 
-    /// <summary>Its game can be played. The covers of the others are pale.</summary>
+    /// <summary>Its game can be played by those who are here. The covers of the others are pale.</summary>
     public bool IsReady { get; set; } = true;
 
     /// <summary>From 0, closed, to 1: the lid comes off to the front before it goes aside.</summary>
@@ -81,6 +81,14 @@ public sealed class GameBox : Component
     {
         Cover(Inner, inner);
         Cover(Outer, outer);
+    }
+
+    public void SetReady(bool isReady)
+    {
+        if (IsReady == isReady)
+            return;
+        IsReady = isReady;
+        Set(Inner.Material!.Texture!, Outer.Material!.Texture!);
     }
 
     public Task Open(bool open, CancellationToken token) =>

@@ -42,6 +42,13 @@ internal sealed class GameShelf(SceneObject root) : DisposableDisposer
         }
     }
 
+    /// <summary>Makes pale what can't be played.</summary>
+    public void Fade(GamesForUs games)
+    {
+        foreach (var (title, box) in boxes)
+            box.SetReady(GameScene.GameList.TryFind(title, out _) && games.IsForUs(title));
+    }
+
     /// <summary>Lets the chosen box be seen from near and from behind.</summary>
     public async Task Dress(GameTitle title, Language language, CancellationToken token)
     {

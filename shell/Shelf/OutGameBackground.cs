@@ -66,6 +66,14 @@ public sealed partial class OutGameBackground(Camera titleCamera, MainFlowOperat
         header.Root.Active = state is not (InGameState or LobbyState);
     }
 
+    /// <summary>The boxes are pale that aren't for those who are here.</summary>
+    public void Fade(GamesForUs games)
+    {
+        Static.Repository.Save(games);
+        if (shelfLoading.IsCompletedSuccessfully)
+            shelf.Fade(games);
+    }
+
     public GameTitle[] CheckNewGames() => NewGames.Find(firstMajorVersion);
 
     public void UpdateNewGames()

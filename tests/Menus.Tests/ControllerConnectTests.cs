@@ -71,8 +71,14 @@ public sealed class ControllerConnectTests : IDisposable
         AssertSeats(window, true, false, false);
         Hold(program.Pad, 0.7);
         Assert.Equal([Se.CommonGamepadConnected, Se.CommonGamepadPing], program.Heard());
-        program.Press(UiControlInput.Cancel, program.Connect(1));
+        var other = program.Connect(1);
+        program.Press(UiControlInput.Cancel, other);
         AssertSeats(window, true, false, false);
+
+        // Nobody begins while somebody can still join.
+        Hold(program.Pad, 1.1);
+        Assert.False(window.OnCloseAsync().IsCompleted);
+        program.Disconnect(other);
         Hold(program.Pad, 1.1);
         Assert.True(window.OnCloseAsync().IsCompleted);
         Assert.Equal((0, false), (window.View.ControllerIds.Length, window.View.ClickBack));

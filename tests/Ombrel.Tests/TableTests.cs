@@ -112,7 +112,7 @@ public sealed class TableTests : IDisposable
         while (ties < 2)
         {
             game.PassUntil(() => board.LastWinner is { } winner && winner.HasBid && board.Phase != Phase.BidAtAuction && title.Object.ActiveInTree
-                && title.Text.Contains($"{game.Flow.Match.Seats[winner.Id].Name}") && told.Add(board.AuctionCountInRound));
+                && title.Text.Contains(((IUnbroken)game.Flow.Match.Seats[winner.Id].Name).Unbroken) && told.Add(board.AuctionCountInRound));
             var most = board.LastWinner!.Holdings.Count;
             var equal = board.Players.Values.Count(player => player.Holdings.Count == most);
             var shown = MenusProgram.Below(game.Program.Canvas).Where(item => item.Name == "Count" && item.ActiveInTree);
@@ -129,7 +129,7 @@ public sealed class TableTests : IDisposable
         game.Program.Pass(1);
         game.Program.Click(MenusProgram.Below(game.Program.Canvas).First(item => item.Name == "Barred Button" && item.ActiveInTree));
         game.Program.Pass(1);
-        Assert.Contains(game.Texts, text => text.Contains("colour of the prize"));
+        Assert.Contains(game.Texts, text => text.Contains("color of the prize"));
         Assert.Equal("0", game.Program.Canvas.Find("Total Count/Value").Get<VelkText>()!.Text);
     }
 

@@ -21,14 +21,14 @@ public sealed class TableTests
         var words = new TitleMaster(Static.Repository.Load(Tag<ITranslator>.Type));
         foreach (var player in match.Board.PlayerOrder)
         {
-            var calls = $"{match.Seats[player.Id].Name}, it's your turn to look. Nobody else peek!";
+            var calls = $"{match.Seats[player.Id].Name}, come to the screen! Everybody else, look away!";
             PassUnseen(() => game.Texts.Contains(calls));
-            PassUnseen(() => game.Texts.Contains("Show my word"));
-            game.Press("Show my word");
-            game.PassUntil(() => game.Texts.Contains("Press OK when you've got it."));
+            PassUnseen(() => game.Texts.Contains("Show me"));
+            game.Press("Show me");
+            game.PassUntil(() => game.Texts.Contains("Everybody else, look away!"));
             Assert.Equal(player.Role == Role.Artist, game.Texts.Contains(Word()));
             Assert.Contains(player.Role == Role.Artist ? "Your role: Artist" : "Your role: Impostor", game.Texts);
-            game.Press("OK");
+            game.Press("Got it!");
         }
         PassUnseen(() => match.Awaited.CurrentValue != null);
 
@@ -63,8 +63,8 @@ public sealed class TableTests
         using var game = new GameOnScreen(GameTitle.Ruskle, people: 3, computers: 0);
         Debug.DebugSkipAnimation = false;
         game.Press("Surprise me");
-        game.Press("Show my word");
-        game.PassUntil(() => game.Texts.Contains("Press OK when you've got it."));
+        game.Press("Show me");
+        game.PassUntil(() => game.Texts.Contains("Everybody else, look away!"));
         game.Program.Pass(1);
         var place = game.Program.Canvas.Find("Ruskle Intro/OK Button").Rect.ToWorld(Vector3.Zero);
         game.Program.Mouse.Move(new Vector2(place.X, place.Y));
@@ -78,7 +78,7 @@ public sealed class TableTests
         }
         game.Program.Pass(1.5);
         Assert.DoesNotContain(game.Texts, text => text.StartsWith("Your role"));
-        Assert.Contains(game.Texts, text => text.EndsWith("it's your turn to look. Nobody else peek!"));
+        Assert.Contains(game.Texts, text => text.EndsWith("come to the screen! Everybody else, look away!"));
     }
 
     /// <summary>Any of the players, whose controllers lie on the same table, chooses for all; then they vote one after the other.</summary>
@@ -101,7 +101,7 @@ public sealed class TableTests
         game.PassUntil(() =>
         {
             Assert.DoesNotContain("Waiting for the others…", game.Texts);
-            return game.Texts.Contains("Show my word");
+            return game.Texts.Contains("Show me");
         });
         Debug.DebugSkipAnimation = true;
         SeeWords(game);
@@ -317,8 +317,8 @@ public sealed class TableTests
     {
         for (var player = 0; player < 3; player++)
         {
-            game.Press("Show my word");
-            game.Press("OK");
+            game.Press("Show me");
+            game.Press("Got it!");
         }
     }
 

@@ -49,7 +49,10 @@ public sealed class GameOnScreen : IDisposable
 
     /// <summary>All texts that can be seen.</summary>
     public IEnumerable<string> Texts => MenusProgram.Below(Program.Canvas).Where(item => item.ActiveInTree)
-        .Select(item => item.Get<VelkText>()?.Text).OfType<string>();
+        .Select(item => item.Get<VelkText>()?.Text).OfType<string>().Select(Plain);
+
+    /// <summary>Without the marks that keep a name in one line.</summary>
+    public static string Plain(string text) => text.Replace("\u2060", "").Replace('\u00A0', ' ');
 
     public void Press(string label)
     {

@@ -171,6 +171,30 @@ public sealed class ElementTests : IDisposable
         Assert.Equal((true, 12), Now());
     }
 
+    /// <summary>Nobody reads "X" for the button that does something else on the own controller.</summary>
+    [Fact]
+    public void SignsAreThoseOfWhoeverIsAsked()
+    {
+        program.Await(KeymapImage.Preload);
+        program.Do(() => new SceneObject("InputManager", program.Scene.Root).Add<InputManager>());
+        program.Host.Input.Connect(new Gamepad(70, "Pad", GamepadFamily.PlayStation));
+        program.Frames();
+        var button = UiMapper.Map<KeymapTextButtonUiElements>(MakeButton().WithKey());
+        program.Do(() => button.Set(UiControlInput.Square));
+        Static.Repository.Save(new ControllerMap(
+            InputManager.Controllers.CurrentValue.Index().ToDictionary(one => one.Index, one => one.Item.ControllerId), null));
+        IPlayer[] people = [.. Enumerable.Range(0, 2).Select(index => new GuestPlayer(new UserId("1"), new("Guest"), default, default, index, 0))];
+        var shown = new List<(Sprite?, int)>();
+        foreach (var asked in new[] { people[..1], people[1..], people })
+        {
+            program.Do(() => KeySigns.Ask(asked));
+            shown.Add((button.ButtonKeymapImage.Picture, button.ButtonKeymapLayoutRect.Object.Children.Count(sign => sign.Active)));
+        }
+        program.Do(() => KeySigns.Ask([]));
+        Assert.Equal(3, shown.Select(sign => sign.Item1).Distinct().Count());
+        Assert.Equal([1, 1, 2], shown.Select(sign => sign.Item2));
+    }
+
     private SceneObject MakeButton() => program.Canvas.TextButton("Button", ButtonLook.Blue, Build.Middle, default, new(90, 30));
 
     private sealed class StopWatch : IGameStopWatch

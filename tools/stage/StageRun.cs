@@ -4,6 +4,7 @@ using Ludaro.App;
 using Ludaro.Engine;
 using Ludaro.Stage.Samples;
 using SDL;
+using VelkCore;
 using VelkCore.Repository;
 
 namespace Ludaro.Stage;
@@ -50,7 +51,7 @@ public sealed partial class StageRun : IDisposable
         steps = new()
         {
             ["size"] = Resize,
-            ["language"] = language => host.Fonts.Language = language,
+            ["language"] = SetLanguage,
             ["quality"] = name => host.Renderer!.Quality = (RenderQuality)(typeof(RenderQuality).GetProperty(name)
                 ?? throw new StageException($"there is no quality '{name}'")).GetValue(null)!,
             ["show"] = _ => { },
@@ -61,6 +62,7 @@ public sealed partial class StageRun : IDisposable
             ["touch"] = Touch,
             ["key"] = name => Tap(name, down => hands.Key(CodeOf(name), down)),
             ["pad"] = PressPad,
+            ["plug"] = PlugPad,
             ["unplug"] = UnplugPad,
             ["press"] = Hold,
             ["move"] = MoveHeld,
@@ -285,6 +287,26 @@ public sealed partial class StageRun : IDisposable
             Frames(3);
         }
         return pad;
+    }
+
+    /// <summary>One of a make, which has its own signs.</summary>
+    private void PlugPad(string rest)
+    {
+        var parts = rest.Split(' ');
+        pads.Add(int.Parse(parts[0], CultureInfo.InvariantCulture), new VirtualPad($"Pad {parts[0]}", Enum.Parse<GamepadFamily>(parts[1])));
+        Frames(3);
+    }
+
+    /// <summary>The program begins in the language of the computer.</summary>
+    private void SetLanguage(string code)
+    {
+        host.Fonts.Language = code;
+        host.Language = code switch
+        {
+            "zh_CN" => SystemLanguage.ChineseSimplified,
+            "zh_TW" => SystemLanguage.ChineseTraditional,
+            _ => Enum.Parse<SystemLanguage>($"{Enum.GetValues<Language>().First(language => language.ToLanguageCode() == code)}"),
+        };
     }
 
     private void UnplugPad(string number)

@@ -8,7 +8,7 @@ namespace Zabo.Input;
 /// </summary>
 public sealed class InputManager : Component, IUpdate
 {
-    /// <summary>From this many players on, one for each must be plugged in before they are asked to choose.</summary>
+    /// <summary>From this many players on, one for each must be plugged in before they are first asked to choose.</summary>
     private const int ManyPlayers = 5;
 
     private static InputManager? instance;
@@ -65,7 +65,9 @@ public sealed class InputManager : Component, IUpdate
         var count = Controllers.CurrentValue.Count;
         if (count == 0)
             return (empty, false, false);
-        if (options.PlayerNum >= ManyPlayers && count < options.PlayerNum)
+
+        // In a running game somebody's controller may be back in a moment.
+        if (allowBack && options.PlayerNum >= ManyPlayers && count < options.PlayerNum)
             return (empty, true, false);
         var flow = ControllerConnectFlow ?? throw new InvalidOperationException("Nobody asks the players for their controllers.");
         var (ids, isBack) = await flow(options);

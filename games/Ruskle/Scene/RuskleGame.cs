@@ -22,6 +22,11 @@ public sealed class RuskleGame() : Game<IGameInputEvent>(GameTitle.Ruskle)
     public override IMainFlow CreateFlow(UserId userId, GameSetupParams setup, ITransition transition) => new MainFlow(setup, transition);
 
     /// <summary>Who was the impostor lately is one less often.</summary>
-    public override TitleSpecificParameter? CreateParameter(IRoomModel room) =>
-        new RuskleTitleSpecificParameter(RuskleRoleMemory.Current.Get(room.RoomId));
+    public override TitleSpecificParameter? CreateParameter(IRoomModel room)
+    {
+        var recent = RuskleRoleMemory.Current.Get(room.RoomId);
+        if (room is ILobbyModel lobby)
+            recent = [.. recent.Intersect(lobby.LobbyPlayerList.CurrentValue.Players.Select(seat => seat.Player.InRoomUniquePlayerId))];
+        return new RuskleTitleSpecificParameter(recent);
+    }
 }

@@ -4,7 +4,7 @@ namespace GameScene.Ruskle.Text;
 public enum RuskleText
 {
     ButtonOk,
-    ButtonShowWord,
+    ButtonPeek,
     ButtonShowWords,
     RoleArtist,
     RoleRuskle,
@@ -26,6 +26,7 @@ public enum RuskleText
     NaviDrawHold,
     IntroDescriptionArtist,
     IntroDescriptionRuskle,
+    IntroDescriptionVote,
     IntroDescriptionVoteWonArtist,
     IntroDescriptionVoteWonRuskle,
     TitleVotePlayer,

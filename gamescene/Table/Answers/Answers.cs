@@ -12,10 +12,12 @@ public sealed record Answer<T>(
 
 /// <summary>Asks the players of this device one question at a time: a button for each answer, and the first click counts.</summary>
 /// <param name="skipToken">Whether answers come and go at once.</param>
-public sealed class Answers(AnswersUiElements ui, IModel model, MenuEventReceiver receiver, Func<SkipToken> skipToken)
+/// <param name="refused">Somebody else pressed, while this player is asked.</param>
+public sealed class Answers(
+    AnswersUiElements ui, IModel model, MenuEventReceiver receiver, Func<SkipToken> skipToken, Action<IPlayer>? refused = null)
 {
     private readonly AnswerAnimation animation = new(ui);
-    private readonly Choices choices = new(model, receiver);
+    private readonly Choices choices = new(model, receiver) { Refused = refused };
 
     /// <summary>Ends with the answer, or with its token; nothing of the question is left then.</summary>
     public async Task<T> Ask<T>(IPlayer player, string question, IReadOnlyList<Answer<T>> answers, CancellationToken cancellationToken)

@@ -21,6 +21,15 @@ public static class ResultLayout
         window.TextButton("Back Button", ButtonLook.Blue, new(0.5f, 0), new(-78, 18), new(160, 42)).WithKey();
     }
 
+    /// <summary>Below the heading, why the first has won: "Winner/Reason/Text".</summary>
+    public static void AddReason(this SceneObject window)
+    {
+        var reason = window.Find("Winner").Box("Reason", new(0.5f, 0), new(0, -44), new(256, 44));
+        reason.Box("Base", Build.Middle, default, reason.Rect.Size).With(Build.Plate(Palette.Title, 10)).Add(new FittedPlate { Margins = new(16, 8) });
+        reason.Text("Text", 13, Palette.Paper, Build.Middle, default, new(236, 40)).Wrapped(VerticalAlignment.Middle)
+            .With(new BalancedLines { Widest = 236 });
+    }
+
     private static void AddRow(SceneObject list)
     {
         var row = list.Box("Player", new(0, 1), default, RowSize).Centered();

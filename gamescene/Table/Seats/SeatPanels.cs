@@ -101,6 +101,14 @@ public sealed class SeatPanels(ILobbyModel model, IChatModel chatModel, SceneObj
         elsewhere.Value = balloons;
     }
 
+    /// <summary>The plates are there again, for another round.</summary>
+    public void ComeBack()
+    {
+        foreach (var seat in seats.Values)
+            seat.Root.Active = true;
+        elsewhere.Value = new Dictionary<IPlayer, ChatBalloonUiElements>();
+    }
+
     /// <summary>The plates stay where they are until somebody else moves them.</summary>
     public void LetGo()
     {

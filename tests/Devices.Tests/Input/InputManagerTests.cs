@@ -96,8 +96,9 @@ public sealed class InputManagerTests : IDisposable
     [InlineData(2, 2, 2, false, "0:2 1:1")]
     [InlineData(4, 2, 2, false, "too few")]
     [InlineData(5, 4, 5, false, "too few, not asked")]
+    [InlineData(5, 4, 5, false, "0:5 1:4 2:3 3:2 4:1", false)]
     [InlineData(2, 2, 2, true, "back")]
-    public void PlayersChooseTheirControllers(int players, int connected, int chosen, bool back, string expected)
+    public void PlayersChooseTheirControllers(int players, int connected, int chosen, bool back, string expected, bool isFirst = true)
     {
         for (var i = 1; i < connected; i++)
             program.Host.Input.Connect(Pad(i));
@@ -107,7 +108,7 @@ public sealed class InputManagerTests : IDisposable
             asked = true;
             return Task.FromResult<(ControllerId[], bool)>(([.. Enumerable.Range(0, chosen).Select(i => new ControllerId(chosen - i))], back));
         };
-        var (map, isTooFew, isBack) = program.Await(() => InputManager.ReconnectDeviceFlow(true, new DefaultControllerConnectOptions(players)));
+        var (map, isTooFew, isBack) = program.Await(() => InputManager.ReconnectDeviceFlow(isFirst, new DefaultControllerConnectOptions(players)));
         var mapped = string.Join(' ', Enumerable.Range(0, players).Where(i => map.Get(i) != null).Select(i => $"{i}:{map.Get(i)}"));
         Assert.Equal(expected, isBack ? "back" : isTooFew ? "too few" + (asked ? "" : ", not asked") : mapped);
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using R3;
 
 namespace Ui;
@@ -10,6 +11,9 @@ public sealed class KeymapImage : Component
 
     private readonly ReactiveProperty<bool> shown = new(false);
     private IDisposable? following;
+
+    /// <summary>The keyboard's key, where gamepads and a keyboard are used at the same time.</summary>
+    private VelkImage? second;
 
     [NotCopied]
     public ReadOnlyReactiveProperty<bool> Shown => shown;
@@ -28,27 +32,57 @@ public sealed class KeymapImage : Component
         UiControlInput key, RectTransform root, VelkImage image, ReadOnlyReactiveProperty<bool> active, InputModeKeymap? fixedMode = null,
         bool alwaysShow = false) => Initialize(KeymapInput.ToIndex(key), root, image, active, fixedMode, alwaysShow);
 
+    /// <param name="fixedMake">Of a gamepad whose player is known.</param>
+
     public void Initialize(
         int keyIndex, RectTransform root, VelkImage image, ReadOnlyReactiveProperty<bool> active, InputModeKeymap? fixedMode = null,
-        bool alwaysShow = false)
+        bool alwaysShow = false, InputGamepadType? fixedMake = null)
     {
         root.Object.Active = false;
         following?.Dispose();
-        following = InputManager.ModeKeymap.CombineLatest(active, InputManager.GamepadType, ValueTuple.Create).Subscribe(now =>
+        following = InputManager.ModeKeymap.CombineLatest(active, InputManager.GamepadType, KeySigns.Asked, ValueTuple.Create).Subscribe(now =>
         {
-            var (mode, isActive, gamepad) = now;
+            var (mode, isActive, gamepad, asked) = now;
             if (!Exists || root.Object.IsDestroyed)
                 return;
             if (mode != InputModeKeymap.Pointer)
                 lastControllerOrKeyboard = mode;
             else if (alwaysShow)
                 mode = lastControllerOrKeyboard ?? mode;
-            var keys = isActive ? sprites?.For(fixedMode ?? mode, gamepad) : null;
+            var isShared = fixedMode == null && mode != InputModeKeymap.Pointer && asked.Length > 0;
+            if (isShared)
+                (mode, gamepad) = Choose(asked);
+            var keys = isActive ? sprites?.For(fixedMode ?? mode, fixedMake ?? gamepad) : null;
             root.Object.Active = keys != null;
             if (keys != null)
                 (image.Color, image.Picture) = (Color.White, keys.Sprites[keyIndex]);
+            ShowSecond(image, isShared && asked.Length > 1 && asked.Contains(InputGamepadType.Keyboard) ? sprites?.Keyboard.Sprites[keyIndex] : null);
             shown.Value = keys != null;
         });
+    }
+
+    /// <summary>Of one player's controller, or such as all gamepads have.</summary>
+    private static (InputModeKeymap Mode, InputGamepadType Make) Choose(InputGamepadType[] asked) => asked switch
+    {
+        [InputGamepadType.Keyboard] => (InputModeKeymap.Keyboard, default),
+        [var only] => (InputModeKeymap.Gamepad, only),
+        _ => (InputModeKeymap.Gamepad, InputGamepadType.Common),
+    };
+
+    private void ShowSecond(VelkImage image, Sprite? key)
+    {
+        if (key == null)
+        {
+            second?.Object.Active = false;
+            return;
+        }
+        if (second == null)
+        {
+            second = image.Object.Instantiate(image.Object.Parent!).Get<VelkImage>()!;
+            second.Object.Name = "Keyboard";
+            second.LayoutRect.AnchoredPosition -= new Vector2(image.LayoutRect.Size.X + 1, 0);
+        }
+        (second.Object.Active, second.Color, second.Picture) = (true, Color.White, key);
     }
 
     protected override void OnDestroyed() => following?.Dispose();

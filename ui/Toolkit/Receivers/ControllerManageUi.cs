@@ -49,8 +49,22 @@ public static class ControllerManageUi
             if (WindowManager.Instance == null || map?.Options is not { } options)
                 return;
             var connected = InputManager.Controllers.CurrentValue.Select(controller => controller.ControllerId);
-            if (map.GetUsingControllerIds().Except(connected).Any())
-                Static.Repository.Save((await ConnectControllers(model, false, options)).Map);
+            if (!map.GetUsingControllerIds().Except(connected).Any())
+                return;
+            ControllerMap next;
+            do
+                next = (await ConnectControllers(model, false, options)).Map;
+            while (options is RequireControllerGameControllerConnectOptions && next.Options == null
+                && InputManager.Controllers.CurrentValue.Count > 0 && !await AgreeToEnd());
+            Static.Repository.Save(next);
+        }
+
+        // The game can't go on while somebody has no controller.
+        async Task<bool> AgreeToEnd()
+        {
+            var dialog = await IStandardWindows.Current.OpenMessage(model, DialogType.YesNo, MessageDialogText.ConfirmQuitGame);
+            using (model.ReduceDisableInputs())
+                return await dialog.Result == DialogResult.Ok;
         }
     }
 }

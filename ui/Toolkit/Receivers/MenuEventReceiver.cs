@@ -61,6 +61,9 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
     /// <summary>Somebody pressed Submit whose controller doesn't count now.</summary>
     public Action? Refused { get; set; }
 
+    /// <summary>Otherwise the game behind it has the input, from the first on.</summary>
+    private bool HasSomethingToDo => selector.Value is not NullSelector || buttonMap is { Count: > 0 } || CustomEvent.Count > 0;
+
     public void Set(IUiSelector next, VelkSelectable? cancel)
     {
         selector.Value.Dispose();
@@ -77,6 +80,11 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
         Set(next, cancel);
         boundPlayer = player;
     }
+
+    /// <summary>From now on the controller counts that was used last, if it belongs to a player.</summary>
+    public void BindToAsker() => boundPlayer = InputManager.Mode.CurrentValue == InputMode.Gamepad && InputManager.ActiveController is { } asker
+        ? Static.Repository.LoadOrDefault(Tag<ControllerMap>.Type)?.FindLocalIndex(asker.ControllerId)
+        : null;
 
     public void Set(IReadOnlyDictionary<UiControlInput, VelkButton>? buttons) => buttonMap = buttons;
 
@@ -117,7 +125,7 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
                 cancel.Select();
             return UiEventType.Used;
         }
-        if (!gamepadActive.Value || InputManager.ModeChangedFrame)
+        if ((!gamepadActive.Value || InputManager.ModeChangedFrame) && HasSomethingToDo)
         {
             gamepadActive.Value = true;
             return UiEventType.Used;

@@ -237,4 +237,7 @@ public enum UiText
     /// <summary>With the host's name.</summary>
     WaitForHost,
     ListOfNames,
+    SecretShow,
+    SecretSeen,
+    SecretOver,
 }

@@ -18,6 +18,12 @@ public sealed class ControllerConnectWindow(IModel model, IControllerConnectOpti
 
     private bool IsEmpty => Array.TrueForAll(seats, seat => seat.Controller.Value == null);
 
+    /// <summary>
+    /// A seat is free, and somebody can still take it. Then no controller begins, or all would have to share; the button on the screen can.
+    /// </summary>
+    private bool AwaitsSomebody => Array.Exists(seats, seat => seat.Controller.Value == null) && InputManager.Controllers.CurrentValue.Any(
+        one => one.Type != InputGamepadType.Keyboard && !Array.Exists(seats, seat => seat.Controller.Value == one.ControllerId));
+
     public Task<IEventReceiver?> LoadAsync(IWindow window, ControllerConnectUiElements ui, ICategoryTranslator<UiText> translator)
     {
         foreach (var (seat, item) in seats.Zip(ControllerConnectLook.Show(ui, translator, options)))
@@ -120,10 +126,10 @@ public sealed class ControllerConnectWindow(IModel model, IControllerConnectOpti
         while (true)
         {
             await Frame.Next(token);
-            var holding = ok.Holding;
+            var holding = false;
             foreach (var seat in seats)
                 holding |= seat.IsHolding();
-            if (timer.Step(holding))
+            if (timer.Step(ok.Holding || (holding && !AwaitsSomebody)))
                 Submit(window).Detach();
         }
     }

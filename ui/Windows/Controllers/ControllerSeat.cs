@@ -53,7 +53,7 @@ internal sealed class ControllerSeat : DisposableDisposer
             if (Find(id) is not { } controller)
                 return;
             controller.Vibration();
-            ShowDevice(item.Connected, controller.Type == InputGamepadType.Keyboard);
+            ShowDevice(item.Connected, controller.Type);
         }).AddTo(this);
         state.Subscribe(now =>
         {
@@ -63,9 +63,10 @@ internal sealed class ControllerSeat : DisposableDisposer
         }).AddTo(this);
     }
 
-    private static void ShowDevice(ControllerConnectUiElements.ItemConnectedUiElements ui, bool isKeyboard)
+    private static void ShowDevice(ControllerConnectUiElements.ItemConnectedUiElements ui, InputGamepadType type)
     {
-        ui.Keymap.Set(UiControlInput.Cancel, isKeyboard ? InputModeKeymap.Keyboard : InputModeKeymap.Gamepad);
+        var isKeyboard = type == InputGamepadType.Keyboard;
+        ui.Keymap.Set(UiControlInput.Cancel, isKeyboard ? InputModeKeymap.Keyboard : InputModeKeymap.Gamepad, type);
         (ui.IconKeyboard.Active, ui.IconGamepad.Active) = (isKeyboard, !isKeyboard);
 
         // White can't be seen on yellow.

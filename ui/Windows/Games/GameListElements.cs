@@ -58,7 +58,7 @@ public sealed class GameListElements
             var item = prefab.Duplicate();
             item.Root.Active = true;
             item.Image.Picture = fronts.Get(game.Title);
-            item.Image.Color = Color.White.WithAlpha(ManualWindow.Exists(game.Title) ? 1 : NotReadyAlpha);
+            item.Image.Color = Color.White.WithAlpha(ManualWindow.Exists(game.Title) && GamesForUs.Contains(game.Title) ? 1 : NotReadyAlpha);
             item.Selected.Active = false;
             items.Add(game.Title, item);
         }

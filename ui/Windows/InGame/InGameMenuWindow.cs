@@ -86,10 +86,11 @@ public sealed class InGameMenuWindow(ILobbyModel model, ITransition transition, 
         await model.LeaveRoom();
     }
 
-    /// <summary>The dialog when the player is sure.</summary>
+    /// <summary>The dialog when the player is sure; nobody else answers in their place.</summary>
     private async Task<MessageDialogWindow?> Confirm(MessageDialogText question)
     {
         var dialog = (await MessageDialogWindow.Open(model, DialogType.YesNo, question)).View;
+        dialog.EventReceiver.BindToAsker();
         using var free = model.ReduceDisableInputs();
         return await dialog.Result == DialogResult.Ok ? dialog : null;
     }

@@ -38,7 +38,7 @@ internal static class SeatRow
             && (seat.Player is UserPlayer || (seat.Player is GuestPlayer && room.Game.AllowGuest));
         row.TypeButton.SetActive(canChange);
         row.TypeButton.Active = false;
-        row.FixedTypeRoot.Active = !canChange;
+        row.FixedTypeRoot.Active = !canChange && !row.NoGuestRoot.Active;
         var other = seat.State == LobbyPlayerState.Play ? LobbyPlayerState.Audience : LobbyPlayerState.Play;
         if (canChange)
             row.TypeButton.OnClickEvent(model, Se.Submit, Change);

@@ -125,7 +125,9 @@ public sealed class Cameraman : DisposableDisposer
         var count = places.Length;
         var width = 3 * spread.X + PaddingX[count - 1];
         var tall = count is 3 or 4 ? 2 * spread.Y + 4 : 0;
-        return MathF.Max(width / ScreenUtility.GetAspectRate(), tall);
+        
+        // A wider window has more room at the sides; above and below stands the pattern.
+        return MathF.Max(width / MathF.Min(ScreenUtility.GetAspectRate(), Widest), tall);
     }
 
     private static (int Columns, int Rows) TallGrid(int squares) => squares == 2 ? (1, 2) : (2, (squares + 1) / 2);

@@ -27,7 +27,7 @@ internal static class FerrowResultLayout
         AddStats(row, 194);
         AddHeadings(
             window, (FerrowText.ResultAverageTimeWithNewLine, 238), (FerrowText.ResultWrong, 308), (FerrowText.ResultWon, 361),
-            (FerrowText.ResultPoints, 413), (FerrowText.ResultClosed, 460));
+            (FerrowText.ResultPoints, 413));
         var won = row.Box("Won", new(1, 0.5f), new(-104, 0), new(36, 26));
         won.Picture("Sign", Signs.Crown, new(0, 0.5f), default, new(17), SeatLayout.Gold.Lower);
         won.Text("Value", 16, Palette.Ink, new(1, 0.5f), default, new(17, 24), HorizontalAlignment.Left);
@@ -57,6 +57,11 @@ internal static class FerrowResultLayout
         row.Find("Name").Rect.Size += new Vector2(NameGrows, 0);
         row.Rect.AnchoredPosition += new Vector2(More / 2, 0);
         list.Get<LayoutGroup>()!.Spacing = Gap;
+
+        // Who has seen enough: on the picture, as it is no column of the score.
+        var seen = row.Find("OK").Rect;
+        (seen.AnchorMin, seen.AnchorMax, seen.Pivot, seen.AnchoredPosition) = (new(0, 0.5f), new(0, 0.5f), new(0.5f), new(80, -13));
+        seen.LocalScale = new Vector3(0.65f);
         list.Rect.Size = new Vector2(row.Rect.Size.X, ResultLayout.MostRows * (row.Rect.Size.Y + Gap) - Gap);
         list.Rect.AnchoredPosition = new Vector2(list.Rect.AnchoredPosition.X - WinnerGrows, -Lower);
         return row;

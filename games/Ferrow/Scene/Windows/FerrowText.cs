@@ -21,6 +21,10 @@ public enum FerrowText
     ResultAverageTimeWithNewLine,
     OperationChangeControlType,
     OperationFinish,
+
+    /// <summary>Below it: a press isn't enough.</summary>
+    FinishHint,
+    CountdownCaption,
     OperationFlip,
     OperationSwap,
     HeaderResultCorrect,
@@ -38,5 +42,4 @@ public enum FerrowText
     ResultWrong,
     ResultWon,
     ResultPoints,
-    ResultClosed,
 }

@@ -25,6 +25,8 @@ public sealed partial class InGameWindow
         online.Root.Active = true;
         header = new Header(online.Header, null);
         online.FinishSide.Text = online.FinishBottom.Text = text.Get(FerrowText.OperationFinish);
+        foreach (var finish in new[] { online.FinishSide.Root, online.FinishBottom.Root })
+            finish.Find("Hint").Get<VelkText>()!.Text = text.Get(FerrowText.FinishHint);
         online.FinishKey.Set(KeymapInput.SpecialKeyIndexCancelInGame);
         online.FinishTimer.Description.Text = text.Get(FerrowText.DescriptionFinishTimer);
         online.Flip.Set(text.Get(FerrowText.OperationFlip), UiControlInput.Square);
@@ -42,7 +44,7 @@ public sealed partial class InGameWindow
         foreach (var (called, area, place) in new[]
         {
             (ui.Ready.Object, online.PatternArea, OnlineLayout.CallPlace), (ui.Go.Object, online.PatternArea, OnlineLayout.CallPlace),
-            (ui.Countdown.Object, online.OwnArea, new(106, 158)), (ui.CountdownStartNotify, online.OwnArea, new(0, 190)),
+            (ui.Countdown.Object, online.OwnArea, new(-121, 164)), (ui.CountdownStartNotify, online.OwnArea, new(0, 190)),
         })
         {
             (called.Parent, called.Rect.AnchoredPosition) = (area.Object, place);
@@ -71,7 +73,8 @@ public sealed partial class InGameWindow
             (3, FerrowText.OperationChangeControlType, KeymapInput.ToIndex(UiControlInput.R3)),
         })
         {
-            offline.Hints[hint].Set(text.Get(what), key);
+            var words = text.Get(what);
+            offline.Hints[hint].Set(what == FerrowText.OperationFinish ? $"{words} ({text.Get(FerrowText.FinishHint)})" : words, key);
             offline.Hints[hint].Root.Active = match.MyPlayerIds.Count > 0;
         }
         Observable.EveryUpdate().Prepend(Unit.Default).Select(_ => OfflinePlaces.Of(players)).DistinctUntilChanged().Subscribe(places =>

@@ -35,6 +35,7 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
         ui.TimeAttack.Title.Text = GetTimeAttackTitle(text.GetTranslator<UiText>(), match.Board.WinPoints);
         ui.TimeAttack.Root.Active = match.IsTimeAttack;
         ui.TimeAttack.Set(match.Board, text);
+        ui.Countdown.Object.Find("Caption").Get<VelkText>()!.Text = text.Get(FerrowText.CountdownCaption);
         (ui.Ready.Text, ui.Go.Text) = (text.Get(FerrowText.Ready), text.Get(FerrowText.Go));
         ui.Star.Get<Image>()!.Sprite = component.Star;
         if (isOnline)

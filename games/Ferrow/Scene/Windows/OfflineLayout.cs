@@ -27,8 +27,8 @@ internal static class OfflineLayout
         header.Text("Goal", 13, Palette.Ink, new(1, 1), new(124, -8), new(112, 36), HorizontalAlignment.Left)
             .Wrapped(VerticalAlignment.Middle);
         offline.Box("Footer", new(0.5f, 0), new(0, 4), new(CardWidth)).AddTiles(Build.Middle, default, PatternTile, PatternMargin);
-        offline.AddHint("Flip", default, new(12, 30));
-        offline.AddHint("Swap", default, new(12, 7));
+        offline.AddHint("Flip", default, new(32, 30));
+        offline.AddHint("Swap", default, new(32, 7));
         offline.AddHint("Finish", new(1, 0), new(-8, 30));
         offline.AddHint("Change", new(1, 0), new(-8, 7));
         AddSquare(offline);

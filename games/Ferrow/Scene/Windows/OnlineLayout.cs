@@ -72,17 +72,23 @@ internal static class OnlineLayout
     {
         var side = area.TextButton("Finish Side Button", ButtonLook.Blue, Build.Middle, new(0, -170), new(184, 46), 19);
         side.Add(new TouchImage());
-        area.TextButton("Finish Bottom Button", ButtonLook.Blue, Build.Middle, new(0, -158), new(170, 42), 18).WithKey();
+        var bottom = area.TextButton("Finish Bottom Button", ButtonLook.Blue, Build.Middle, new(0, -158), new(170, 42), 18);
+        bottom.WithKey();
+        foreach (var button in new[] { side, bottom })
+        {
+            button.Find("./Text").Rect.AnchoredPosition += new Vector2(0, 6);
+            button.Text("Hint", 11.5f, Palette.Paper, Build.Middle, new(0, -12), new(150, 16));
+        }
         area.AddFinishTimer(default);
     }
 
-    /// <summary>A ring with words below it.</summary>
+    /// <summary>A ring with words above it: below is the player's hand.</summary>
     public static void AddFinishTimer(this SceneObject parent, Vector2 offset, float size = 84)
     {
         var timer = parent.Box("Finish Timer", Build.Middle, offset, new(size)).Centered().With(Build.Paper());
         timer.Cover("Fill", size * 0.07f).With(new Image { Color = Palette.Orange.Upper, Radius = float.MaxValue });
         timer.Cover("Middle", size * 0.24f).With(Build.Flat(Palette.Paper));
-        timer.Text("Description", MathF.Max(size * 0.17f, 12), Palette.Paper, new(0.5f, 0), new(0, -size * 0.3f), new(190, 20)).Outlined();
+        timer.Text("Description", MathF.Max(size * 0.17f, 12), Palette.Paper, new(0.5f, 1), new(0, 22), new(190, 20)).Outlined();
     }
 
     private static void AddHints(SceneObject area)

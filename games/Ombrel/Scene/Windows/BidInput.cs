@@ -39,7 +39,6 @@ public sealed class BidInput(
         receiver.CustomEvent[UiControlInput.Cancel] = _ => Undo(selector);
         receiver.CustomSe = Se.OmbrelJewelsChoose;
         receiver.Set(localIndex, selector);
-        InputManager.Mode.Where(mode => mode == InputMode.Gamepad).Subscribe(_ => advise(OmbrelText.NaviKeys)).AddTo(handlers);
         InputManager.Mode.CombineLatest(receiver.Selecting, (mode, focus) => (mode, focus))
             .Subscribe(now => ShowFocus(now.mode, now.focus)).AddTo(handlers);
         try

@@ -20,7 +20,7 @@ internal static class InGameLayout
     private const float HandSize = 1.1f;
 
     /// <summary>The room of a balloon beside the hand.</summary>
-    public static Vector2 NaviSize { get; } = new(188, 52);
+    public static Vector2 NaviSize { get; } = new(182, 52);
 
     private static readonly Vector2 Left = new(0, 0.5f);
     private static readonly Vector2 Right = new(1, 0.5f);
@@ -118,7 +118,7 @@ internal static class InGameLayout
         var warning = window.Box("Warn", Right, new(BesideHand, Top - 121), new(166, 46)).With(new UiGroup());
         warning.Box("Base", new(0.5f, 0), default, warning.Rect.Size).With(Build.Plate(Palette.Red, 12));
         warning.Text("Text", 12.5f, Palette.Paper, new(0.5f, 0), new(0, 5.75f), new(148, 34)).Wrapped(VerticalAlignment.Bottom);
-        var navi = window.Box("Navi", Right, new(BesideHand - 8, Top - 174), NaviSize).With(new TallPlace { Move = new(-200, -440) });
+        var navi = window.Box("Navi", Right, new(BesideHand + 1, Top - 174), NaviSize).With(new TallPlace { Move = new(-200, -440) });
         foreach (var name in (string[])["Self", "Other"])
         {
             // Beside the prize there is room for two short lines.

@@ -26,5 +26,6 @@ public enum OmbrelText
     BidEndsRound,
     TieOfColors,
     You,
-    NaviKeys,
+    TieLastWinner,
+    TieNearer,
 }

@@ -10,6 +10,7 @@ public sealed class ResultCounter
     private readonly ResultCounterUiElements ui;
     private readonly Dictionary<StoneColor, ResultCounterElementUiElements> cells = [];
     private readonly StoneColorDictionary<int> counts = new();
+    private readonly List<ResultCounterScoreUiElements> scores = [];
     private readonly Vector2 home;
     private readonly Vector2[] places;
 
@@ -30,9 +31,12 @@ public sealed class ResultCounter
         foreach (var (color, cell) in cells)
             cell.Graphic.Picture = pictures.Stone(color);
         places = [.. cells.Values.Select(cell => cell.LayoutRect.AnchoredPosition)];
-        using var scores = ui.Score.Edit();
+        using var edited = ui.Score.Edit();
         foreach (var worth in Worth)
-            scores.Create().Score.SetScoreTextWithColor(worth);
+        {
+            scores.Add(edited.Create());
+            scores[^1].Score.SetScoreTextWithColor(worth);
+        }
     }
 
     public async Task Show(CancellationToken token, SkipToken skip)
@@ -54,6 +58,10 @@ public sealed class ResultCounter
         var heard = -1;
         await Task.WhenAll(cells.Select(cell => CountUp(cell.Key, cell.Value)).ToArray());
         await Tween.Wait(0.3f, token, skip);
+
+        // A place brings nothing while nobody has a stone for it.
+        foreach (var (place, score) in scores.Index())
+            score.Score.SetActive(place < counts.Count(color => color.Value > 0));
         await Task.WhenAll(Constant.ColorsWithoutGold.OrderByDescending(color => counts[color])
             .Select((color, place) => cells[color].LayoutRect.SlideTo(places[place], 0.8f, Ease.InOutQuart, token, skip)).ToArray());
 

@@ -15,6 +15,8 @@ public sealed class ResultWindow(
     {
         base.Fill(place, row);
         var player = board.GetRanking()[row.Rank - 1].Player;
+        if (row.Rank == 1)
+            TellTie();
         place.Mapper.Get<VelkText>("Reason").Text = row.Rank == 1
             ? Texts.Of<OmbrelText>().Get(OmbrelText.ResultReason)
             : "";
@@ -23,6 +25,13 @@ public sealed class ResultWindow(
         using var line = layout.Edit();
         foreach (var (picture, score, isWasted) in shares)
             line.Create().Fill(picture, score, isWasted);
+    }
+
+    private void TellTie()
+    {
+        var (first, second) = (board.GetRanking()[0].Player, board.GetRanking()[1].Player);
+        Ui.Reason.Object.Parent!.Active = first.Point == second.Point;
+        Ui.Reason.Text = Texts.Of<OmbrelText>().Get(first == board.LastWinner ? OmbrelText.TieLastWinner : OmbrelText.TieNearer);
     }
 
     private static ResultRow[] Rows(
@@ -49,4 +58,7 @@ public sealed class ResultWindow(
 public sealed class OmbrelResultUiElements(UiMapper mapper) : ResultUiElements(mapper), IWindowUiElements
 {
     public static string Address => "Ombrel Result";
+
+    /// <summary>Between equals.</summary>
+    public VelkText Reason { get; } = mapper.Get<VelkText>("Winner/Reason/Text");
 }

@@ -18,6 +18,8 @@ public sealed class RoundShareUiElements(UiMapper mapper) : ElementSet(mapper)
     {
         const float Line = 22;
         ResultLayout.Make(window);
+        window.AddReason();
+        window.Find("Winner").Rect.AnchoredPosition += new Vector2(0, 34);
         var (list, row) = (window.Find("Result"), window.Find("Result/Player"));
         row.Rect.Size += new Vector2(0, Line);
         list.Rect.AnchoredPosition += new Vector2(0, ResultLayout.MostRows * Line / 2 - 10);

@@ -33,6 +33,7 @@ public sealed partial class View
         hovering = CancellationTokenSource.CreateLinkedTokenSource(scene.Root.Lifetime);
         Hover(tiles[board.Suspects[criminal].Id].Transform, hovering.Token).Detach();
         await SoundHolder.PlayWait(Se.OskaryTileTurnCriminal, token, SkipToken);
+        await window.TellCulprit(board.Suspects, token, SkipToken);
         scene.SpreadLight();
         await TurnCamera(ChipCamera, token);
         var wrong = board.Declarations.Where((_, suspect) => suspect != criminal).ToArray();

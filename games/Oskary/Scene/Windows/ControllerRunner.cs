@@ -13,6 +13,7 @@ public sealed class ControllerRunner(Match match, PersonTileSelector selector, R
     {
         if (decision.Seats is not [var seat])
             return null;
+        SoundHolder.Play(Se.OskaryTileSuspectDecision);
         return selector.Focus is { } suspect ? new InputDeclareCriminal(seat, suspect) : QuickActionNpc.Action(seat, board);
     }
 }

@@ -18,13 +18,14 @@ internal static class InGameLayout
     {
         window.AddTurnLine();
         window.AddAudiences();
-        window.Find("Audiences").Rect.AnchoredPosition = new(-14, -274);
+        window.Find("Audiences").Rect.AnchoredPosition = new(-14, -330);
         window.AddSeats(AddDetails);
         window.Text("Tiles Detail", 12.5f, Palette.Paper, Vector2.One, new(Edge, -52), new(Wide, 34))
             .Wrapped(VerticalAlignment.Middle).Outlined();
         AddAlibis(window);
         window.Box("Desc", Vector2.One, new(Edge, -188), new(Wide, 72)).With(Build.Paper(12))
             .Text("Text", 12, Palette.Ink, Build.Middle, default, new(Wide - 18, 62)).Wrapped(VerticalAlignment.Middle);
+        AddLooks(window);
         var cursor = window.Box("Selection Cursor", Build.Middle, default, Vector2.Zero).With(new SelectionCursor());
         cursor.Picture("Left", Signs.Left, Build.Middle, new(-49, 0), new(26), Palette.Mine).Hidden();
         cursor.Picture("Right", Signs.Right, Build.Middle, new(49, 0), new(26), Palette.Mine).Hidden();
@@ -34,6 +35,19 @@ internal static class InGameLayout
         round.Text("Text", 24, Palette.Ink, new(0.5f, 0), new(0, 16), new(320, 36));
         window.PhaseTitle("Phase Title", new(0.5f, 1), new(0, -6));
         window.Description("Phase Desc", Build.Middle, default);
+    }
+
+    /// <summary>What the marks below the names mean.</summary>
+    private static void AddLooks(SceneObject window)
+    {
+        const float Line = 17;
+        var looks = window.Box("Looks", Vector2.One, new(Edge, -264), new(Wide, 3 * Line + 8)).With(Build.Paper(12));
+        foreach (var (row, name) in new[] { "Seen", "Unseen", "Accused" }.Index())
+        {
+            var line = looks.Box(name, new(0, 1), new(10, -4 - Line * row), new(Wide - 20, Line));
+            line.Picture("Sign", null, new(0, 0.5f), default, new(15));
+            line.Text("Text", 12, Palette.Ink, new(0, 0.5f), new(22, 0), new(Wide - 44, Line), HorizontalAlignment.Left);
+        }
     }
 
     private static void AddDetails(SceneObject seat)

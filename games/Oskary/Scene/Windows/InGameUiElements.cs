@@ -5,6 +5,7 @@ public sealed class InGameUiElements(UiMapper mapper) : TableUiElements(mapper),
 {
     public static string Address => "Oskary In Game";
 
+    public SceneObject Looks { get; } = mapper.Get("Looks");
     public UiLayout<PlayerUiElements> Players { get; } = mapper.Layout<PlayerUiElements>(
         "Players/Player", new VerticalLayouter(mapper.Get<LayoutGroup>("Players")));
 

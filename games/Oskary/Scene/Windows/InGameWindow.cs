@@ -35,7 +35,22 @@ public sealed partial class InGameWindow(
         (Ui.RoundNavi.Text.Text, Ui.PhaseDescription.Text.Text) =
             (Text.Get(OskaryText.RoundStartMessage), Text.Get(OskaryText.RoundStartDescription));
         Ui.AlibiTitle.Text = Text.Get(OskaryText.AlibiListTitle);
+        ExplainLooks();
         Ui.Navi.SetupNaviComponent(enableAnimation: true);
+    }
+
+    private void ExplainLooks()
+    {
+        Ui.Looks.Active = false;
+        foreach (var (mark, picture, words) in new[]
+        {
+            ("Seen", pictures.Seen, OskaryText.LookSeen), ("Unseen", pictures.Unseen, OskaryText.LookUnseen),
+            ("Accused", pictures.Accused, OskaryText.LookAccused),
+        })
+        {
+            Ui.Looks.Find($"{mark}/Sign").Get<VelkImage>()!.Picture = picture;
+            Ui.Looks.Find($"{mark}/Text").Get<VelkText>()!.Text = Text.Get(words);
+        }
     }
 
     /// <summary>Seats everybody in the order of play, still outside of the screen.</summary>
@@ -102,7 +117,9 @@ public sealed partial class InGameWindow(
     public async Task RoundStart(CancellationToken cancellationToken, SkipToken skipToken)
     {
         await Ui.PhaseDescription.Show(cancellationToken, skipToken);
-        await Ui.HeaderDescription.Root.PopIn(0.4f, Ease.OutBack, cancellationToken, skipToken);
+        await Task.WhenAll(
+            Ui.HeaderDescription.Root.PopIn(0.4f, Ease.OutBack, cancellationToken, skipToken),
+            Ui.Looks.PopIn(0.4f, Ease.OutBack, cancellationToken, skipToken));
     }
 
     public Task HidePhase(CancellationToken cancellationToken, SkipToken skipToken) => Ui.PhaseTitle.Hide(cancellationToken, skipToken);
@@ -147,8 +164,15 @@ public sealed partial class InGameWindow(
     {
         Seats.RoundFinish();
         Line.Hide();
-        await Ui.HeaderDescription.Root.PopOut(0.4f, cancellationToken, skipToken);
         await Ui.PhaseTitle.Show(Text.Get(OskaryText.TruthExplained), cancellationToken, skipToken);
+    }
+
+    /// <summary>Who did it, and by which rule, until the round is cleared away.</summary>
+    public Task TellCulprit(IReadOnlyList<PersonTile> suspects, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        var letter = (char)('A' + Board.GetCriminalIndex(suspects));
+        Ui.Navi.SetText(Text, suspects.Any(suspect => suspect.IsReverser) ? OskaryText.CulpritLowest : OskaryText.CulpritHighest, letter);
+        return Ui.Navi.Navi!.Show(isSelf: true, cancellationToken, skipToken);
     }
 
     /// <summary>Clears what belonged to the round.</summary>
@@ -156,7 +180,8 @@ public sealed partial class InGameWindow(
     {
         Ui.TilesDetail.Text = "";
         await Task.WhenAll(
-            Ui.Alibi.PopOut(0.4f, cancellationToken, skipToken),
+            Ui.Navi.Navi!.Hide(cancellationToken, skipToken), Ui.HeaderDescription.Root.PopOut(0.4f, cancellationToken, skipToken),
+            Ui.Looks.PopOut(0.4f, cancellationToken, skipToken), Ui.Alibi.PopOut(0.4f, cancellationToken, skipToken),
             UiAnimation.CrownAnimation(panels.Values.Select(panel => (panel.Crown, false)), cancellationToken, skipToken));
         foreach (var panel in panels.Values)
             panel.ClearLooks();

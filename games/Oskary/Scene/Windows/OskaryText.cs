@@ -13,4 +13,13 @@ public enum OskaryText
     Interview,
     GameNumberInformation,
     AlibiListTitle,
+
+    /// <summary>With the suspect's letter.</summary>
+    CulpritHighest,
+    CulpritLowest,
+
+    /// <summary>What the marks below a name mean.</summary>
+    LookSeen,
+    LookUnseen,
+    LookAccused,
 }

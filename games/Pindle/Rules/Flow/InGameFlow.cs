@@ -11,6 +11,9 @@ public sealed partial class InGameFlow(Match match) : InGameFlow<IGameInputEvent
     /// <inheritdoc cref="Match.Face"/>
     public IReadOnlyList<ChipLayout> Face => face;
 
+    /// <summary>The milliseconds that the slowest guess of this round took.</summary>
+    public int LongestGuess => guesses.Select(guess => guess.Time).DefaultIfEmpty().Max();
+
     private bool IsEmpty => board.Phase != Phase.MakeFace && face.Count == 0;
 
     protected override Task Begin() => Publish(new Setup(board));

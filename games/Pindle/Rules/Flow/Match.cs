@@ -21,6 +21,9 @@ public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
     /// <summary>The chips on the face of this round, in the order in which they were laid.</summary>
     public IReadOnlyList<ChipLayout> Face => flow.Face;
 
+    /// <inheritdoc cref="InGameFlow.LongestGuess"/>
+    public int LongestGuess => flow.LongestGuess;
+
     public bool GuessesWhileMaking => Setup.Rule.PindleGameMode == PindleGameMode.QuickAnswer;
 
     /// <summary>All sit at this one device, and take turns.</summary>

@@ -20,7 +20,8 @@ internal sealed class Gallery(ComponentAsset components)
 
     /// <summary>In rows from the far end, each with room for its card below it.</summary>
     /// <param name="place">Their middle.</param>
-    public IReadOnlyList<SceneObject> Hang(SceneObject place)
+    /// <param name="winners">Their faces are larger.</param>
+    public IReadOnlyList<SceneObject> Hang(SceneObject place, IReadOnlyCollection<PlayerId> winners)
     {
         var columns = faces.Count <= 4 ? Math.Min(faces.Count, 2) : 3;
         var rows = (faces.Count + columns - 1) / Math.Max(columns, 1);
@@ -32,7 +33,8 @@ internal sealed class Gallery(ComponentAsset components)
             var hung = Make(face, place);
             hung.Transform.LocalPosition =
                 new Vector3(cell.X * (column - (inRow - 1) / 2f), 0, cell.Y * ((rows - 1) / 2f - row) + CardRoom / 2);
-            hung.Transform.LocalScale = new Vector3(MathF.Min(cell.X * 0.86f, cell.Y - CardRoom) / 2 / ChipPlaces.FaceRadius);
+            var size = winners.Contains(face.Maker) ? 1.08f : 0.84f;
+            hung.Transform.LocalScale = new Vector3(size * MathF.Min(cell.X * 0.86f, cell.Y - CardRoom) / 2 / ChipPlaces.FaceRadius);
             return hung;
         })];
     }

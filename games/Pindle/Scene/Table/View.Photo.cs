@@ -104,7 +104,9 @@ public sealed partial class View
         face.Object.Active = false;
         var wall = new SceneObject("Gallery", scene.FaceBase);
         (wall.Transform.Position, wall.Transform.LocalScale) = (face.Position + new Vector3(0, Lift, 0), Vector3.Zero);
-        window.ShowGallery(gallery.Faces.Zip(gallery.Hang(wall)));
+        var best = Math.Max(match.Board.Players.Values.Max(player => player.Point), 1);
+        PlayerId[] winners = [.. match.Board.Players.Values.Where(player => player.Point == best).Select(player => player.Id)];
+        window.ShowGallery(gallery.Faces.Zip(gallery.Hang(wall, winners)), winners);
         return wall.Transform.ScaleTo(1, 1, Ease.OutBack, token, SkipToken);
     }
 }

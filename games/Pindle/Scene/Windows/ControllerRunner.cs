@@ -16,21 +16,23 @@ public sealed class ControllerRunner(Match match, PartsController hands, InGameW
         if (decision.Seats.Count == 0 || board.Phase == Phase.Result)
             return null;
 
-        // Whoever comes back hears first of what has happened meanwhile.
+        // Whoever comes back hears first of what has happened meanwhile, and isn't faster than those who have guessed.
+        var isLate = !match.IsSynced;
         await Frame.Until(() => match.IsSynced, cancellationToken);
         var seat = SeatOf(decision);
         if (seat != board.FaceMaker.Id)
         {
-            began = GameTime.Time;
+            began = GameTime.Time - (isLate ? match.LongestGuess / 1000.0 : 0);
             if (board.Phase == Phase.Guess && match.Face.Count == 0)
                 return Standard(decision);
             var (card, time) = await window.Vote(seat, cancellationToken);
-            return new InputGuess(seat, card, time);
+            return new InputGuess(seat, card, isLate ? Voting.TimeSince(began) : time);
         }
 
         // Hands of simulated people are seen like those of others.
         if (match.SimulatedSeconds != null)
             return null;
+        using var expecting = window.Expect(match.Seats[seat]);
         await hands.Make(seat, ((IUserOrGuestPlayer)match.Seats[seat]).ToOperator(), cancellationToken);
         return new InputMakeFaceFinish(seat);
     }

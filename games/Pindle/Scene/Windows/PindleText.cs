@@ -3,7 +3,6 @@ namespace GameScene.Pindle.Text;
 /// <summary>What the game says to its players.</summary>
 public enum PindleText
 {
-    ButtonOk,
     ButtonComplete,
     ButtonGiveUp,
     ButtonPeek,

@@ -27,7 +27,12 @@ public static class BrushColorExtensions
 
     public static Color ToSecondTone(this BrushColor brush) => Wax[(int)brush].Second;
 
-    /// <summary>Gives every seat the crayon that is closest to its player's own colour.</summary>
-    public static Dictionary<PlayerId, BrushColor> Choose(IReadOnlyDictionary<PlayerId, IPlayer> seats) =>
-        PieceColors.Choose(seats, [.. Wax.Select(wax => wax.Main)]).ToDictionary(seat => seat.Key, seat => (BrushColor)seat.Value);
+    /// <summary>
+    /// Gives every seat the crayon that is closest to its player's own colour. There are two blue ones only where all eight are needed.
+    /// </summary>
+    public static Dictionary<PlayerId, BrushColor> Choose(IReadOnlyDictionary<PlayerId, IPlayer> seats)
+    {
+        BrushColor[] crayons = [.. Enum.GetValues<BrushColor>().Where(brush => brush != BrushColor.LightBlue || seats.Count == Wax.Length)];
+        return PieceColors.Choose(seats, [.. crayons.Select(ToColor)]).ToDictionary(seat => seat.Key, seat => crayons[seat.Value]);
+    }
 }

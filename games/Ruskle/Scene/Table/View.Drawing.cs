@@ -13,7 +13,8 @@ public sealed partial class View
         var isRuskle = here is [{ Role: Role.Ruskle }];
         var role = here.Length == 1 ? here[0].Role : (Role?)null;
         var canLook = here.Length == 0 && match.MaySee(board.TurnPlayer.Id);
-        await window.ShowWord(board, role, canLook, isRuskle ? RuskleText.NaviDrawRuskle : RuskleText.NaviDrawArtist, token, SkipToken);
+        await window.ShowWord(
+            board, role, canLook, isShared: here.Length > 1, isRuskle ? RuskleText.NaviDrawRuskle : RuskleText.NaviDrawArtist, token, SkipToken);
         Play(Se.RuskleCanvasShow);
         await windows.Canvas.Show((TableScene.Paper, TableScene.PaperHeight), token, SkipToken);
         studio.ShowPlayers(false);

@@ -52,10 +52,11 @@ public sealed class ControllerRunner(Match match, RuskleWindows windows)
 
     protected override bool IsDecidedByGame(IGameInputEvent standard) => standard is not InputDraw;
 
-    private Task<LineStroke> Draw(PlayerId seat, IPlayer player, CancellationToken cancellationToken)
+    private async Task<LineStroke> Draw(PlayerId seat, IPlayer player, CancellationToken cancellationToken)
     {
         windows.InGame.ExpectController(player);
-        return windows.Canvas.Drawing.Draw(
+        using var word = match.MyPlayerIds.Count > 1 ? windows.InGame.OfferWord(board, (IUserOrGuestPlayer)player) : null;
+        return await windows.Canvas.Drawing.Draw(
             ((IUserOrGuestPlayer)player).ToOperator(), match.MyPlayerIds.Count > 1,
             (start, points) => Pass(new InputViewTemporaryEvent(new DrawingPoints(seat, start, points))), cancellationToken);
     }

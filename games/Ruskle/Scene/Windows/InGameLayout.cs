@@ -9,6 +9,9 @@ internal static class InGameLayout
     /// <summary>From one voter in a bar to the next.</summary>
     public const float VoterStep = 24;
 
+    /// <summary>A voter's picture on a plate.</summary>
+    public const float VoteSmall = 14;
+
     private const float Edge = 7;
 
     private static readonly Vector2 VoteSize = new(64, 28);
@@ -38,6 +41,10 @@ internal static class InGameLayout
         found.Text("Text", 30, Palette.Mine, Build.Middle, default, new(200, 42));
         found.Hidden();
         window.Description("Intro Desc", Build.Middle, default);
+        var peek = window.TextButton("Peek Button", ButtonLook.Blue, Vector2.Zero, new(Edge, Edge + 6), new(PanelSize.X, 42), 15);
+        peek.Add(new TouchImage());
+        peek.WithKey().Hidden();
+        window.AddSecretCard(Palette.Paper);
     }
 
     /// <summary>What is drawn, and of which kind it is.</summary>
@@ -61,12 +68,11 @@ internal static class InGameLayout
     /// <param name="inside">The edge towards the middle: 1 for the right one.</param>
     private static void AddDetails(SceneObject seat, float inside)
     {
-        const float Vote = 14;
         seat.Picture("Crayon", null, Vector2.Zero, new(SeatLayout.TextLeft, 2), new(15));
         seat.Text("Number", 12, Palette.Quiet, Vector2.Zero, new(SeatLayout.TextLeft + 16, 1), new(12, 16));
         seat.Text("Choice", 11.5f, Palette.Quiet, Vector2.Zero, new(SeatLayout.TextLeft + 31, 1), new(78, 16), HorizontalAlignment.Left);
         for (var vote = 0; vote < PlayerUiElements.MostVotes; vote++)
-            seat.Avatar($"Vote {vote + 1}", Vector2.Zero, new(SeatLayout.TextLeft + vote * (Vote + 1), 2), Vote);
+            seat.Avatar($"Vote {vote + 1}", Vector2.Zero, new(SeatLayout.TextLeft, 2), VoteSmall);
         seat.Box("OK", Vector2.One, new(4, 4), new(20)).Centered().With(Build.Flat(Color.Hex("3CB54A")))
             .Picture("Sign", Signs.Check, Build.Middle, default, new(14));
         AddVoting(seat, inside);

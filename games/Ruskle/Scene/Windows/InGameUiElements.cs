@@ -20,6 +20,11 @@ public sealed class InGameUiElements(UiMapper mapper) : TableUiElements(mapper),
     public VelkText TurnTitle { get; } = mapper.Get<VelkText>("Turn/Title");
     public VelkText TurnValue { get; } = mapper.Get<VelkText>("Turn/Value");
     public WordEyeUiElements Visibility { get; } = mapper.Child<WordEyeUiElements>("Visibility");
+
+    /// <summary>Where several share this device, in place of the word: it shows that for as long as it is held.</summary>
+    public KeymapTextButtonUiElements Peek { get; } = mapper.Child<KeymapTextButtonUiElements>("Peek Button");
+
+    public SecretCardUiElements OwnWord { get; } = mapper.Child<SecretCardUiElements>("Own Card");
     public SelfOtherNaviUiElements Navi { get; } = mapper.Child<SelfOtherNaviUiElements>("./Navi");
     public PhaseTitleUiElements PhaseTitle { get; } = mapper.Child<PhaseTitleUiElements>("Phase Title");
 

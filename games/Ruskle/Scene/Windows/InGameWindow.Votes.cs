@@ -127,6 +127,7 @@ public sealed partial class InGameWindow
             panel.VoteButton.Root.Active = false;
     }
 
-    private IPlayer[] GetVoters(Board board, PlayerId suspect) =>
-        [.. board.ArtistVotes.Where(vote => vote.Value == suspect).Select(vote => players[vote.Key])];
+    /// <summary>Their pictures, on the colours of their crayons.</summary>
+    private (Sprite? Picture, Color32 Color)[] GetVoters(Board board, PlayerId suspect) =>
+        [.. board.ArtistVotes.Where(vote => vote.Value == suspect).Select(vote => panels[vote.Key].Icon.Icon)];
 }

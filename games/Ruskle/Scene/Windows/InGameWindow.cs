@@ -13,6 +13,9 @@ public sealed partial class InGameWindow(
     protected override void Fill()
     {
         Ui.TurnTitle.Text = Text.Get(RuskleText.UiTurn);
+        Ui.Peek.Text = Text.Get(RuskleText.ButtonPeek);
+        Ui.Peek.Set(UiControlInput.R3);
+        Ui.OwnWord.Warning = Text.Get(RuskleText.NaviCheckTitle2);
         Ui.Navi.SetupNaviComponent(enableAnimation: true);
         Ui.Voter.SetupNaviComponent(enableAnimation: false);
 
@@ -80,7 +83,9 @@ public sealed partial class InGameWindow(
     /// <summary>Shows what is drawn, and to those who know it or watch alone, the word.</summary>
     /// <param name="role">That of this device's only player.</param>
     /// <param name="canLook">Whoever watches here may look at the word.</param>
-    public Task ShowWord(Board board, Role? role, bool canLook, RuskleText note, CancellationToken cancellationToken, SkipToken skipToken)
+    /// <param name="isShared">Whoever draws looks at the word in another way.</param>
+    public Task ShowWord(
+        Board board, Role? role, bool canLook, bool isShared, RuskleText note, CancellationToken cancellationToken, SkipToken skipToken)
     {
         var word = words.GetText(board.Category, board.Title);
         Ui.Category.Set(Text.Get(RuskleText.UiTargetCategory), words.GetText(board.Category));
@@ -91,7 +96,7 @@ public sealed partial class InGameWindow(
         if (canLook)
             OfferWord(word);
         return Task.WhenAll(
-            Ui.Title.Root.PopIn(0.3f, Ease.OutBack, cancellationToken, skipToken),
+            isShared ? Task.CompletedTask : Ui.Title.Root.PopIn(0.3f, Ease.OutBack, cancellationToken, skipToken),
             Ui.Category.Root.PopIn(0.3f, Ease.OutBack, cancellationToken, skipToken));
     }
 

@@ -1,3 +1,4 @@
+using Ui.Text;
 using Ui.Window;
 
 namespace GameScene.Ruskle.Window;
@@ -21,6 +22,7 @@ public sealed class IntroWindow(
     /// </summary>
     private const float HandOver = 0.8f;
 
+    private readonly ICategoryTranslator<UiText> common = Texts.Of<UiText>();
     private IntroUiElements ui = null!;
     private ICategoryTranslator<RuskleText> text = null!;
     private MenuEventReceiver receiver = null!;
@@ -29,9 +31,9 @@ public sealed class IntroWindow(
     public Task<IEventReceiver?> LoadAsync(IWindow window, IntroUiElements ui, ICategoryTranslator<RuskleText> text)
     {
         (this.ui, this.text) = (ui, text);
-        ui.Ok.Text = text.Get(RuskleText.ButtonOk);
+        ui.Ok.Text = common.Get(UiText.SecretSeen);
         ui.Ok.Set(UiControlInput.Submit);
-        ui.Show.Text = text.Get(RuskleText.ButtonShowWord);
+        ui.Show.Text = common.Get(UiText.SecretShow);
         ui.Show.Set(UiControlInput.Submit);
 
         // Whose turn it is stands above it.
@@ -85,6 +87,10 @@ public sealed class IntroWindow(
             await HideRole(cancellationToken, skipToken);
         }
         line.Hide();
+        ui.Splash.SetText(common, UiText.SecretOver);
+        await ui.Splash.Root.PopIn(Seconds, Ease.OutBack, cancellationToken, skipToken);
+        await Tween.Wait(1, cancellationToken, skipToken);
+        await ui.Splash.Root.PopOut(Seconds, cancellationToken, skipToken);
         foreach (var player in here)
             CommonInGameWindow.ControllerVibration(model, players[player.Id], skipToken);
 
@@ -113,8 +119,8 @@ public sealed class IntroWindow(
         ui.Role.Text = role is { } known
             ? text.Get(RuskleText.NaviCheckTitle, text.Get(known == Role.Artist ? RuskleText.RoleArtist : RuskleText.RoleRuskle))
             : text.Get(RuskleText.NaviCheckTitleAudience);
-        ui.RoleBase.Paint(role == Role.Ruskle ? Palette.Ink : Palette.Blue);
-        ui.Mask.Active = role == Role.Ruskle;
+        ui.RoleBase.Paint(role == Role.Ruskle ? Palette.Ink : Palette.Mist);
+        (ui.Role.Color, ui.Mask.Active) = (role == Role.Ruskle ? Palette.Paper : Palette.Ink, role == Role.Ruskle);
         return ui.Word.Root.PopIn(Seconds, Ease.OutBack, cancellationToken, skipToken);
     }
 

@@ -28,14 +28,19 @@ public sealed class PlayerUiElements(UiMapper mapper) : SeatUiElements(mapper)
         set => Forward = new(value ? InGameLayout.StepForward : -InGameLayout.StepForward, 0);
     }
 
-    /// <summary>The crayon makes room for them.</summary>
-    public Task ShowVotes(IReadOnlyList<IPlayer> voters, CancellationToken cancellationToken, SkipToken skipToken)
+    /// <summary>The crayon makes room for them, and they for the tag "You".</summary>
+    public Task ShowVotes(
+        IReadOnlyList<(Sprite? Picture, Color32 Color)> voters, CancellationToken cancellationToken, SkipToken skipToken)
     {
         Crayon.SetActive(false);
         Number.SetActive(false);
+        var room = SeatLayout.Size.X - SeatLayout.TextLeft - (Self.Active ? SeatLayout.SelfRight + 2 : 8);
+        var step = MathF.Min(InGameLayout.VoteSmall + 1, (room - InGameLayout.VoteSmall) / Math.Max(voters.Count - 1, 1));
+        foreach (var (number, vote) in Votes.Index())
+            vote.LayoutRect.AnchoredPosition = vote.LayoutRect.AnchoredPosition with { X = SeatLayout.TextLeft + number * step };
         return Task.WhenAll(voters.Zip(Votes, (voter, vote) =>
         {
-            vote.Icon = UserIcon.Get(voter.Icon, voter.Color);
+            vote.Icon = voter;
             return vote.Root.PopIn(0.4f, Ease.OutBack, cancellationToken, skipToken);
         }).ToArray());
     }
@@ -49,7 +54,7 @@ public sealed class VoteBarUiElements(UiMapper mapper) : ElementSet(mapper)
 
     public VelkText Value { get; } = mapper.Get<VelkText>("Value");
 
-    public void Set(IReadOnlyList<IPlayer> votes)
+    public void Set(IReadOnlyList<(Sprite? Picture, Color32 Color)> votes)
     {
         Value.Text = $"{votes.Count}";
         LayoutRect.Size = LayoutRect.Size with { X = 37 + InGameLayout.VoterStep * votes.Count };
@@ -57,7 +62,7 @@ public sealed class VoteBarUiElements(UiMapper mapper) : ElementSet(mapper)
         {
             voter.Root.Active = number < votes.Count;
             if (number < votes.Count)
-                voter.Icon = UserIcon.Get(votes[number].Icon, votes[number].Color);
+                voter.Icon = votes[number];
         }
     }
 }

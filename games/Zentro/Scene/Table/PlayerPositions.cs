@@ -5,6 +5,9 @@ public sealed class PlayerPositions(SceneObject root)
 {
     private const float MarketPitch = 0.6f;
 
+    /// <summary>More than three cards are drawn together.</summary>
+    private const float MarketWidth = 2 * MarketPitch;
+
     public Transform Hand { get; } = root.Find("Hand").Transform;
 
     public Transform Established { get; } = root.Find("Established").Transform;
@@ -35,7 +38,7 @@ public sealed class PlayerPositions(SceneObject root)
     public IReadOnlyList<(CardId Card, Place Place)> CalcMarketPosition(IReadOnlyList<CardId> cards) =>
     [
         .. cards.Select((card, i) => (card, new Place(
-            Market.ToWorld(new Vector3(MarketPitch * (i - (cards.Count - 1) / 2f), 0, 0)), Established.Rotation))),
+            Market.ToWorld(new Vector3(MathF.Min(MarketPitch, MarketWidth / Math.Max(cards.Count - 1, 1)) * (i - (cards.Count - 1) / 2f), 0.002f * i, 0)), Established.Rotation))),
     ];
 
     /// <summary>A column for each company; each further card covers most of the one before.</summary>

@@ -14,6 +14,7 @@ public sealed partial class View
         windows.Time.Hide();
         window.Line.Hide();
         window.ForgetMoves();
+        HideStacks();
         var lying = board.Players.ToDictionary(player => player.Id, player => player.Established.Where(card => laidCards.Contains(card.Id)).ToList());
         var trades = board.GetTradeDetail();
         await Task.WhenAll(Wait(1.8f, token), window.ShowRule(ZentroText.ScoringRule, token, SkipToken));

@@ -57,11 +57,12 @@ public sealed partial class View
         var pile = cards[board.Pile[0].Id];
         var refusal = board.CanDrawCardFromPile(player.Id);
         window.ShowCost(player.CalcMarketTaxFromPile(board.Market), canPay: refusal == null, pile);
-        foreach (var (card, _) in board.Market)
-        {
-            if (board.CanTakeCardFromMarket(player.Id, card.Id) is { } reason)
-                window.AddReason(reason, cards[card.Id], new Vector2(0, -14));
-        }
+        var barred = board.Market.Select(entry => (Card: cards[entry.Card.Id], Reason: board.CanTakeCardFromMarket(player.Id, entry.Card.Id)))
+            .Where(entry => entry.Reason != null).OrderBy(entry => entry.Card.Transform.Position.X);
+
+        // Neighbours have them at different heights.
+        foreach (var (number, (card, reason)) in barred.Index())
+            window.AddReason(reason!.Value, card, new Vector2(0, number % 2 == 0 ? -16 : 14));
         if (refusal is { } shortage)
             window.AddReason(shortage, pile, new Vector2(0, -36));
         return async cancellationToken =>
@@ -188,6 +189,7 @@ public sealed partial class View
             PutCardFromHandAnimation(card, place, positions, token),
             Slide(layout.Where(entry => entry.Card != card), AskewOnTable, token),
             SlideChips(player, player.Established, token));
+        ShowStacks(player.Id, player.Established);
         await closeUp.Return(token, SkipToken);
     }
 

@@ -22,17 +22,21 @@ public sealed class ResultWindow(
         base.Fill(place, row);
         if (row.Rank == 1)
         {
-            Ui.Reason.Text = GetReason();
+            // Points decide only between rounds.
+            Ui.Reason.Text = isGameOver || board.Round > 1 ? GetReason() : "";
+            Ui.Reason.Object.Parent!.Active = Ui.Reason.Text.Length > 0;
             if (isGameOver)
                 Ui.Winner.LayoutRect.AnchoredPosition += new Vector2(0, ZentroResultLayout.AboveTower);
             else
                 ShowCompanies();
+            Ui.Mapper.Get("Veil").Active = !isGameOver;
         }
         var points = board.PlayerOf(players.Single(player => player.Value == row.Player).Key).RoundPoint;
         place.Mapper.Get("Round Score/Title").Active = row.Rank == 1;
         place.Mapper.Get<VelkText>("Round Score/Total").Text = $"{points.Sum()}";
         place.Mapper.Get<VelkText>("Round Score/Current").Text = isGameOver ? "" : $"{points[^1]:+0;-0;+0}";
-        place.Mapper.Get("Coin").Active = place.Score.Object.Active = !isGameOver;
+        place.Mapper.Get("Round Score").Active = board.Round > 1;
+        place.Mapper.Get("Coin").Active = place.Score.Object.Active = !isGameOver || board.Round == 1;
     }
 
     /// <summary>The payday at a glance.</summary>
@@ -48,6 +52,7 @@ public sealed class ResultWindow(
             {
                 null => texts.Get(ZentroText.PaydayNone),
                 { Winner: null } => texts.Get(ZentroText.ResultTie, board.Players.Max(player => player.CountEstablished(company))),
+                { Winner: { } winner, Losers.Count: 0 } => texts.Get(ZentroText.ResultAlone, players[winner].Name),
                 { Winner: { } winner, Losers: var losers } =>
                     $"{players[winner].Name} +{Constant.FlippedCapitalChipValue * losers.Values.Sum()}",
             };

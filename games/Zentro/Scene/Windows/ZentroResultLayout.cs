@@ -12,13 +12,11 @@ internal static class ZentroResultLayout
 
     public static void Make(SceneObject window)
     {
+        window.Veil().Hidden();
         ResultLayout.Make(window);
         var heading = window.Find("Winner").Rect;
         (heading.AnchoredPosition, heading.Size) = (heading.AnchoredPosition - new Vector2(74, 0), heading.Size - new Vector2(62, 0));
-        var reason = heading.Object.Box("Reason", new(0.5f, 0), new(0, -44), new(256, 44));
-        reason.Box("Base", Build.Middle, default, reason.Rect.Size).With(Build.Plate(Palette.Title, 10)).Add(new FittedPlate { Margins = new(16, 8) });
-        reason.Text("Text", 13, Palette.Paper, Build.Middle, default, new(236, 40)).Wrapped(VerticalAlignment.Middle)
-            .With(new BalancedLines { Widest = 236 });
+        window.AddReason();
         var list = window.Find("Result");
         var row = list.Find("Player");
         list.Rect.Size += new Vector2(Wider, 0);
@@ -36,7 +34,7 @@ internal static class ZentroResultLayout
     /// <summary>Below the players' plates, in the colour of the cards: who had the most of them, and what that brought.</summary>
     private static void AddCompany(SceneObject window, Company company, float x)
     {
-        var plate = window.Box($"{company}", new(0.5f, 1), new(x, -89), CompanySize).Centered();
+        var plate = window.Box($"{company}", new(0.5f, 1), new(x, -66), CompanySize).Centered();
         plate.Base("Base", new Panel { Color = Companies.ColorOf(company), Radius = 10, RimWidth = 2, ShadowDrop = 2, ShadowBlur = 4 });
         plate.Text("Name", 11.5f, Palette.Paper, new(0.5f, 1), new(0, -2), CompanySize - new Vector2(12, 19)).Outlined();
         plate.Text("Most", 12, Palette.Paper, new(0.5f, 0), new(0, 2), CompanySize - new Vector2(12, 19)).Outlined();

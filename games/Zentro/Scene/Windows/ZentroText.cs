@@ -26,6 +26,7 @@ public enum ZentroText
     PaydayAlone,
     PaydayNone,
     ResultTie,
+    ResultAlone,
 
     MoveDraw,
     MoveTake,

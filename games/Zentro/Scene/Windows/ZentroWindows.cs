@@ -21,6 +21,7 @@ public sealed class ZentroWindows(Match match, ILobbyModel model, IChatModel cha
             new ResultWindow(Model, result.Board, match.Seats, Closing(result.Closed, result.NeedClose), isGameOver: false), ResultLayer,
             cancellationToken);
         Disposable.Create(CloseRoundResult).AddTo(this);
+        InGame.Seats.MakeWay(roundResult.View.Balloons);
         await roundResult.View.Show(cancellationToken, skipToken);
     }
 
@@ -29,6 +30,7 @@ public sealed class ZentroWindows(Match match, ILobbyModel model, IChatModel cha
         Time.Hide();
         await roundResult!.View.Hide(cancellationToken, skipToken);
         CloseRoundResult();
+        InGame.Seats.ComeBack();
     }
 
     /// <summary>Done when the result can be read; it stays.</summary>

@@ -1,3 +1,4 @@
+using Ui.Text;
 using Game;
 using Game.Ruskle;
 using GameScene;
@@ -64,7 +65,7 @@ internal sealed class OwnLineContent() : StudioContent("Draw", Phase.Drawing)
         game.Line.Show(Players[board.TurnPlayer.Id]);
         game.TurnStart(board.TurnPlayer);
         game.CallDrawer(isOwn: true, default, SkipToken.Always);
-        await game.ShowWord(board, Role.Artist, canLook: false, RuskleText.NaviDrawArtist, default, SkipToken.Always);
+        await game.ShowWord(board, Role.Artist, canLook: false, isShared: false, RuskleText.NaviDrawArtist, default, SkipToken.Always);
         ui.Title.Text.Text = LongestWords(words, 1)[0];
         ui.Category.Text.Text = words.Categories.Select(words.GetText).MaxBy(category => category.Length)!;
     }
@@ -112,7 +113,7 @@ internal sealed class SecretContent : RuskleContent<IntroUiElements>
         ui.Word.Set(text.Get(RuskleText.UiTargetTitle), LongestWords(words, 1)[0]);
         ui.Role.Text = text.Get(RuskleText.NaviCheckTitle, text.Get(RuskleText.RoleRuskle));
         ui.Hint.SetText(text, RuskleText.NaviCheckTitle2);
-        ui.Ok.Text = text.Get(RuskleText.ButtonOk);
+        ui.Ok.Text = Texts.Of<UiText>().Get(UiText.SecretSeen);
         foreach (var shown in new[] { ui.Word.Root, ui.Ok.Root })
             shown.Active = true;
     }

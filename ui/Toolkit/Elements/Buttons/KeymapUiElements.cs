@@ -23,8 +23,8 @@ public sealed class KeymapUiElements(UiMapper mapper) : ElementSet(mapper)
     public void Set(int keyIndex, bool alwaysShow = false) => Show(keyIndex, null, alwaysShow);
 
     /// <summary>Always the key of this device.</summary>
-    public void Set(UiControlInput key, InputModeKeymap mode, bool alwaysShow = false) => Show(KeymapInput.ToIndex(key), mode, alwaysShow);
+    public void Set(UiControlInput key, InputModeKeymap mode, InputGamepadType? make = null) => Show(KeymapInput.ToIndex(key), mode, false, make);
 
-    private void Show(int keyIndex, InputModeKeymap? mode, bool alwaysShow) =>
-        Root.GetOrAdd<KeymapImage>().Initialize(keyIndex, LayoutRect, Image, active, mode, alwaysShow);
+    private void Show(int keyIndex, InputModeKeymap? mode, bool alwaysShow, InputGamepadType? make = null) =>
+        Root.GetOrAdd<KeymapImage>().Initialize(keyIndex, LayoutRect, Image, active, mode, alwaysShow, make);
 }

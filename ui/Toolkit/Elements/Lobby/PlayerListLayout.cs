@@ -27,8 +27,9 @@ internal static class PlayerListLayout
         row.Avatar("Avatar", new(0, 0.5f), new(2, 0), 32);
         MedalLayout.Make(row, Vector2.Zero, new(42, 5), new(92, 12));
 
-        var notice = row.Box("No Guest", new(0, 0.5f), default, new(146, 35)).With(Build.Plate(Palette.Ink)).Hidden();
-        notice.Text("Text", 11, Palette.Paper, Build.Middle, default, new(124, 30)).Wrapped(VerticalAlignment.Middle);
+        // Beside the name, in place of what the player does.
+        var notice = row.Box("No Guest", new(1, 0.5f), default, new(92, 35)).With(Build.Plate(Palette.Ink, 12)).Hidden();
+        notice.Text("Text", 11, Palette.Paper, Build.Middle, default, new(84, 31)).Wrapped(VerticalAlignment.Middle);
 
         var kick = row.SignButton("Kick Button", Signs.Close, ButtonLook.Dark, new(0, 0.5f), new(149, 0), 24);
         kick.Ring("Active", 12);

@@ -46,7 +46,7 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
         Ui.PlayerName.Name.HorizontalAlignment = HorizontalAlignment.Center;
         Ui.AirBalloon.Add(new KeepInScreen { Area = Ui.TableArea });
         Ui.PlayerName.Root.Active = Ui.PlayerChat.Root.Active = Ui.Dice.Root.Active = false;
-        answers = new Answers(Ui.Answers, Model, Receiver, skipTokenFactory);
+        answers = new Answers(Ui.Answers, Model, Receiver, skipTokenFactory, player => Line.ExplainController(player).Detach());
     }
 
     /// <summary>Shows what those who only watch say.</summary>

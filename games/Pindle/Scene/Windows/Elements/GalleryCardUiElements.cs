@@ -5,4 +5,5 @@ public sealed class GalleryCardUiElements(UiMapper mapper) : ElementSet(mapper)
 {
     public VelkText Text { get; } = mapper.Get<VelkText>("Text");
     public UserIconUiElements Maker { get; } = mapper.Child<UserIconUiElements>("Avatar");
+    public SceneObject Crown { get; } = mapper.Get("Crown");
 }

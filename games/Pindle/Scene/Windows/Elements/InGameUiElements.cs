@@ -18,7 +18,7 @@ public sealed class InGameUiElements(UiMapper mapper) : ElementSet(mapper), IWin
     public RectTransform TitleMarker { get; } = mapper.Get("Title Marker").Rect;
     public VelkText TitleMarkerText { get; } = mapper.Get<VelkText>("Title Marker/Text");
 
-    public OwnCardUiElements OwnCard { get; } = mapper.Child<OwnCardUiElements>("Own Card");
+    public SecretCardUiElements OwnCard { get; } = mapper.Child<SecretCardUiElements>("Own Card");
     public EditUiElements Edit { get; } = mapper.Child<EditUiElements>("Edit UI");
     public SelfOtherNaviUiElements Navi { get; } = mapper.Child<SelfOtherNaviUiElements>("Navi");
     public PhaseTitleUiElements PhaseTitle { get; } = mapper.Child<PhaseTitleUiElements>("Phase Title");

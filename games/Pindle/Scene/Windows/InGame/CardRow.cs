@@ -56,8 +56,8 @@ internal sealed class CardRow(InGameUiElements ui, ICategoryTranslator<PindleTex
         }
     }
 
-    /// <summary>Lets one card stand out under its marker for a while.</summary>
-    public async Task ShowTarget(CardId target, CancellationToken token, SkipToken skip)
+    /// <summary>Lets one card stand out under its marker until it has been read.</summary>
+    public async Task ShowTarget(CardId target, Func<Task> read, CancellationToken token, SkipToken skip)
     {
         var card = cards.Single(card => card.Card == target).Ui;
         card.Root.Transform.MoveToFront();
@@ -71,7 +71,7 @@ internal sealed class CardRow(InGameUiElements ui, ICategoryTranslator<PindleTex
             .. cards.Select(other => other.Ui.Root.Transform.ScaleTo(
                 other.Ui == card ? Dealt * 1.2f : Dealt * 0.78f, 0.8f, other.Ui == card ? Ease.OutBack : Ease.OutQuart, token, skip)),
             ui.TitleMarker.Object.PopIn(0.5f, Ease.OutBack, token, skip)]);
-        await Tween.Wait(3, token, skip);
+        await read();
         await ui.TitleMarker.Object.PopOut(0.5f, token, skip);
         bobbing.Cancel();
     }

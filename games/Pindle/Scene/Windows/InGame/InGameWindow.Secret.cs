@@ -1,3 +1,4 @@
+using Ui.Text;
 using Ui.Window;
 
 namespace GameScene.Pindle.Window;
@@ -5,7 +6,12 @@ namespace GameScene.Pindle.Window;
 /// <content>The cards are dealt, and only the face maker learns which one is meant.</content>
 public sealed partial class InGameWindow
 {
-    private const float SecondsToLookAway = 1.3f;
+    /// <summary>People at other devices don't wait for ever.</summary>
+    private const float SecondsToRead = 12;
+
+    /// <summary>From the lower edge of the window to the middle of a button below the cards.</summary>
+    private const float BelowCards = 32;
+
     private const float CallSeconds = 0.33f;
 
     /// <summary>Beyond the edge of the screen.</summary>
@@ -22,7 +28,7 @@ public sealed partial class InGameWindow
         await ui.PhaseTitle.Hide(cancellationToken, skipToken);
         if (match.IsAtOneDevice || isMaker)
         {
-            await cards.ShowTarget(board.CorrectCard, cancellationToken, skipToken);
+            await cards.ShowTarget(board.CorrectCard, () => Read(board, cancellationToken, skipToken), cancellationToken, skipToken);
         }
         else
         {
@@ -41,22 +47,11 @@ public sealed partial class InGameWindow
         ui.Dark.Active = false;
         foreach (var id in match.MyPlayerIds)
             CommonInGameWindow.ControllerVibration(model, match.Seats[id], skipToken);
+        await ui.PhaseTitle.Show(common.Get(UiText.SecretOver), cancellationToken, skipToken);
+        await ui.PhaseTitle.Hide(cancellationToken, skipToken);
     }
 
     public Task HideCards(CancellationToken cancellationToken, SkipToken skipToken) => cards.Hide(cancellationToken, skipToken);
-
-    /// <summary>The face maker looks at the own card once more. Whoever sits at the same device has to look away first.</summary>
-    private async Task ShowOwnCard(bool isShown, CancellationToken cancellationToken)
-    {
-        var own = ui.OwnCard;
-        (own.Root.Active, own.Card.Active, own.Warning.Active) = (isShown, false, match.IsAtOneDevice);
-        if (!isShown)
-            return;
-        own.Phrase.SetPhrase(cards.PhraseOf(match.Board.CorrectCard));
-        if (match.IsAtOneDevice)
-            await Tween.Wait(SecondsToLookAway, cancellationToken);
-        await own.Card.PopIn(PopSeconds, Ease.OutBack, cancellationToken, default);
-    }
 
     /// <summary>Everybody else looks away until the face maker is alone with the screen.</summary>
     private async Task CallMaker(Board board, CancellationToken cancellationToken, SkipToken skipToken)
@@ -67,6 +62,25 @@ public sealed partial class InGameWindow
         await Call((IPlayer)maker, PindleText.DescCheckTitle, cancellationToken, skipToken);
         await WaitClickButton(maker, cancellationToken, skipToken);
         await EndCall(cancellationToken, skipToken);
+    }
+
+    private async Task Read(Board board, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        if (skipToken.IsRequested)
+            return;
+        var (button, home) = (ui.Ok.Root.Rect, ui.Ok.Root.Rect.AnchoredPosition);
+        button.AnchoredPosition = new(0, BelowCards - ui.Root.Rect.Size.Y / 2);
+        ui.Ok.Text = common.Get(UiText.SecretSeen);
+        try
+        {
+            var limit = match.IsAtOneDevice ? float.PositiveInfinity : SecondsToRead;
+            await WaitClickButton((IUserOrGuestPlayer)match.Seats[board.FaceMaker.Id], cancellationToken, skipToken, limit);
+        }
+        finally
+        {
+            if (!ui.Root.IsDestroyed)
+                (button.AnchoredPosition, ui.Ok.Text) = (home, common.Get(UiText.SecretShow));
+        }
     }
 
     /// <summary>What stands above the cards moves up with them.</summary>
@@ -104,14 +118,17 @@ public sealed partial class InGameWindow
     }
 
     /// <summary>Only the controller of this player counts.</summary>
-    private async Task WaitClickButton(IUserOrGuestPlayer player, CancellationToken cancellationToken, SkipToken skipToken)
+    private async Task WaitClickButton(
+        IUserOrGuestPlayer player, CancellationToken cancellationToken, SkipToken skipToken, float limit = float.PositiveInfinity)
     {
         var clicked = new TaskCompletionSource();
         using var clicks = ui.Ok.OnClickEvent(model, Se.Submit, () => clicked.TrySetResult());
         var keys = new Dictionary<UiControlInput, VelkButton> { [UiControlInput.Submit] = ui.Ok.Button };
         receiver.Set(player.LocalIndex, new NullSelector(), keys);
+        receiver.Refused = () => ExplainController((IPlayer)player).Detach();
         await ui.Ok.Root.PopIn(PopSeconds, Ease.OutBack, cancellationToken, skipToken);
-        await (match.SimulatedSeconds is { } seconds ? Tween.Wait(seconds, cancellationToken) : clicked.Task.WaitAsync(cancellationToken));
+        var end = GameTime.Time + (match.SimulatedSeconds ?? limit);
+        await Frame.Until(() => GameTime.Time >= end || (match.SimulatedSeconds == null && clicked.Task.IsCompleted), cancellationToken);
         receiver.Set(new NullSelector(), null, null);
         await ui.Ok.Root.PopOut(0.2f, cancellationToken, skipToken);
     }

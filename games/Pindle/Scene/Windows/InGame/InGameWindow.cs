@@ -1,3 +1,5 @@
+using Ui.Text;
+
 namespace GameScene.Pindle.Window;
 
 /// <summary>
@@ -13,6 +15,7 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
     private const float Away = 300;
 
     private readonly Dictionary<PlayerId, PlayerUiElements> panels = [];
+    private readonly ICategoryTranslator<UiText> common = Texts.Of<UiText>();
     private InGameUiElements ui = null!;
     private ICategoryTranslator<PindleText> text = null!;
     private MenuEventReceiver receiver = null!;
@@ -36,14 +39,15 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
         ui.Navi.SetupNaviComponent(enableAnimation: true);
         ui.Navi.Navi!.MaxScale = 1.04f;
         ui.TitleMarkerText.Text = text.Get(PindleText.WordTargetCard);
-        ui.Ok.Text = text.Get(PindleText.ButtonOk);
+        ui.Ok.Text = common.Get(UiText.SecretShow);
         ui.Ok.Set(UiControlInput.Submit);
         Edit = new InGameEditUi(ui.Edit, chatModel, text).AddTo(this);
-        ui.OwnCard.Fill(text.Get(PindleText.DescLookAway), text.Get(PindleText.WordTargetCard));
-        Edit.Peeking.SubscribeToTask(ShowOwnCard).AddTo(this);
+        (ui.OwnCard.Warning, ui.OwnCard.Marker) = (text.Get(PindleText.DescLookAway), text.Get(PindleText.WordTargetCard));
+        Edit.Peeking.SubscribeToTask((isPeeking, token) =>
+            ui.OwnCard.Show(isPeeking ? cards.PhraseOf(match.Board.CorrectCard) : null, match.IsAtOneDevice, token)).AddTo(this);
         round = new RoundBanner(ui.RoundNavi, text, model, match.Seats);
         cards = new CardRow(ui, text, match.Seats);
-        voting = new Voting(cards, model, receiver);
+        voting = new Voting(cards, model, receiver, player => ExplainController(player).Detach());
         reveal = new Reveal(ui, cards, spotLight, match.RandomSeed);
         answer = new AnswerBanner(ui.AnswerResult, text);
         seats = new SeatPanels(model, chatModel).AddTo(this);
@@ -124,7 +128,8 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
         ui.ResultTextRoot.PopOut(0.3f, cancellationToken, skipToken);
 
     /// <summary>Puts its card below each face, and whoever made it.</summary>
-    public void ShowGallery(IEnumerable<(MadeFace Made, SceneObject Face)> faces)
+    /// <param name="winners">They have a crown.</param>
+    public void ShowGallery(IEnumerable<(MadeFace Made, SceneObject Face)> faces, IReadOnlyCollection<PlayerId> winners)
     {
         using var edit = ui.Gallery.Edit();
         foreach (var (made, face) in faces)
@@ -132,6 +137,7 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
             var (card, maker) = (edit.Create(), match.Seats[made.Maker]);
             card.Text.SetPhrase(cards.PhraseOf(made.Card));
             card.Maker.Icon = UserIcon.Get(maker.Icon, maker.Color);
+            card.Crown.Active = winners.Contains(made.Maker);
             var edge = -ChipPlaces.FaceRadius * ChipPlaces.Scale * face.Transform.LocalScale.X;
             card.LayoutRect.Follow3dObject(face, offset3d: new Vector3(0, 0, edge)).AddTo(this);
         }

@@ -12,7 +12,9 @@ internal sealed class Reveal(InGameUiElements ui, CardRow row, SpotLightAsset sp
     private const float Margin = 25;
 
     /// <summary>The right card grows, and stays within the window.</summary>
+    private const float Grown = 1.2f;
     private const float Lift = 6;
+    private const float Edge = 4;
 
     public async Task Show(Board board, CancellationToken token, SkipToken skip)
     {
@@ -28,7 +30,7 @@ internal sealed class Reveal(InGameUiElements ui, CardRow row, SpotLightAsset sp
             var width = (CardLayout.Size.X * row.Scale + 2 * Margin) / frame.Size.X;
             await Wander(light, width, board, frame, token, skip);
             wobbling.Cancel();
-            await Find(light, width, board.CorrectCard, token, skip);
+            await Find(light, width, board.CorrectCard, frame, token, skip);
         }
         finally
         {
@@ -79,15 +81,17 @@ internal sealed class Reveal(InGameUiElements ui, CardRow row, SpotLightAsset sp
         }
     }
 
-    private async Task Find(SpotLightImage light, float width, CardId correct, CancellationToken token, SkipToken skip)
+    private async Task Find(SpotLightImage light, float width, CardId correct, RectTransform frame, CancellationToken token, SkipToken skip)
     {
         SoundHolder.Play(Se.PindleThemeReveal, skip);
         var found = row.Cards.Single(card => card.Card == correct).Ui;
         found.Root.Transform.MoveToFront();
+        var (place, room) = (frame.ToLocal(found.LayoutRect.Position).X, (frame.Size.X - CardLayout.Size.X * row.Scale * Grown) / 2 - Edge);
+        var inwards = (Math.Clamp(place, -room, room) - place) / row.Scale;
         await Task.WhenAll([
             .. row.Cards.Select(card => card.Ui.Root.Transform.ScaleTo(
-                card.Card == correct ? 1.2f : 0.7f, 0.4f, card.Card == correct ? Ease.OutBack : Ease.OutQuart, token, skip)),
-            found.LayoutRect.SlideTo(found.LayoutRect.AnchoredPosition + new Vector2(0, Lift), 0.4f, Ease.OutQuart, token, skip),
+                card.Card == correct ? Grown : 0.7f, 0.4f, card.Card == correct ? Ease.OutBack : Ease.OutQuart, token, skip)),
+            found.LayoutRect.SlideTo(found.LayoutRect.AnchoredPosition + new Vector2(inwards, Lift), 0.4f, Ease.OutQuart, token, skip),
             Tween.Run(width, width * 1.2f, 0.3f, Ease.OutQuart, scale => light.Scale = scale, token, skip)]);
         await Tween.Wait(1, token, skip);
         await Tween.Run(Darkness, 0, 0.3f, Ease.OutQuart, alpha => light.Alpha = alpha, token, skip);

@@ -1,9 +1,10 @@
 namespace GameScene.Pindle.Window;
 
 /// <summary>Lets one player of this device choose a card; the first click is final.</summary>
-internal sealed class Voting(CardRow row, ILobbyModel model, MenuEventReceiver receiver)
+/// <param name="refused">Somebody else pressed.</param>
+internal sealed class Voting(CardRow row, ILobbyModel model, MenuEventReceiver receiver, Action<IPlayer> refused)
 {
-    private readonly Choices cards = new(model, receiver) { MarksAll = true };
+    private readonly Choices cards = new(model, receiver) { MarksAll = true, Refused = refused };
     private TaskCompletionSource<CardId>? given;
 
     /// <returns>The card, and the milliseconds that it took.</returns>

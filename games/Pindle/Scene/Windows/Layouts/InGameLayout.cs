@@ -5,7 +5,7 @@ namespace GameScene.Pindle;
 /// </summary>
 internal static class InGameLayout
 {
-    public const float DescriptionBottom = 72;
+    public const float DescriptionBottom = 104;
 
     /// <summary>Between the left edge and the time.</summary>
     private const float NaviLeft = -28;
@@ -28,7 +28,7 @@ internal static class InGameLayout
         AddResultText(window);
         RoundNaviLayout.Make(window);
         AddPlayerNavi(window);
-        AddOwnCard(window);
+        window.AddSecretCard(CardLayout.Plate);
         window.TextButton("OK Button", ButtonLook.Blue, Build.Middle, new(0, -74), new(210, 50), 19).WithKey().Hidden();
 
         void AddColumn(string name, HorizontalAlignment side) => window.AddSeatColumn(name, side, seat =>
@@ -54,17 +54,6 @@ internal static class InGameLayout
         words.Transform.LocalRotation = Rotation.Euler(0, 0, 3);
         words.Text("Text", 34, Palette.Ink, Build.Middle, default, new(310, 160)).AsPhrase();
         words.Hidden();
-    }
-
-    private static void AddOwnCard(SceneObject window)
-    {
-        var own = window.Cover("Own Card", -2000).With(Build.Flat(Color.Hex("0B1130").WithAlpha(0.93f), 0));
-        own.Text("Warning", 24, Palette.Paper, Build.Middle, new(0, 124), new(640, 40));
-        var card = own.Box("Card", Build.Middle, default, new(360, 150)).Centered().With(Build.Plate(CardLayout.Plate, 22));
-        card.Text("Text", 32, Palette.Ink, Build.Middle, new(0, -6), new(320, 110)).AsPhrase();
-        card.Box("Marker", new(0.5f, 1), new(0, 17), new(170, 36)).With(Build.Plate(Palette.Orange))
-            .Text("Text", 19, Palette.Paper, Build.Middle, default, new(150, 28));
-        own.Hidden();
     }
 
     private static void AddPlayerNavi(SceneObject window)

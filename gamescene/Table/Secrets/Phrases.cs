@@ -1,7 +1,7 @@
-namespace GameScene.Pindle;
+namespace GameScene;
 
 /// <summary>The words of a card, in lines about equally long.</summary>
-internal static class Phrases
+public static class Phrases
 {
     public static SceneObject AsPhrase(this SceneObject text) =>
         text.Wrapped(VerticalAlignment.Middle).With(new BalancedLines { Widest = text.Rect.Size.X });

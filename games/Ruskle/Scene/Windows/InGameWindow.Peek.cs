@@ -1,0 +1,38 @@
+using GameScene.StageComponent;
+
+namespace GameScene.Ruskle.Window;
+
+/// <content>Where several share this device, whoever draws can look at the own word once more.</content>
+public sealed partial class InGameWindow
+{
+    /// <summary>Until it is disposed, for as long as the button is held. The others look away first.</summary>
+    public IDisposable OfferWord(Board board, IUserOrGuestPlayer drawer)
+    {
+        var role = board.TurnPlayer.Role;
+        Ui.OwnWord.Marker = GetName(role);
+        var offered = new CancellationTokenSource();
+        Follow(role == Role.Artist ? words.GetText(board.Category, board.Title) : "?", drawer.ToOperator(), offered.Token).Detach();
+        return Disposable.Create(offered.Cancel);
+    }
+
+    private async Task Follow(string word, Operator drawer, CancellationToken token)
+    {
+        var button = Ui.Peek.Root.Get<TouchImage>()!;
+        var isHeld = new ReactiveProperty<bool>(false);
+        using var showing = isHeld.Skip(1).SubscribeToTask((held, shown) => Ui.OwnWord.Show(held ? word : null, isShared: true, shown));
+        Ui.Peek.Root.Active = true;
+        try
+        {
+            while (true)
+            {
+                await Frame.Next(token);
+                isHeld.Value = button.Holding || OneHand.FindController(drawer)?.InGame.R3Pressing == true;
+            }
+        }
+        finally
+        {
+            if (!Ui.Root.IsDestroyed)
+                Ui.Peek.Root.Active = Ui.OwnWord.Root.Active = false;
+        }
+    }
+}
