@@ -118,9 +118,9 @@ public sealed class BoardTests
         board.RoundResult();
         Assert.Equal([GameAchievement.Halvex1, GameAchievement.Halvex2], board.GetAchievements(winner.Id));
 
-        // Equals share a rank, and the next one is left out.
+        // Equals share a rank, and the next follows without a gap.
         next.RoundGainsInternal[0] = 20;
-        Assert.Equal([1, 1, 3], board.GetRanking().Select(place => place.Rank));
+        Assert.Equal([1, 1, 2], board.GetRanking().Select(place => place.Rank));
         board.SetUpRound();
         Assert.Equal((next, winner), (board.StartPlayer, board.ActiveSetOwner));
     }

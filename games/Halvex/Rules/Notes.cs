@@ -8,9 +8,10 @@ internal sealed class Notes : Notes<IGameInputEvent, IGameViewEvent>
     {
         On<RoundStart>(round => notes.WriteLine($"\nRound {round.Board.CurrentRound}, {Name(round.Board.StartPlayer.Id)} begins"));
         On<ChangeCardsOrientation>(choice => notes.WriteLine(
-            $"    {Name(choice.Player),-6} {(choice.ChangeOrientation ? "turns" : "keeps")} {string.Join(' ', choice.Board.PlayerOf(choice.Player).Hand)}"));
+            $"    {Name(choice.Player),-6} {(choice.ChangeOrientation ? "turns" : "keeps")} {HandOf(choice.Board, choice.Player)}"));
         On<TurnAction>(turn => notes.WriteLine(
-            $"{turn.Board.Turn,3} {Name(turn.Player),-6} {Tell(turn.Move),-14} {string.Join(' ', turn.Board.ActiveSet),-24} has {string.Join(' ', turn.Board.PlayerOf(turn.Player).Hand)}"));
+            $"{turn.Board.Turn,3} {Name(turn.Player),-6} {Tell(turn.Move),-14} "
+            + $"{string.Join(' ', turn.Board.ActiveSet),-24} has {HandOf(turn.Board, turn.Player)}"));
         On<RoundResult>(round =>
         {
             notes.WriteLine($"    {round.Board.RoundEndReason}");
@@ -24,6 +25,8 @@ internal sealed class Notes : Notes<IGameInputEvent, IGameViewEvent>
                 notes.WriteLine($"{rank}. {Name(player.Id)}: {player.Score}");
         });
     }
+
+    private static string HandOf(Board board, PlayerId player) => string.Join(' ', board.PlayerOf(player).Hand);
 
     private static string Tell(Move move) => move switch
     {

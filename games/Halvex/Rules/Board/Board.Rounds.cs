@@ -48,14 +48,14 @@ public sealed partial class Board
     /// <summary>Cards left in hand cost a point each, except for the owner of the set on the table.</summary>
     public int PenaltyOf(Player player) => player == ActiveSetOwner ? 0 : player.Hand.Count;
 
-    /// <summary>The best first; equals share a rank, and the ranks that they fill are left out after them.</summary>
+    /// <summary>The best first; equals share a rank, and the next follows without a gap.</summary>
     public IReadOnlyList<(int Rank, Player Player)> GetRanking() =>
         [.. playerOrder.Select(player => (RankOf(player, afterRound: CurrentRound), player)).OrderBy(place => place.Item1)];
 
     /// <summary>After so many rounds.</summary>
     public int RankOf(Player player, int afterRound)
     {
-        return 1 + players.Count(other => Score(other) > Score(player));
+        return 1 + players.Select(Score).Distinct().Count(score => score > Score(player));
 
         int Score(Player of) => of.RoundGains.Take(afterRound).Sum();
     }

@@ -39,7 +39,11 @@ public sealed class Card(CardId id)
 
     /// <summary>Each pair of different numbers, by the smaller and then by the larger one.</summary>
     private static readonly CardValuePair[] Pairs =
-        [.. Enumerable.Range(1, Highest).SelectMany(top => Enumerable.Range(top + 1, Highest - top).Select(bottom => new CardValuePair(top, bottom)))];
+        
+        [
+            .. Enumerable.Range(1, Highest).SelectMany(
+                top => Enumerable.Range(top + 1, Highest - top).Select(bottom => new CardValuePair(top, bottom))),
+        ];
 
     public CardId Id => id;
 

@@ -1,6 +1,6 @@
 namespace Game.Halvex;
 
-/// <summary>More cards beat fewer; then equal numbers beat a run; then the higher lowest number wins. All of that is one comparison.</summary>
+/// <summary>More cards beat fewer, then equal numbers beat a run, then the higher lowest number wins: all in one comparison.</summary>
 public readonly record struct SetStrength(int EncodedValue) : IComparable<SetStrength>, IComparable
 {
     public SetStrength(int cards, SetType type, int number)

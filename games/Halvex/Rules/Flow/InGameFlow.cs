@@ -6,7 +6,8 @@ public sealed class InGameFlow(Match match) : InGameFlow<IGameInputEvent, IGameV
     private readonly Board board = match.Board;
 
     public override IEnumerable<IGameInputEvent> ChoicesOf(PlayerId seat) => board.Phase == Phase.Play
-        ? Enum.GetValues<ThinkActionType>().Select(type => QuickNpc.ThinkAction(board, type)).Distinct().Select(move => new InputMove(seat, move))
+        ? Enum.GetValues<ThinkActionType>().Select(type => QuickNpc.ThinkAction(board, type)).Distinct()
+            .Select(move => new InputMove(seat, move))
         : [new InputChangeCardsOrientation(seat, false), new InputChangeCardsOrientation(seat, true)];
 
     /// <summary>Tries out what leads to the move.</summary>
@@ -47,7 +48,8 @@ public sealed class InGameFlow(Match match) : InGameFlow<IGameInputEvent, IGameV
         await Publish(new RoundStart(board));
         await Publish(new ChangeCardsOrientationStart(board));
         await WaitForAll<InputChangeCardsOrientation>(
-            [.. board.PlayerOrder.Select(player => player.Id)], choice => board.ChangeCardsOrientation(choice.Player, choice.ChangeOrientation),
+            [.. board.PlayerOrder.Select(player => player.Id)],
+            choice => board.ChangeCardsOrientation(choice.Player, choice.ChangeOrientation),
             choice => Publish(new ChangeCardsOrientation(choice.Player, board, choice.ChangeOrientation)));
         await Publish(new ChangeCardsOrientationResult(board));
         while (board.Phase == Phase.Play)

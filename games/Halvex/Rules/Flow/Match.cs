@@ -33,7 +33,8 @@ public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
     }
 
     public override string State => string.Join('\n', [
-        $"{Board.CurrentRound} {Board.Phase} {Board.Turn} {Board.TurnPlayer.Id} {Board.ActiveSetOwner.Id} | {string.Join(' ', Board.ActiveSet)}",
+        $"{Board.CurrentRound} {Board.Phase} {Board.Turn} {Board.TurnPlayer.Id} {Board.ActiveSetOwner.Id}",
+        string.Join(' ', Board.ActiveSet),
         .. Board.PlayerOrder.Select(player => string.Join(" | ", [
             $"{player.Id} {player.Score} {player.HalvexChips} {player.CanUseHalvexAndShow}",
             string.Join(' ', player.ScoreCards), string.Join(' ', player.Hand)]))]);

@@ -84,7 +84,9 @@ public sealed class BitProgram
         {
             var (begin, end, parent) = part;
             var score = table[begin, end];
-            var (places, set) = score.Segment is { } segment ? (segment.Places(), segment.ImaginarySet) : ([begin], Set.Single(Hand[begin]));
+            var (places, set) = score.Segment is { } segment
+                ? (segment.Places(), segment.ImaginarySet)
+                : ([begin], Set.Single(Hand[begin]));
             var node = new ProgramNode(places, set, score.Segment?.Missing ?? 0, parent == null ? 0 : parent.Depth + 1, score);
             nodes.Add(node);
             parent?.IsLeaf = false;

@@ -1,8 +1,8 @@
 namespace GameScene.Halvex;
 
 /// <summary>
-/// How a computer decides: it plans how its whole hand could be played, and does what brings that plan forward. Its plans never take long; when
-/// they do, or lead nowhere, it plays like the quick player.
+/// How a computer decides: it plans how its whole hand could be played, and does what brings that plan forward. Its plans never take long;
+/// when they do, or lead nowhere, it plays like the quick player.
 /// </summary>
 public static class PlayOutNpc
 {
@@ -98,7 +98,8 @@ public static class PlayOutNpc
     private static Move.Show? GetShowAfter(BitProgram program, IReadOnlyList<ProgramNode> leaves, Move.Halvex take, ProgramNode gap)
     {
         var (left, deepest) = (program.ActiveSet.RemovedSet(take.CardIndex).Strength, leaves.Max(leaf => leaf.Depth));
-        var best = leaves.Where(leaf => leaf.Depth == deepest && leaf.Missing == 0 && leaf.Set.Strength > left).MinBy(leaf => leaf.Set.Strength);
+        var best = leaves.Where(leaf => leaf.Depth == deepest && leaf.Missing == 0 && leaf.Set.Strength > left)
+            .MinBy(leaf => leaf.Set.Strength);
         var closes = gap.Missing == 1 && gap.Set.Strength > left && gap.Depth >= deepest;
         var shown = closes && (best == null || best.Set.Strength > gap.Set.Strength) ? gap : best;
         if (shown == null || BitProgram.Weight(shown.Set) >= (float)program.Turn / program.Players * 3)

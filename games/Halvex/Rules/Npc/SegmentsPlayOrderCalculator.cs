@@ -1,6 +1,6 @@
 namespace GameScene.Halvex;
 
-/// <summary>In how few plays a hand could be emptied if nobody disturbed: sets may be formed around cards that are played before them.</summary>
+/// <summary>In how few plays a hand could be emptied if nobody disturbed: sets may form around cards that are played before them.</summary>
 public sealed class SegmentsPlayOrderCalculator
 {
     /// <summary>By how the first card of a range is played: alone, or in a set whose values stay equal, fall or rise.</summary>

@@ -11,7 +11,12 @@ public readonly record struct MarkedRun(int Index, int Length)
     public MarkedRun Choose(IReadOnlyList<int> hand, int card)
     {
         if (Contains(card))
-            return Length == 1 ? default : card == Index ? new(Index + 1, Length - 1) : card == End - 1 ? this with { Length = Length - 1 } : this;
+        {
+            return Length == 1 ? default
+                : card == Index ? new(Index + 1, Length - 1)
+                : card == End - 1 ? this with { Length = Length - 1 }
+                : this;
+        }
         return Extend(hand, card) is var longer && longer != this ? longer : new(card, 1);
     }
 
@@ -22,7 +27,8 @@ public readonly record struct MarkedRun(int Index, int Length)
             : card == Index - 1 ? new(card, Length + 1)
             : card == End ? this with { Length = Length + 1 }
             : this;
-        return SegmentCollection.SingleSet([.. hand.Skip(longer.Index).Take(longer.Length)]).IsValid && longer.End <= hand.Count ? longer : this;
+        var isSet = longer.End <= hand.Count && SegmentCollection.SingleSet([.. hand.Skip(longer.Index).Take(longer.Length)]).IsValid;
+        return isSet ? longer : this;
     }
 
     public bool Contains(int card) => card >= Index && card < End;

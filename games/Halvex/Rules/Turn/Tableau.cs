@@ -5,7 +5,8 @@ namespace GameScene.Halvex;
 /// <param name="Offered">The ends of the set, for somebody who takes one.</param>
 /// <param name="LaidChip">The place in the set where the owner's next chip lies, while a card is on its way into a hand.</param>
 public sealed record Tableau(
-    IReadOnlyList<HandState> Hands, IReadOnlyList<CardWithOrientation> ActiveSet, PlayerId Owner, bool IsOffered = false, int? LaidChip = null)
+    IReadOnlyList<HandState> Hands, IReadOnlyList<CardWithOrientation> ActiveSet, PlayerId Owner, bool IsOffered = false,
+    int? LaidChip = null)
 {
     public SetStrength ActiveStrength => StrengthOf(ActiveSet);
 

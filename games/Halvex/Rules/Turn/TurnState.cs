@@ -11,8 +11,8 @@ namespace GameScene.Halvex;
 /// <param name="IsInserted">It stays there, and cards can be shown.</param>
 /// <param name="Shown">The neighbours that are marked.</param>
 public sealed record TurnState(
-    Tableau Table, PlayerId Player, NaviSelect? Select = null, CardWithOrientation? Taken = null, int InsertIndex = 0, bool IsInserted = false,
-    (int Index, int Length) Shown = default)
+    Tableau Table, PlayerId Player, NaviSelect? Select = null, CardWithOrientation? Taken = null, int InsertIndex = 0,
+    bool IsInserted = false, (int Index, int Length) Shown = default)
 {
     public bool IsShowing => Select == NaviSelect.Show || IsInserted;
 
@@ -28,8 +28,8 @@ public sealed record TurnState(
             this with { Taken = card },
         RevertHalvexDrawCardAction when Taken != null && !IsInserted => this with { Taken = null, InsertIndex = 0 },
         HalvexThinkingInsertAction { HalvexCard: { } card } thought when !IsInserted => Insert(card, thought.HalvexInsertIndex),
-        HalvexSubmitAction { HalvexCard: { } card } submit when !IsInserted && Insert(card, submit.HalvexInsertIndex) is { Taken: not null } placed =>
-            placed with { IsInserted = true },
+        HalvexSubmitAction { HalvexCard: { } card } submit
+            when !IsInserted && Insert(card, submit.HalvexInsertIndex) is { Taken: not null } placed => placed with { IsInserted = true },
         RevertHalvexSubmitAction when IsInserted => this with { IsInserted = false, Shown = default },
         ShowThinkingSelectAction thought when Select == NaviSelect.Show => Show(thought.ShowIndex, thought.ShowLength),
         HalvexAndShowThinkingSelectAction thought when IsInserted => Show(thought.ShowIndex, thought.ShowLength),

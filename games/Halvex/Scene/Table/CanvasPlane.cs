@@ -1,6 +1,6 @@
 namespace GameScene.Halvex;
 
-/// <summary>A plane before the camera on which pieces lie as if they belonged to the windows: in the canvas's units, from its lower left corner.</summary>
+/// <summary>Before the camera, for pieces that lie like parts of the windows: in the canvas's units, from its lower left corner.</summary>
 /// <param name="depth">From the camera.</param>
 public readonly struct CanvasPlane(Camera camera, float depth)
 {

@@ -1,8 +1,8 @@
 namespace GameScene.Halvex;
 
 /// <summary>
-/// The templates of cards and chips in one design. Their surfaces are put together from one picture: each piece says which parts of it belong
-/// to its sides, and all are drawn at once.
+/// The templates of cards and chips in one design. Their surfaces are put together from one picture: each piece says which parts of it
+/// belong to its sides, and all are drawn at once.
 /// </summary>
 public sealed class ComponentAsset : IDisposable
 {
@@ -44,7 +44,8 @@ public sealed class ComponentAsset : IDisposable
         return card;
     }
 
-    public SceneObject CreateChip(ChipFaces faces, SceneObject parent) => Create($"{faces}", "Chip", chips, faces.Above, faces.Below, parent);
+    public SceneObject CreateChip(ChipFaces faces, SceneObject parent) =>
+        Create($"{faces}", "Chip", chips, faces.Above, faces.Below, parent);
 
     public void Dispose()
     {

@@ -1,8 +1,8 @@
 namespace GameScene.Halvex;
 
 /// <summary>
-/// Whoever has a card taken from their set gets a chip for it: it hops from the towers beside the pedestal to where the card was, and then to
-/// its owner. The last one that came is the first to go back.
+/// Whoever has a card taken from their set gets a chip for it: it hops from the towers beside the pedestal to where the card was, and then
+/// to its owner. The last one that came is the first to go back.
 /// </summary>
 public sealed class HalvexChips
 {
@@ -13,6 +13,7 @@ public sealed class HalvexChips
     private readonly SceneObject root;
     private readonly TableLayout layout;
     private readonly Func<SkipToken> skipToken;
+    private readonly Transform own;
     private readonly List<Transform> waiting;
     private readonly Stack<Transform> laid = [];
     private readonly Dictionary<PlayerId, Stack<Transform>> owned = [];
@@ -20,6 +21,8 @@ public sealed class HalvexChips
     public HalvexChips(ComponentAsset components, SceneObject world, TableLayout layout, Func<SkipToken> skipToken)
     {
         (root, this.layout, this.skipToken) = (new SceneObject("Chips", world), layout, skipToken);
+        own = components.CreateChip(ChipFaces.HalvexAndShow, root).Transform;
+        own.Position = TableScene.OwnChip;
         waiting = [.. Enumerable.Range(0, Most).Select(_ => components.CreateChip(ChipFaces.Halvex, root).Transform)];
         foreach (var (i, chip) in waiting.Index())
             (chip.Position, chip.Rotation) = (Home(i).Position, Home(i).Rotation);
@@ -42,6 +45,8 @@ public sealed class HalvexChips
                 moving.Add(Hop(chips.Peek(), layout.Won(player) with { Scale = 0.3f }));
             }
         }
+        if (MathF.Abs(Quaternion.Dot(own.Rotation, layout.OwnChip(look).Rotation)) < 0.999f)
+            moving.Add(Hop(own, layout.OwnChip(look)));
         while (laid.Count > (look.LaidChip == null ? 0 : 1))
             GiveBack(laid.Pop());
         if (look.LaidChip is { } place && laid.Count == 0)
@@ -62,7 +67,8 @@ public sealed class HalvexChips
     {
         var (level, tower) = int.DivRem(i, Towers);
         var (away, aside) = int.DivRem(tower, 2);
-        return new Pose(TableScene.Chips + TableScene.At(0.37f * aside, 0.038f * level, 0.37f * away), Rotation.About(Vector3.UnitY, 40 * i), 1);
+        var place = TableScene.Chips + TableScene.At(0.37f * aside, 0.038f * level, 0.37f * away);
+        return new Pose(place, Rotation.About(Vector3.UnitY, 40 * i), 1);
     }
 
     /// <summary>There are more than anybody ever gets; should they run out, the last one serves again.</summary>
@@ -80,7 +86,8 @@ public sealed class HalvexChips
         try
         {
             await Task.WhenAll(
-                chip.ArcTo(pose.Position, lift: 0.6f, Seconds, token, skip), chip.TurnTo(pose.Rotation, Seconds, Ease.InOutQuart, token, skip),
+                chip.ArcTo(pose.Position, lift: 0.6f, Seconds, token, skip),
+                chip.TurnTo(pose.Rotation, Seconds, Ease.InOutQuart, token, skip),
                 chip.ScaleTo(pose.Scale, Seconds, Ease.InQuart, token, skip));
         }
         catch (OperationCanceledException)

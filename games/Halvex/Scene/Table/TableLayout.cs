@@ -47,6 +47,13 @@ public sealed class TableLayout(Camera camera, IReadOnlyList<PlayerId> order, bo
         return new Pose(plane.At(middle), plane.Facing * FaceDown, 22 * plane.Unit / CardDepth);
     }
 
+    /// <summary>Turned over once it has been used.</summary>
+    public Pose OwnChip(Tableau look)
+    {
+        var rotation = Rotation.Look(TableScene.At(0, 0, 1));
+        return new Pose(TableScene.OwnChip, look.HandOf(order[0]).CanUseHalvexAndShow ? rotation : rotation * FaceDown, 1.5f);
+    }
+
     /// <summary>Standing on the pedestal, each over its left neighbour.</summary>
     public Pose InSet(Tableau look, int index, Orientation orientation)
     {
@@ -58,7 +65,8 @@ public sealed class TableLayout(Camera camera, IReadOnlyList<PlayerId> order, bo
         var (sin, cos) = MathF.SinCos(Lean * MathF.PI / 180);
         var (up, towardsUs) = (TableScene.At(0, cos, sin), TableScene.At(0, sin, -cos));
         var foot = TableScene.Pedestal + TableScene.At((index - (count - 1) / 2f) * pitch + aside, 0, -0.35f);
-        return new Pose(foot + up * (Size * CardDepth / 2 + lift) + towardsUs * (0.012f * index), Turn(Rotation.Look(up, towardsUs), orientation), Size);
+        var middle = foot + up * (Size * CardDepth / 2 + lift) + towardsUs * (0.012f * index);
+        return new Pose(middle, Turn(Rotation.Look(up, towardsUs), orientation), Size);
     }
 
     /// <summary>A chip before the set, where a card has been taken from it.</summary>
@@ -68,17 +76,18 @@ public sealed class TableLayout(Camera camera, IReadOnlyList<PlayerId> order, bo
     /// <summary>A slight arc that leaves room for the buttons below it.</summary>
     private Pose InOwnHand(HandState hand, int index)
     {
-        const float Bottom = 113, Widest = 640, Pitch = 47, Rise = 15;
+        const float Bottom = 113, Pitch = 47, Rise = 15;
         var (size, count) = (CanvasPlane.Size, hand.Cards.Count);
-        var width = 78 * (1 + 0.5f * Math.Clamp((size.Y - 450) / 450, 0, 1));
-        var pitch = MathF.Min(Pitch * width / 78, (Widest - width) / Math.Max(count - 1, 1));
+        var larger = Math.Clamp((size.Y - 450) / 450, 0, 1);
+        var (width, widest) = (78 + 39 * larger, 590 + 150 * larger);
+        var pitch = MathF.Min(Pitch * width / 78, (widest - width) / Math.Max(count - 1, 1));
         var away = index - (count - 1) / 2f;
         var plane = new CanvasPlane(camera, 5);
         var tilt = 0.9f * away;
         var height = Bottom + width * CardDepth / CardWidth / 2 - 0.09f * away * away + (hand.IsMarked(index) ? Rise : 0);
         var place = plane.At(new Vector2(size.X / 2 + pitch * away, height), nearer: 1.2f * index);
-        var rotation = plane.Facing * Rotation.About(Vector3.UnitY, tilt);
-        return new Pose(place, Turn(maySee ? rotation : rotation * FaceDown, hand.Cards[index].Orientation), width * plane.Unit / CardWidth);
+        var rotation = Turn(plane.Facing * Rotation.About(Vector3.UnitY, tilt), hand.Cards[index].Orientation);
+        return new Pose(place, maySee ? rotation : rotation * FaceDown, width * plane.Unit / CardWidth);
     }
 
     /// <summary>A fan above the plate; it shows its backs until the round is over.</summary>
@@ -89,7 +98,8 @@ public sealed class TableLayout(Camera camera, IReadOnlyList<PlayerId> order, bo
         var pitch = MathF.Min(Pitch, (Widest - Width) / Math.Max(count - 1, 1));
         var away = index - (count - 1) / 2f;
         var plane = new CanvasPlane(camera, 8.5f);
-        var middle = SeatPlaces.MiddleOf(PlaceOf(player)) + new Vector2(pitch * away, 34 - 0.12f * away * away + (hand.IsMarked(index) ? 9 : 0));
+        var height = 34 - 0.12f * away * away + (hand.IsMarked(index) ? 9 : 0);
+        var middle = SeatPlaces.MiddleOf(PlaceOf(player)) + new Vector2(pitch * away, height);
         var rotation = plane.Facing * Rotation.About(Vector3.UnitY, 2.4f * away);
         return new Pose(
             plane.At(middle, nearer: 1.2f * index), IsOpen ? Turn(rotation, hand.Cards[index].Orientation) : rotation * FaceDown,

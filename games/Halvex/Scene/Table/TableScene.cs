@@ -1,7 +1,8 @@
 namespace GameScene.Halvex;
 
 /// <summary>
-/// The ring, and the camera that looks into it. We sit at the end of the x axis and look back along it: to the right is forward in the world.
+/// The ring, and the camera that looks into it. We sit at the end of the x axis and look back along it: to the right is forward in the
+/// world.
 /// </summary>
 public static class TableScene
 {
@@ -10,6 +11,9 @@ public static class TableScene
 
     /// <summary>The chips that wait for an owner.</summary>
     public static readonly Vector3 Chips = At(2.15f, 0.02f, -0.5f);
+
+    /// <summary>The chip that lets the player of this device take and show in one turn.</summary>
+    public static readonly Vector3 OwnChip = At(-1.85f, 0.02f, -0.8f);
 
     private const float CameraTilt = 31;
     private const float CameraDistance = 10.4f;
@@ -31,10 +35,14 @@ public static class TableScene
         var (sin, cos) = MathF.SinCos(CameraTilt * MathF.PI / 180);
         var forward = At(0, -sin, cos);
         var camera = Put(scene, "Main Camera", Aim - forward * CameraDistance, Rotation.Look(forward));
-        camera.Add(new Camera { FieldOfView = FieldOfView, NarrowestAspect = NarrowestAspect, Near = 0.5f, Far = 40, Background = Color.Hex("7A1420") });
+        camera.Add(new Camera
+        {
+            FieldOfView = FieldOfView, NarrowestAspect = NarrowestAspect, Near = 0.5f, Far = 40, Background = Color.Hex("7A1420"),
+        });
         Put(scene, "Sun", Vector3.Zero, Rotation.Look(At(0.5f, -1, 0.55f))).Add(new Sun
         {
-            Reach = 7, Softness = 0.07f, Strength = 0.5f, Color = Color.Hex("FFEBCB"), Sky = new(0.5f, 0.42f, 0.5f), Ground = new(0.42f, 0.3f, 0.28f),
+            Reach = 7, Softness = 0.07f, Strength = 0.5f, Color = Color.Hex("FFEBCB"), Sky = new(0.5f, 0.42f, 0.5f),
+            Ground = new(0.42f, 0.3f, 0.28f),
         });
         Put(scene, "Spot Light", At(-2.6f, 6.5f, -2.4f), Rotation.Look(At(2.6f, -6.2f, 2.3f)))
             .Add(new SpotLight { Color = Color.Hex("FFDFA0"), Angle = 42, Softness = 0.35f, Strength = 1.5f });

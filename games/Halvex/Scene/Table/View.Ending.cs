@@ -17,6 +17,7 @@ public sealed partial class View
         window.MakeRoom();
         shown = null;
         chips.PutAway();
+        scoreChips.PutAway();
         await Task.WhenAll(Common.ResultWindowMusic(SkipToken, token), ShowWinner(result.Board, token));
         windows.Time.StartGameResult(match.Model.PlayMode);
         using var pause = windows.Time.Pause(token);
@@ -26,8 +27,11 @@ public sealed partial class View
     /// <summary>Of equals, the one who plays here.</summary>
     private Task ShowWinner(Board board, CancellationToken token)
     {
-        PlayerId[] order = [.. board.GetRanking().OrderBy(place => place.Rank).ThenByDescending(place => match.MyPlayerIds.Contains(place.Player.Id))
-            .Select(place => place.Player.Id)];
+        PlayerId[] order =
+        [
+            .. board.GetRanking().Select(place => (place.Rank, place.Player.Id))
+                .OrderBy(place => place.Rank).ThenByDescending(place => match.MyPlayerIds.Contains(place.Id)).Select(place => place.Id),
+        ];
         foreach (var piece in cards.Values)
             Tween.Renew(piece.Transform);
         foreach (var (i, piece) in cards.Values.Index())

@@ -11,8 +11,9 @@ public sealed partial class View
         Play(Se.HalvexRoundEnd);
         layout.IsOpen = true;
         var reason = board.RoundEndReason == RoundEndReason.RunOutOfCards ? HalvexText.RoundEndEmpty : HalvexText.RoundEndUnbeaten;
-        await Task.WhenAll(Arrange(Tableau.Of(board), 0.6f), window.ShowTitle(window.Text.Get(reason, window.NameOf(board.ActiveSetOwner.Id)), token, SkipToken));
-        foreach (var player in board.PlayerOrder)
+        var title = window.Text.Get(reason, window.NameOf(board.ActiveSetOwner.Id));
+        await Task.WhenAll(Arrange(Tableau.Of(board), 0.6f), window.ShowTitle(title, token, SkipToken));
+        foreach (var player in board.PlayerOrder.Skip(board.ActiveSetOwnerIndex).Concat(board.PlayerOrder.Take(board.ActiveSetOwnerIndex)))
         {
             var penalty = board.PenaltyOf(player);
             Play(penalty > 0 ? Se.HalvexRoundResultMinus : Se.HalvexRoundResultNoMinus);
@@ -23,9 +24,14 @@ public sealed partial class View
         await Task.WhenAll(board.PlayerOrder.Select(player => window.ApplyPenalty(player, token, SkipToken)).ToArray());
         await window.HideTitle(token, SkipToken);
         await Wait(0.6f, token);
-        if (board.Phase == Phase.GameResult)
-            return;
-        sounds.Play(2);
-        await windows.ShowRoundResult(board, () => sounds.Stop(0.5f), token, SkipToken);
+        if (board.GameEndRound > 1)
+        {
+            sounds.Play(2);
+            await windows.ShowRoundResult(board, () => sounds.Stop(0.5f), token, SkipToken);
+        }
+        Play(Se.HalvexScoreChipSet);
+        await Task.WhenAll(match.OrderedPlayers.Select(
+            (player, place) => scoreChips.Give(board.PlayerOf(player), isOwn: place == 0, token, SkipToken)).ToArray());
+        await Wait(0.6f, token);
     }
 }

@@ -10,6 +10,9 @@ public sealed partial class View
     {
         var (board, look) = (round.Board, Tableau.Of(round.Board));
         windows.Common.Round.Current = board.CurrentRound;
+        foreach (var player in match.OrderedPlayers)
+            window.Mark(player, null);
+        window.Show(look);
         await window.ShowTotals(board, token, SkipToken);
         if (shown != null)
             await CleanUp(token);
@@ -17,7 +20,8 @@ public sealed partial class View
         Play(Se.HalvexRoundStart);
         layout.IsOpen = false;
         shown = null;
-        await Shuffle(look, token);
+        await Task.WhenAll(Shuffle(look, token), window.ShowRound(board, token, SkipToken));
+        window.HideTitle(token, SkipToken).Detach();
         await Deal(look, token);
     });
 
@@ -67,7 +71,8 @@ public sealed partial class View
 
     /// <summary>Everybody's last card first, so that each next one lies in front of it.</summary>
     private IEnumerable<(PlayerId Player, CardId Card)> DealOrder(Tableau look) =>
-        Enumerable.Range(0, look.Hands[0].Cards.Count).Reverse().SelectMany(i => match.OrderedPlayers.Select(player => (player, look.HandOf(player).Cards[i].Id)));
+        Enumerable.Range(0, look.Hands[0].Cards.Count).Reverse()
+            .SelectMany(i => match.OrderedPlayers.Select(player => (player, look.HandOf(player).Cards[i].Id)));
 
     private Task ChangeCardsOrientationStart(ChangeCardsOrientationStart start, CancellationToken token)
     {

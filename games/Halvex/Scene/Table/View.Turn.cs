@@ -41,6 +41,11 @@ public sealed partial class View
                 window.Mark(player, null);
             await ShowCards(action, token);
         }
+        if (action.Move is Done.HalvexAndShow)
+        {
+            Play(Se.HalvexChipsRot);
+            window.UseChip(action.Player);
+        }
         window.Mark(action.Player, action.Move switch
         {
             Done.Halvex => HalvexText.DidHalvex,
@@ -107,7 +112,8 @@ public sealed partial class View
         Tween.Renew(card);
         await Wait(0.1f, token);
         await Task.WhenAll(
-            card.ArcTo(pose.Position, lift: 0.9f, 0.55f, token, SkipToken, falling: 0.4f), Turn(card, pose.Rotation, 0.45f, Ease.InOutQuart, token),
+            card.ArcTo(pose.Position, lift: 0.3f, 0.55f, token, SkipToken, falling: 0.4f),
+            Turn(card, pose.Rotation, 0.45f, Ease.InOutQuart, token),
             card.ScaleTo(pose.Scale, 0.5f, Ease.InOutQuart, token, SkipToken));
     }
 }

@@ -16,6 +16,7 @@ public sealed partial class View : TableView<IGameViewEvent>
     private readonly TableSounds sounds;
     private readonly TableLayout layout;
     private readonly HalvexChips chips;
+    private readonly ScoreChips scoreChips;
     private readonly Dictionary<CardId, SceneObject> cards = [];
 
     /// <summary>What the table shows now, or is about to show.</summary>
@@ -29,6 +30,7 @@ public sealed partial class View : TableView<IGameViewEvent>
         (this.windows, window) = (windows, windows.InGame);
         layout = new TableLayout(scene.Camera, match.OrderedPlayers, match.MaySee(match.OrderedPlayers[0]));
         chips = new HalvexChips(components, scene.World, layout, () => SkipToken);
+        scoreChips = new ScoreChips(components, scene.World, layout);
         scene.Root.Add(new WindowWatch { Changed = PutAllInPlace });
         On<Setup>(Setup);
         On<RoundStart>(RoundStart);
@@ -67,7 +69,8 @@ public sealed partial class View : TableView<IGameViewEvent>
         shown = look;
         window.Show(look);
         return Task.WhenAll([
-            chips.Arrange(look, match.OrderedPlayers), .. layout.Cards(look).Select(card => Go(cards[card.Card].Transform, card.Pose, seconds, ease))]);
+            chips.Arrange(look, match.OrderedPlayers),
+            .. layout.Cards(look).Select(card => Go(cards[card.Card].Transform, card.Pose, seconds, ease))]);
     }
 
     /// <summary>Whatever moves the piece next takes over, and whoever waited goes on.</summary>

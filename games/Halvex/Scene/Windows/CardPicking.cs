@@ -9,7 +9,8 @@ public sealed class CardPicking(GameObjectSelector picking, IReadOnlyDictionary<
     public async Task<CardId> Choose(IReadOnlyList<CardId> offered, CancellationToken cancellationToken)
     {
         var (index, _) = await picking.Choose(
-            offered.Select(card => cards[card]), 0, GameObjectSelector.GamepadType.LeftRight, Se.HalvexSelectingFieldCards, cancellationToken);
+            offered.Select(card => cards[card]), 0, GameObjectSelector.GamepadType.LeftRight, Se.HalvexSelectingFieldCards,
+            cancellationToken);
         return offered[index];
     }
 

@@ -2,7 +2,10 @@ using GameScene.Halvex.Window;
 
 namespace GameScene.Halvex;
 
-/// <content>What the player does with the own hand: puts a card into it, and marks those to be shown. By touch, with a finger that goes over them, or with keys.</content>
+/// <content>
+/// What the player does with the own hand: puts a card into it, and marks those to be shown. By touch, with a finger that goes over them,
+/// or with keys.
+/// </content>
 public sealed partial class ControllerRunner
 {
     private IReadOnlyList<CardWithOrientation> Hand => turn!.Look().HandOf(turn.Player).Cards;
@@ -35,7 +38,9 @@ public sealed partial class ControllerRunner
                 case StepInput.Back:
                     return new RevertHalvexDrawCardAction();
                 default:
-                    return turn!.Select == NaviSelect.Halvex ? null : new HalvexSubmitAction(turn.InsertIndex, turn.Taken, HalvexAndShow: true);
+                    return turn!.Select == NaviSelect.Halvex
+                        ? null
+                        : new HalvexSubmitAction(turn.InsertIndex, turn.Taken, HalvexAndShow: true);
             }
         }
 
@@ -58,14 +63,16 @@ public sealed partial class ControllerRunner
     {
         var text = window.Text;
         using var steps = window.Steps.Show(
-            text.Get(HalvexText.NaviShowCards), turn: null, text.Get(HalvexText.ButtonShowCards), text.Get(HalvexText.ButtonBack), allowsSubmit: false);
+            text.Get(HalvexText.NaviShowCards), turn: null, text.Get(HalvexText.ButtonShowCards), text.Get(HalvexText.ButtonBack),
+            allowsSubmit: false);
         CardId[] offered = [.. Hand.Select(card => card.Id)];
         int[] values = [.. Hand.Select(card => card.Value)];
         var (run, focus, isDone) = (new MarkedRun(turn!.Shown.Index, turn.Shown.Length), turn.InsertIndex, new TaskCompletionSource());
         using var offer = picking.Offer(offered);
         using var lighting = InputManager.Mode.Subscribe(_ => Light());
         using var touching = offer.Touched.Where(card => card >= 0).Subscribe(card => Mark(run.Choose(values, card)));
-        using var crossing = offer.Crossed.Where(card => !run.Contains(card)).Subscribe(card => Mark(run.Length == 0 ? run : run.Extend(values, card)));
+        using var crossing = offer.Crossed.Where(card => run.Length > 0 && !run.Contains(card))
+            .Subscribe(card => Mark(run.Extend(values, card)));
         using var keys = offer.Keys.Subscribe(Press);
         using var lit = Disposable.Create(() => Dim(_ => false));
         Mark(run);

@@ -77,7 +77,9 @@ public sealed partial class ControllerRunner(Match match, CardPicking picking, H
         var select = await window.Answers.Ask(
             match.Seats[player.Id], window.Tell(turn.Table),
             [
-                Offer(NaviSelect.Show, Signs.Up, canShow ? null : HalvexText.MemoCannotSelectShow, HalvexText.HintShow, board.ActiveSet.Count),
+                Offer(
+                    NaviSelect.Show, Signs.Up, canShow ? null : HalvexText.MemoCannotSelectShow, HalvexText.HintShow,
+                    board.ActiveSet.Count),
                 Offer(NaviSelect.Halvex, Signs.Take, canTake ? null : HalvexText.MemoCannotSelectHalvex, HalvexText.HintHalvex, owner),
                 Offer(
                     NaviSelect.HalvexAndShow, Signs.Plus,

@@ -23,7 +23,8 @@ public sealed class HalvexWindows : GameWindows
 
     public async Task Open(ITransition transition)
     {
-        await Preload(InGameUiElements.Address, HalvexRoundResultUiElements.Address, HalvexResultUiElements.Address, HelpUiElements.Address);
+        await Preload(
+            InGameUiElements.Address, HalvexRoundResultUiElements.Address, HalvexResultUiElements.Address, HelpUiElements.Address);
         await Open(InGame);
         await OpenCommon(chatModel, transition, enableRound: true, TimeUiElements.CountdownRedNormal);
         InGame.Line.Follow(match).AddTo(this);

@@ -26,7 +26,8 @@ public sealed class HelpUiElements(UiMapper mapper) : ElementSet(mapper), IWindo
 {
     public static string Address => "Halvex Help";
 
-    public HelpRuleUiElements[] Rules { get; } = [.. Enumerable.Range(1, 3).Select(number => mapper.Child<HelpRuleUiElements>($"Sheet/Rule {number}"))];
+    public HelpRuleUiElements[] Rules { get; } =
+        [.. Enumerable.Range(1, 3).Select(number => mapper.Child<HelpRuleUiElements>($"Sheet/Rule {number}"))];
 }
 
 public sealed class HelpRuleUiElements(UiMapper mapper) : ElementSet(mapper)

@@ -1,12 +1,13 @@
 namespace GameScene.Halvex;
 
-/// <summary>A plate for each player below their cards, what has to be beaten above the ring, and what we can do below our own hand.</summary>
+/// <summary>A plate for each player below their cards, whose set has to be beaten, and what we can do below our own hand.</summary>
 internal static class InGameLayout
 {
     /// <summary>From the middle to each of two buttons.</summary>
     public const float StepAside = 93;
 
     private static readonly Vector2 ButtonSize = new(174, 50);
+    private static readonly Color CoinRim = Color.Hex("B56A08");
 
     public static void Make(SceneObject window)
     {
@@ -36,7 +37,7 @@ internal static class InGameLayout
         seat.Balloon("Chat Message", new(edge, 0.5f), new(inwards * (SeatLayout.Size.X - 6), -4), side);
     }
 
-    /// <summary>Points of this round, cards in hand, and the chip that allows taking and showing; above, the points of all rounds.</summary>
+    /// <summary>Points of this round, cards in hand, the chip that allows taking and showing, and above the points of all rounds.</summary>
     private static void AddDetails(SceneObject seat)
     {
         var points = seat.Find("Score");
@@ -45,14 +46,15 @@ internal static class InGameLayout
         (points.Get<Label>()!.Size, points.Get<Label>()!.Horizontal) = (16, HorizontalAlignment.Left);
         points.Centered();
         seat.Box("Coin", Vector2.Zero, new(SeatLayout.TextLeft, 4), new(13))
-            .With(new Panel { Color = SeatLayout.Gold.Upper, LowerColor = SeatLayout.Gold.Lower, RimWidth = 1.6f, RimColor = Color.Hex("B56A08") });
+            .With(new Panel { Color = SeatLayout.Gold.Upper, LowerColor = SeatLayout.Gold.Lower, RimWidth = 1.6f, RimColor = CoinRim });
         var total = seat.Box("Round Score", Vector2.One, new(-6, -3), new(30, 16)).With(Build.Flat(Palette.Title.Upper));
         total.Text("Text", 12, Palette.Paper, Build.Middle, default, new(26, 16));
 
         var cards = seat.Box("Cards", Vector2.Zero, new(SeatLayout.TextLeft + 43, 3), new(30, 16));
         cards.Box("Card", new(0, 0.5f), default, new(9, 13)).With(new Panel { Color = Color.Hex("C22431"), Radius = 2 });
         cards.Text("Text", 13, Palette.Ink, new(0, 0.5f), new(12, 0), new(20, 16), HorizontalAlignment.Left);
-        seat.Picture("Halvex And Show Chip", Signs.Rays, Vector2.Zero, new(SeatLayout.TextLeft + 76, 3), new(15)).Centered();
+        seat.Box("Halvex And Show Chip", Vector2.Zero, new(SeatLayout.TextLeft + 76, 3), new(16)).Centered().With(Build.Plate(Palette.Blue))
+            .Picture("Sign", Signs.Plus, Build.Middle, default, new(12));
 
         var upper = seat.Rect.AnchorMin.Y == 0;
         var mark = seat.Box("Mark", new(0.5f, upper ? 1 : 0), new(0, upper ? 21 : -19), new(SeatLayout.Size.X, 18)).Centered();

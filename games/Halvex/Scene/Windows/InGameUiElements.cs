@@ -30,7 +30,7 @@ public sealed class PlayerUiElements : SeatUiElements
     {
         (TotalScore, TotalText) = (mapper.Get("Round Score"), mapper.Get<VelkText>("Round Score/Text"));
         (Cards, CardsText) = (mapper.Get("Cards"), mapper.Get<VelkText>("Cards/Text"));
-        HalvexAndShowChip = mapper.Get<VelkImage>("Halvex And Show Chip");
+        HalvexAndShowChip = mapper.Get<Panel>("Halvex And Show Chip");
         Mark = mapper.Child<NaviUiElements>("Mark");
         Mark.SetupNaviComponent(enableAnimation: false);
         Gain = mapper.Get<VelkText>("Gain");
@@ -49,7 +49,7 @@ public sealed class PlayerUiElements : SeatUiElements
     public VelkText CardsText { get; }
 
     /// <summary>Grey once it has been used.</summary>
-    public VelkImage HalvexAndShowChip { get; }
+    public Panel HalvexAndShowChip { get; }
 
     /// <summary>What the player is choosing, or has done last.</summary>
     public NaviUiElements Mark { get; }

@@ -1,17 +1,18 @@
+using Ui.Text;
 using Ui.Window;
 
 namespace GameScene.Halvex.Window;
 
 /// <summary>
-/// Lies over the ring for the whole game: the players with what they have in this round, whose set has to be beaten, and the questions to the
-/// player of this device. It holds nothing of the game; the table tells it each step.
+/// Lies over the ring for the whole game: the players with what they have in this round, whose set has to be beaten, and the questions to
+/// the player of this device. It holds nothing of the game; the table tells it each step.
 /// </summary>
 /// <param name="order">As they sit around the table, the first of them below.</param>
 /// <param name="theme">How the cards look.</param>
 /// <param name="skipToken">Whether answers come and go at once.</param>
 public sealed partial class InGameWindow(
-    ILobbyModel model, IChatModel chatModel, IReadOnlyDictionary<PlayerId, IPlayer> players, IReadOnlyList<PlayerId> order, ThemeHalvex theme,
-    Func<SkipToken> skipToken)
+    ILobbyModel model, IChatModel chatModel, IReadOnlyDictionary<PlayerId, IPlayer> players, IReadOnlyList<PlayerId> order,
+    ThemeHalvex theme, Func<SkipToken> skipToken)
     : TableWindow<InGameUiElements, HalvexText>(model, chatModel)
 {
     private readonly Dictionary<PlayerId, PlayerUiElements> panels = [];
@@ -67,12 +68,16 @@ public sealed partial class InGameWindow(
             if (panel.Score.Text != $"{hand.Score}")
                 UiAnimation.Gain(panel.Score, $"{hand.Score}", skipToken()).Detach();
             panel.CardsText.Text = $"{hand.Cards.Count}";
-            panel.HalvexAndShowChip.Color = hand.CanUseHalvexAndShow ? Color.Hex("2A5BD8") : Palette.Quiet.WithAlpha(0.35f);
+            panel.HalvexAndShowChip.Paint(hand.CanUseHalvexAndShow ? Palette.Blue : Palette.Quiet.WithAlpha(0.3f));
         }
         var (owner, profile) = (Ui.ActiveSetOwner, players[look.Owner]);
         owner.Root.Active = look.ActiveSet.Count > 0;
         (owner.Icon.Icon, owner.Name.Text) = (UserIcon.Get(profile.Icon, profile.Color), $"{profile.Name}");
     }
+
+    /// <summary>Nobody overlooks who has taken and shown.</summary>
+    public void UseChip(PlayerId player) =>
+        panels[player].HalvexAndShowChip.Object.PopIn(0.5f, Ease.OutBack, default, skipToken()).Detach();
 
     /// <summary>The points of all rounds, and crowns for those who lead; in a game of one round there is nothing to add up.</summary>
     public Task ShowTotals(Board board, CancellationToken cancellationToken, SkipToken skip)
@@ -83,7 +88,8 @@ public sealed partial class InGameWindow(
             var panel = panels[player.Id];
             (panel.TotalScore.Active, panel.TotalText.Text) = (board.GameEndRound > 1, $"{player.Score}");
         }
-        return UiAnimation.CrownAnimation(board.Players.Select(player => (panels[player.Id].Crown, player.Score == most)), cancellationToken, skip);
+        return UiAnimation.CrownAnimation(
+            board.Players.Select(player => (panels[player.Id].Crown, player.Score == most)), cancellationToken, skip);
     }
 
     public void TurnStart(PlayerId player, bool isLastChance)
@@ -134,7 +140,13 @@ public sealed partial class InGameWindow(
             panel.Gain.Object.PopOut(0.3f, cancellationToken, skip), UiAnimation.Gain(panel.Score, $"{player.LastRoundGainScore}", skip));
     }
 
-    public Task ShowTitle(string title, CancellationToken cancellationToken, SkipToken skip) => Ui.PhaseTitle.Show(title, cancellationToken, skip);
+    /// <summary>Only where there are several.</summary>
+    public Task ShowRound(Board board, CancellationToken cancellationToken, SkipToken skip) => board.GameEndRound == 1
+        ? Task.CompletedTask
+        : ShowTitle($"{Texts.Of<UiText>().Get(UiText.RoundTitle)} {board.CurrentRound}/{board.GameEndRound}", cancellationToken, skip);
+
+    public Task ShowTitle(string title, CancellationToken cancellationToken, SkipToken skip) =>
+        Ui.PhaseTitle.Show(title, cancellationToken, skip);
 
     /// <summary>Nothing has to be beaten any more.</summary>
     public Task HideTitle(CancellationToken cancellationToken, SkipToken skip)

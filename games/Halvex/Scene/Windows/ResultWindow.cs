@@ -18,7 +18,10 @@ public sealed class ResultWindow(ILobbyModel model, Board board, IReadOnlyDictio
     }
 
     private static ResultRow[] Rows(Board board, IReadOnlyDictionary<PlayerId, IPlayer> players) =>
-        [.. board.GetRanking().Select(place => new ResultRow(players[place.Player.Id], place.Rank, $"{place.Player.Score}", place.Rank == 1))];
+    [
+        .. board.GetRanking().Select(
+            place => new ResultRow(players[place.Player.Id], place.Rank, $"{place.Player.Score}", place.Rank == 1)),
+    ];
 }
 
 public sealed class HalvexResultUiElements(UiMapper mapper) : ResultUiElements(mapper), IWindowUiElements

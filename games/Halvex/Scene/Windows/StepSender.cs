@@ -1,8 +1,8 @@
 namespace GameScene.Halvex;
 
 /// <summary>
-/// Lets everybody see what this device's player tries out. Here it is seen at once; the others hear of steps that follow each other quickly a few
-/// times a second, and always of the last.
+/// Lets everybody see what this device's player tries out. Here it is seen at once; the others hear of steps that follow each other quickly
+/// a few times a second, and always of the last.
 /// </summary>
 public sealed class StepSender(Match match, PlayerId player) : IDisposable
 {

@@ -1,0 +1,45 @@
+namespace GameScene.Halvex;
+
+/// <summary>
+/// What a round has brought goes from the pedestal to everybody. Ours stays in the ring until the end; points below zero show the chips' other
+/// sides.
+/// </summary>
+public sealed class ScoreChips(ComponentAsset components, SceneObject world, TableLayout layout)
+{
+    private const float Seconds = 0.9f;
+    private const float GoldenAngle = 137.5f;
+
+    private static readonly Vector3 Heap = TableScene.At(-2.5f, 0.02f, 0.35f);
+
+    private readonly SceneObject root = new("Score Chips", world);
+    private int kept;
+
+    public void PutAway() => root.Active = false;
+
+    /// <param name="isOwn">Otherwise the chips vanish behind the player's plate.</param>
+    public Task Give(Player player, bool isOwn, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        var upright = Rotation.Look(TableScene.At(0, 0, 1)) * Rotation.About(Vector3.UnitZ, player.LastRoundGainScore < 0 ? 180 : 0);
+        return Task.WhenAll(ChipFaces.OfScore(player.LastRoundGainScore).Select(async (faces, i) =>
+        {
+            var chip = components.CreateChip(faces, root).Transform;
+            var pose = isOwn ? new Pose(NextPlace(), upright, 1) : layout.Won(player.Id) with { Scale = 0.3f };
+            (chip.Position, chip.Rotation) = (TableScene.Pedestal + TableScene.At(0, 0.04f * i, -0.6f), upright);
+            chip.LocalScale = Vector3.Zero;
+            await chip.ScaleTo(1.7f, 0.4f, Ease.OutBack, cancellationToken, skipToken);
+            await Tween.Wait(0.15f * i, cancellationToken, skipToken);
+            await Task.WhenAll(
+                chip.ArcTo(pose.Position, lift: 0.7f, Seconds, cancellationToken, skipToken),
+                chip.ScaleTo(pose.Scale, Seconds, Ease.InQuart, cancellationToken, skipToken));
+            if (!isOwn)
+                chip.Object.Destroy();
+        }).ToArray());
+    }
+
+    /// <summary>Each beside those that lie there.</summary>
+    private Vector3 NextPlace()
+    {
+        var (sin, cos) = MathF.SinCos(GoldenAngle * kept * MathF.PI / 180);
+        return Heap + TableScene.At(cos, 0, sin) * (0.21f * MathF.Sqrt(kept++));
+    }
+}
