@@ -24,7 +24,7 @@ RATE = 120
 RELEASE = 5
 LAST = 126
 # From the middle when they lie still, and how far apart they are in depth.
-REACH = {2: (0.21, 0.1), 3: (0.3, 0.3)}
+REACH = {2: (0.21, 0.1), 3: (0.23, 0.24)}
 
 
 def solid(shape, kind, bounce):

@@ -5,7 +5,7 @@ Run: blender -b --python art/tessaly.py -- OUT_FOLDER FONT
 Pieces.glb
   Suit, White                 an explorer that looks along +x, 0.2 wide; the suit takes on the player's colour, the rest has its own
   Robot, Rover                look along +x, too
-  Dome                        the base; its door looks to -z
+  Dome, Lights                the base; its door looks to -z. What glows there is a piece of its own
   Supply3 to Supply5          by their parts of the track, 0.25 across, 0.03 thick, the middle as origin: the back above; below a tick
   Damaged3 to Damaged5        the same, with a cross below
   Gathered                    lies where a supply was
@@ -89,13 +89,14 @@ def dome():
     shapes = [
         p.ball((0, 0, 0), (0.36, 0.36, 0.3), WHITE, segments=48, rings=32), p.ring((0, 0, 0.012), 0.36, 0.022, AIR, segments=64),
         p.ring((0, 0, 0.2), 0.268, 0.008, STEEL, segments=56),
-        p.box((0.19, 0.16, 0.17), (0, -0.33, 0.08), AIR, 0.03), p.box((0.125, 0.03, 0.13), (0, -0.405, 0.068), GLOW, 0.012),
+        p.box((0.19, 0.16, 0.17), (0, -0.33, 0.08), AIR, 0.03),
         p.prism(12, 0.006, 0.12, (0.08, 0.02, 0.34), STEEL), p.ball((0.08, 0.02, 0.405), (0.017, 0.017, 0.017), BAD, segments=16, rings=8),
     ]
+    lights = [p.box((0.125, 0.03, 0.13), (0, -0.405, 0.068), GLOW, 0.012)]
     for turn in (-62, -38, 38, 62):
         turn = math.radians(turn)
-        shapes.append(p.ball((math.sin(turn) * 0.3, -math.cos(turn) * 0.3, 0.155), (0.042, 0.042, 0.042), GLOW, segments=20, rings=10))
-    return [piece('Dome', shapes, 'Enamel', 0.25, reach=0.2, depth=0.7)]
+        lights.append(p.ball((math.sin(turn) * 0.3, -math.cos(turn) * 0.3, 0.155), (0.042, 0.042, 0.042), GLOW, segments=20, rings=10))
+    return [piece('Dome', shapes, 'Enamel', 0.25, reach=0.2, depth=0.45), piece('Lights', lights, 'Glow', 0.9, depth=0)]
 
 
 def tick(height, turn, colour=GOOD, sign='FFFFFF'):
@@ -212,11 +213,11 @@ def ground():
     craters = [(-2.1, 1.55, 0.42), (2.75, 1.7, 0.5), (-1.75, -1.25, 0.34), (3.05, -0.95, 0.42), (0.5, 2.35, 0.6), (-3.6, 0.2, 0.7), (4.6, 0.6, 0.8),
                (1.0, -2.5, 0.55), (-2.6, -3.1, 0.8), (3.7, -3.2, 0.7), (-4.4, 3.2, 0.9), (2.4, 3.9, 0.8), (-1.4, 3.6, 0.5), (5.6, 3.2, 0.6),
                (0.05, 1.12, 0.13), (1.32, 1.2, 0.2), (0.62, 1.42, 0.09), (-0.75, -1.02, 0.15), (1.55, -0.98, 0.11)]
-    columns, rows = spread(-1.6, 2.4, 0.05, 0.22, 7.4), spread(-1.4, 1.7, 0.05, 0.22, 7.4)
+    columns, rows = spread(-2.6, 3.0, 0.06, 0.22, 7.4), spread(-1.8, 2.1, 0.06, 0.22, 7.4)
     way = track()
     mesh = bpy.data.meshes.new('Ground')
     points, colours = [], []
-    near, rust, dusk, trodden = (Vector([p.linear(c) for c in p.srgb(x)]) for x in ('E4663A', 'CF5230', '6E2350', 'F2A06C'))
+    near, rust, dusk, trodden = (Vector([p.linear(c) for c in p.srgb(x)]) for x in ('E86A38', 'C8482C', '5A1B48', 'F7AC74'))
     for y in rows:
         for x in columns:
             away = max(abs(x - 0.45) - 1.95, 0) + max(abs(y - 0.15) - 1.1, 0)
@@ -225,10 +226,10 @@ def ground():
             for cx, cy, radius in craters:
                 far = math.hypot(x - cx, y - cy) / radius
                 if far < 1.6:
-                    height += radius * (0.2 * math.exp(-((far - 1) / 0.2) ** 2) - 0.2 * max(0, 1 - far ** 2))
+                    height += radius * (0.13 * math.exp(-((far - 1) / 0.3) ** 2) - 0.18 * max(0, 1 - far ** 2))
                     tone -= 0.22 * max(0, 1 - far ** 2)
             points.append((x, y, height))
-            fade = min(max((math.hypot((x - 0.45) / 1.5, y - 0.1) - 1.5) / 3.2, 0), 1)
+            fade = min(max((math.hypot((x - 0.2) / 1.55, y - 0.1) - 0.72) / 1.25, 0), 1) ** 0.8
             colour = near.lerp(rust, min(away + 0.35, 1)).lerp(dusk, fade)
             if away < 0.5:
                 beside = min(min(math.hypot(x - wx, y - wy) for wx, wy in way), max(math.hypot(x + 0.93, y - 0.6) - 0.2, 0))

@@ -6,6 +6,7 @@ public static class AddressableAssets
     public const string Scene = "Scene/Tessaly";
     public const string Component = "Game/Tessaly/Component";
     public const string Manual = "Manual/Tessaly";
+    private const int FilmSeconds = 21;
 
     /// <summary>The pieces of music.</summary>
     public const int Meeting = 0;
@@ -82,5 +83,8 @@ public static class AddressableAssets
         DiceAnimationAsset.Provide(assets, dice: 3);
         assets.Provide(Scene, () => Task.FromResult(TableScene.Build()));
         assets.Provide(Component, () => ComponentAsset.Load(assets));
+        assets.Provide(Manual, () => ManualPictures.Load(
+            assets, "Tessaly", FilmSeconds, ("Mission", ["Goal", "Roles"]), ("Turn", ["Dice", "Move", "Undo"]), ("Work", ["Take", "Slab", "Swap"]),
+            ("Air", ["Generator", "Storm", "Danger"]), ("Home", ["Rover", "Stay"])));
     }
 }

@@ -32,6 +32,8 @@ internal sealed class BoardPlaces(SceneElements scene, BoardPieces pieces)
         var places = new Dictionary<SceneObject, Place>();
         foreach (var (steps, space) in board.Track.Index())
             AddSpace(board, places, space, steps - 1);
+        if (board.RobotExists)
+            places[pieces.Robot] = Standing(board, PositionOf(board, board.Robot.Position), null, isFacingForward: true, isRiding: false);
         Stack(board.StockedOgsChips.Reverse().Select(id => pieces.Generators[id]), scene.OgsPosition, GeneratorHeight, askew: 9);
         Stack(board.StockedRoutePieces.Reverse().Select(id => pieces.Slabs[id]), scene.RoutePosition, SlabHeight, askew: 9);
         Stack(board.DrawPile.Select(card => pieces.Cards[card.Id]), scene.PilePosition, CardHeight, isOver: true);
@@ -101,9 +103,6 @@ internal sealed class BoardPlaces(SceneElements scene, BoardPieces pieces)
                     places[pieces.Explorers[player.Id]] = place;
                     if (player.IsRidingRover)
                         places[pieces.Rover] = place.Raised(-Seat);
-                    break;
-                case RobotPiece when board.RobotExists:
-                    places[pieces.Robot] = Standing(board, position, null, isFacingForward: true, isRiding: false);
                     break;
             }
         }

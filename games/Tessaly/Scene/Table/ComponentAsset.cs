@@ -5,6 +5,8 @@ namespace GameScene.Tessaly;
 /// <summary>The templates of all pieces.</summary>
 public sealed class ComponentAsset : IDisposable
 {
+    private static readonly Shader Glow = new("Lit window", surface: "light = 0.0;");
+
     private readonly AssetHandle<Model>[] models;
     private readonly SceneObject pieces;
 
@@ -12,6 +14,7 @@ public sealed class ComponentAsset : IDisposable
     {
         (this.models, pieces) = (models, models[0].Value.Template);
         GetGround = models[1].Value.Template;
+        GetBoard = CreateBase();
         GetExplorers = [.. MainMaster.UserColorAll.Select(row => CreateExplorer(row.Color))];
     }
 
@@ -20,7 +23,7 @@ public sealed class ComponentAsset : IDisposable
 
     public SceneObject GetGround { get; }
 
-    public SceneObject GetBoard => pieces.Find("Dome");
+    public SceneObject GetBoard { get; }
 
     public SceneObject GetRobot => pieces.Find("Robot");
 
@@ -49,6 +52,16 @@ public sealed class ComponentAsset : IDisposable
     {
         foreach (var model in models)
             model.Dispose();
+    }
+
+    /// <summary>Its door and its windows are bright at any time.</summary>
+    private SceneObject CreateBase()
+    {
+        var made = new SceneObject("Base");
+        pieces.Find("Dome").Instantiate(made);
+        var lights = pieces.Find("Lights").Instantiate(made).Get<MeshRenderer>()!;
+        lights.Material = lights.Material!.With(Glow);
+        return made;
     }
 
     private SceneObject CreateExplorer(Color color)

@@ -23,11 +23,13 @@ public static class TableScene
         // Cards and supplies that somebody carries are on their way to the seats.
         Place("ChipSpawnPosition", new(-3.2f, 1.4f, 0.4f));
         Place("Dice Roll Root", new(0.5f, 0, -0.56f));
-        Place("Pile Position", new(2.04f, 0, 0.93f));
-        Place("Discard Position", new(2.02f, 0, 0.43f));
-        Place("Storm Position", new(2, 0, -0.07f));
-        Place("OGS Position", new(1.98f, 0, -0.37f));
-        Place("Route Position", new(1.96f, 0, -0.68f));
+        Place("Pile Position", new(2.04f, 0, 0.9f));
+        Place("Discard Position", new(2.01f, 0, 0.28f));
+        Place("Storm Position", new(1.98f, 0, -0.34f));
+
+        // Stores stand beside the base.
+        Place("OGS Position", new(-0.32f, 0, 1.1f));
+        Place("Route Position", new(0.02f, 0, 1.1f));
         for (var space = 0; space < Spaces; space++)
         {
             var (place, way) = TrackPath.At(space * TrackPath.Step);
@@ -35,13 +37,19 @@ public static class TableScene
             // Everything that has a front looks along its own x axis.
             Place($"Chip{space}", place).Transform.LocalRotation = Rotation.Euler(0, MathF.Atan2(-way.Z, way.X) * 180 / MathF.PI, 0);
         }
-        AddCamera(Place("Camera Pivot", new(0, 0, -0.05f)));
+        AddCamera(Place("Camera Pivot", new(0, 0, 0.04f)));
         var sun = Place("Sun", default);
-        sun.Transform.LocalRotation = Rotation.Look(new Vector3(0.62f, -1, -0.3f));
-        sun.Add(new Sun { Reach = 3.6f, Softness = 0.03f, Strength = 0.66f, Sky = new(0.5f, 0.46f, 0.6f), Ground = new(0.46f, 0.3f, 0.3f) });
-        var lamp = Place("Lamp", new(-2, 5, 1.2f));
-        lamp.Transform.LocalRotation = Rotation.Look(new Vector3(0.52f, -1, -0.24f));
-        lamp.Add(new SpotLight { Color = Color.Hex("FFD79A"), Angle = 44, Softness = 0.85f, Strength = 0.95f });
+        sun.Transform.LocalRotation = Rotation.Look(new Vector3(0.95f, -0.8f, 0.4f));
+        sun.Add(new Sun
+        {
+            Reach = 3.6f, Softness = 0.03f, Strength = 1.1f, Color = Color.Hex("FFE0B8"), Sky = new(0.52f, 0.44f, 0.62f), Ground = new(0.4f, 0.24f, 0.32f),
+        });
+        var lamp = Place("Lamp", new(-1.6f, 5, -1.4f));
+        lamp.Transform.LocalRotation = Rotation.Look(new Vector3(0.36f, -1, 0.32f));
+        lamp.Add(new SpotLight { Color = Color.Hex("FFD79A"), Angle = 34, Softness = 0.9f, Strength = 0.7f });
+        var home = Place("Home Lamp", new(-1.9f, 2.6f, -0.9f));
+        home.Transform.LocalRotation = Rotation.Look(new Vector3(0.97f, -2.45f, 2.1f));
+        home.Add(new SpotLight { Color = Color.Hex("FFF6EC"), Angle = 17, Softness = 0.7f, Strength = 0.75f });
         return scene;
 
         SceneObject Place(string name, Vector3 position)

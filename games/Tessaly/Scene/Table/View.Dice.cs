@@ -7,7 +7,9 @@ public sealed partial class View
 
     /// <summary>That the dice in the hand are paid with.</summary>
     private CardId? diceCard;
-    private bool isShaking;
+
+    /// <summary>How many dice somebody has in the hand.</summary>
+    private int shaken;
 
     /// <summary>By the number on it: which side of a die that is.</summary>
     private static int FaceOf(int number) => number switch { 1 => 1, 2 => 0, _ => 3 };
@@ -15,7 +17,8 @@ public sealed partial class View
     private Task DiceRollStart(DiceRollStart start, CancellationToken token) => Think(() =>
     {
         window.Mark(start.Player, start.Card is { } card ? [card] : [], []);
-        TakeDice(start.Card, start.DiceNum, start.Random);
+        if (start.DiceNum is 2 or 3)
+            TakeDice(start.Card, start.DiceNum, start.Random);
     });
 
     private Task DiceRollStop(DiceRollStop stop, CancellationToken token) => Think(() =>
@@ -50,9 +53,9 @@ public sealed partial class View
     private async Task Roll(Board board, CardId? card, CancellationToken token)
     {
         var numbers = board.TurnPlayer.LastRolledDice;
-        if (!isShaking || diceCard != card)
+        if (shaken != numbers.Count || diceCard != card)
             TakeDice(card, numbers.Count, SeedOf(board, card));
-        isShaking = false;
+        shaken = 0;
         var still = dice!.Throw([.. numbers.Select(FaceOf)], token, SkipToken);
         await Wait(0.2f, token);
         SoundHolder.Play(Se.TessalyDiceThrow, SkipToken);
@@ -77,7 +80,7 @@ public sealed partial class View
     private void TakeDice(CardId? card, int count, uint random)
     {
         PutDiceAway();
-        (diceCard, isShaking) = (card, true);
+        (diceCard, shaken) = (card, count);
         dice = new DiceRoll(diceThrows[count - 2], [.. Enumerable.Repeat(components.GetDice, count)], scene.DiceRollRoot.Object, random);
         if (!SkipToken.IsRequested)
             Shake(dice).Detach();
@@ -87,7 +90,7 @@ public sealed partial class View
     {
         window.HideDice();
         dice?.Dispose();
-        (dice, isShaking) = (null, false);
+        (dice, shaken) = (null, 0);
     }
 
     private static async Task Shake(DiceRoll dice)

@@ -42,17 +42,19 @@ public sealed partial class View
             explorer.Active = true;
             explorer.Transform.Position = door + place;
             explorer.Transform.Rotation = Rotation.Euler(0, 90 + place.X * 40, 0);
-            if (!player.IsReturned)
-                explorer.Transform.Rotation *= Rotation.About(Vector3.UnitX, 90);
+            if (player.IsReturned)
+                continue;
+            explorer.Transform.Position += new Vector3(0, 0.085f, 0);
+            explorer.Transform.Rotation *= Rotation.About(Vector3.UnitX, 90);
         }
         SupplyChipId[] good = [.. board.Players.Values.Where(player => player.IsReturned)
             .SelectMany(player => player.SupplyChips).Where(chip => chip.Undamaged).Select(chip => chip.Id)];
+        var step = MathF.Min(0.15f, 1.05f / good.Length);
         foreach (var (i, chip) in good.Index())
         {
             var supply = pieces.Supplies[chip];
             supply.Active = true;
-            var step = MathF.Min(0.15f, 1.2f / good.Length);
-            supply.Transform.LocalScale = new Vector3(0.62f);
+            supply.Transform.LocalScale = new Vector3(step * 4.1f);
             supply.Transform.Position = door + new Vector3((i - (good.Length - 1) / 2f) * step, 0.055f, -0.86f - 0.004f * i);
 
             // Their good sides look at the camera.

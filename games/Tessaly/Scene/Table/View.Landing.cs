@@ -34,6 +34,8 @@ public sealed partial class View
         windows.Time.Hide();
         foreach (var player in pieces.Explorers.Keys.Where(player => !landed.ContainsKey(player)))
             landed[player] = Land(put.Board, player, token);
+        if (put.Board.RobotExists)
+            raining.Add(Fall(pieces.Robot, places.Of(put.Board)[pieces.Robot], 0.5f, token));
         await Task.WhenAll([.. landed.Values, .. raining]);
         sounds.Play(AddressableAssets.Calm, fadeTime: 1);
         ShowHands(put.Board);

@@ -20,8 +20,7 @@ public sealed partial class View
 
     private Task TurnEnd(TurnEnd end, CancellationToken token)
     {
-        dice?.Dispose();
-        (dice, diceCard) = (null, null);
+        PutDiceAway();
         window.HideTurn();
         window.Seats.TurnFinish();
         windows.Time.Stop();

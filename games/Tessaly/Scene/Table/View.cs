@@ -117,11 +117,14 @@ public sealed partial class View : TableView<IGameViewEvent>
         piece.Active = false;
     }
 
-    /// <summary>Shows what everybody carries, and who is short of air.</summary>
+    /// <summary>Shows what everybody carries, and who is short of air. Whatever was marked there has been decided.</summary>
     private void ShowHands(Board board)
     {
         foreach (var player in board.Players.Values)
+        {
             window.ShowHand(player);
+            window.Mark(player.Id, [], []);
+        }
         window.Piles.Show(board);
         sounds.GoOver(
             board.Players.Values.Any(player => player.IsInDanger) ? AddressableAssets.Danger : AddressableAssets.Calm, fadeTime: 1);

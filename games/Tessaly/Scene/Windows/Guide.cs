@@ -38,7 +38,7 @@ public sealed class Guide(GuideUiElements ui, ICategoryTranslator<TessalyText> t
     /// <summary>The text has what the points and the way back leave free.</summary>
     internal void Arrange()
     {
-        var left = ui.Points.Active ? 130 : Margin;
+        var left = ui.Points.Active ? 134 : Margin;
         var right = ui.Back.Root.Active ? 116 : Margin;
         (ui.Text.LayoutRect.AnchoredPosition, ui.Text.LayoutRect.Size) = (new(left, 0), new(GuideLayout.Width - left - right, 38));
     }

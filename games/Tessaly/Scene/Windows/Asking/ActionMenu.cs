@@ -110,12 +110,11 @@ public sealed class ActionMenu(
     {
         if (item.Action is not { } action)
         {
-            return texts.Get(EndOf(board.TurnPlayer) switch
-            {
-                TessalyText.ActionReturn => TessalyText.StayHomeText,
-                TessalyText.ActionActionEnd => TessalyText.EndActionsText,
-                _ => TessalyText.EndTurnText,
-            });
+            var player = board.TurnPlayer;
+            return texts.Get(
+                player.ReturnedThisTurn ? TessalyText.StayHomeText
+                : player is { Position: OgsSpace { IsBroken: false }, AvailableCapacity: > 0 } ? TessalyText.EndActionsText
+                : TessalyText.EndTurnText);
         }
         return ObstacleTo(board, item) is { } obstacle ? $"{obstacle} {texts.Get(action.ToDesc())}" : texts.Get(action.ToDesc());
     }

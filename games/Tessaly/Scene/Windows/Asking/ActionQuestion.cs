@@ -8,7 +8,6 @@ namespace GameScene.Tessaly;
 internal sealed class ActionQuestion(Match match, Window.InGameWindow window, ILobbyModel model, Action<IGameViewTemporaryEvent> tell)
 {
     private readonly Board board = match.Board;
-    private MenuItem latest = new(ActionType.Move);
 
     private PlayerId Own => board.TurnPlayer.Id;
 
@@ -16,6 +15,8 @@ internal sealed class ActionQuestion(Match match, Window.InGameWindow window, IL
 
     public async Task<IGameInputEvent> Ask(CancellationToken cancellationToken)
     {
+        // Who comes back from an action finds it marked.
+        var latest = new MenuItem(ActionType.Move);
         while (true)
         {
             latest = await window.Menu.Ask(board, Profile, latest, cancellationToken);

@@ -37,21 +37,23 @@ public sealed class GuideUiElements(UiMapper mapper) : ElementSet(mapper)
     public SceneObject Points { get; } = mapper.Get("./Points");
     public VelkText Left { get; } = mapper.Get<VelkText>("Points/Left");
     public VelkText Total { get; } = mapper.Get<VelkText>("Points/Total");
-    public UiLayout<DotUiElements> Dots { get; } = mapper.Layout<DotUiElements>("Points/Dot", new TwoRows());
+    public UiLayout<DotUiElements> Dots { get; } = mapper.Layout<DotUiElements>("Points/Dot", new OneLine());
     public VelkText Text { get; } = mapper.Get<VelkText>("./Text");
     public KeymapTextButtonUiElements Back { get; } = mapper.Child<KeymapTextButtonUiElements>("./Back Button").Hidden();
 
-    private sealed class TwoRows : ILayouter
+    /// <summary>As many as there are, they fit in one line.</summary>
+    private sealed class OneLine : ILayouter
     {
-        private const int InRow = 6;
-        private const float Step = 12.5f;
+        private const float Width = 77;
+        private const float Widest = 12.5f;
 
         public void Layout(UiMapper original, IReadOnlyList<UiMapper> elements)
         {
+            var step = MathF.Min(Widest, Width / Math.Max(elements.Count, 1));
             foreach (var (i, element) in elements.Index())
             {
-                element.Root.Rect.AnchoredPosition =
-                    original.Root.Rect.AnchoredPosition + new Vector2(i % InRow * Step, i / InRow * -14 - (elements.Count > InRow ? 0 : 7));
+                element.Root.Rect.AnchoredPosition = original.Root.Rect.AnchoredPosition + new Vector2(i * step, 0);
+                element.Root.Rect.Size = new(step * 0.84f);
             }
         }
     }

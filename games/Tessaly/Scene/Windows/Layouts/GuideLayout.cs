@@ -16,7 +16,7 @@ internal static class GuideLayout
         var points = guide.Box("Points", new(0, 0.5f), new(8, 0), new(116, 36));
         points.Text("Left", 25, Palette.Mine, new(0, 0.5f), new(0, 6), new(34, 26));
         points.Text("Total", 11.5f, Palette.Paper, new(0, 0.5f), new(0, -11), new(34, 14));
-        points.Box("Dot", new(0, 1), new(40, -5), new(10)).With(Build.Flat(Palette.Mine)).With(new VelkImage());
+        points.Box("Dot", new(0, 0.5f), new(40, 0), new(10)).With(Build.Flat(Palette.Mine)).With(new VelkImage());
         guide.Text("Text", 13, Palette.Paper, new(0, 0.5f), new(14, 0), new(Width - 28, 38), HorizontalAlignment.Left).Wrapped(VerticalAlignment.Middle);
         guide.TextButton("Back Button", ButtonLook.White, new(1, 0.5f), new(-9, 0), new(98, 30), 14).WithKey();
         AddActions(window);

@@ -1,0 +1,41 @@
+"""The manual of Tessaly, from games that play themselves, and from a turn of this device's player: tessaly_manual.py ASSETS [NAME...]"""
+from manual import make
+
+ROLL = ["key Submit", "wait 1.2", "key Submit", "wait 4"]
+GO = ["key Submit", "wait 0.8", *["key Right", "wait 0.4"] * 3]
+
+
+def watch(moves, seconds, *part, players=4, look="bare"):
+    return [f"show Tessaly {players} friends {look} watching from {moves}", "window Moment", f"wait {seconds}"], part
+
+
+def play(*part, keys):
+    return ["show Tessaly 4 friends from 24", "window Moment", "wait 8", *keys], part
+
+
+PICTURES = {
+    "MissionGoal": watch(50, 0.5, 330, 20, 1400),
+    "MissionRoles": (["show Tessaly 4 friends", "wait 18"], (440, 335, 1480)),
+    "TurnDice": play(540, 540, 1110, keys=ROLL[:2]),
+    "TurnMove": play(510, 135, 1200, keys=[*ROLL, *GO]),
+    "TurnUndo": play(430, 365, 1480, keys=[*ROLL, *GO, "key Submit", "wait 3"]),
+    "WorkTake": play(1100, 110, 760, keys=[*ROLL, *GO, "key Submit", "wait 3", "key Right", "wait 0.4", "key Submit", "wait 1"]),
+    "WorkSlab": watch(50, 0.5, 660, 190, 900),
+    "WorkSwap": play(430, 365, 1480, keys=[*ROLL, *["key Right", "wait 0.3"] * 4, "key Submit", "wait 1"]),
+    "AirGenerator": watch(80, 9, 760, 150, 700),
+    "AirStorm": watch(80, 20, 560, 120, 1180),
+    "AirDanger": watch(80, 7.5, 0, 110, 700, look=""),
+    "HomeRover": watch(20, 2.5, 520, 400, 800),
+    "HomeStay": watch("result", 4, 240, 360, 1010, players=2),
+}
+
+
+def film(words):
+    """This device's player spends a card, rolls, goes on and takes a supply."""
+    return [
+        "show Tessaly 4 friends from 24", "draw off", "window Moment", "wait 8", "draw on", "film", "wait 1.5", "picture first",
+        *ROLL, *GO, "key Submit", "wait 3", "key Right", "wait 0.7", "key Submit", "wait 1", "key Submit", "wait 3.5", "cut Film",
+    ]
+
+
+make("Tessaly", PICTURES, film)
