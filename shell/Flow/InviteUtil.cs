@@ -38,7 +38,7 @@ public static class InviteUtil
         while (WindowManager.Instance.WindowOpening)
             await Frame.Next(token);
         var dialog = await MessageDialogWindow.Open(
-            model, DialogType.YesNo, MessageDialogText.ConfirmReceiveInvite, [invitation.UserName.ToString()!]);
+            model, DialogType.YesNo, MessageDialogText.ConfirmReceiveInvite, [invitation.UserName]);
         DialogResult answer;
         using (model.ReduceDisableInputs())
             answer = await dialog.View.Result;

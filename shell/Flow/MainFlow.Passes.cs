@@ -114,8 +114,7 @@ public sealed partial class MainFlow
             }
 
             model.SaveLastJoinedLobby();
-            if (GameScene.GameList.TryFind(model.GameRule.CurrentValue.Title, out _))
-                await background.SetState(new InGameState(), room);
+            await background.SetState(new InGameState(), room);
             chat.GameStart();
             UserPresence.InGame(model.PlayMode, model.RoomType.CurrentValue, model.GameRule.CurrentValue.Title);
             using (var game = new MainFlowInGame(mainFlowOperator, model))

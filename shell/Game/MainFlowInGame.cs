@@ -11,13 +11,7 @@ public sealed partial class MainFlowInGame(MainFlowOperator mainFlowOperator, Lo
     {
         if (model.Game.CurrentValue is not { } setup)
             return;
-        if (!GameList.TryFind(setup.Rule.Title, out var title))
-        {
-            await SayNotReady();
-            model.GameFinish(setup);
-            return;
-        }
-        var game = title.CreateFlow(model.UserId, setup, mainFlowOperator.Transition);
+        var game = GameList.Find(setup.Rule.Title).CreateFlow(model.UserId, setup, mainFlowOperator.Transition);
         try
         {
             cancellationToken.ThrowIfCancellationRequested();
@@ -132,15 +126,6 @@ public sealed partial class MainFlowInGame(MainFlowOperator mainFlowOperator, Lo
                 isAsking = false;
             }
         }
-    }
-
-    private async Task SayNotReady()
-    {
-        mainFlowOperator.IsLoading = false;
-        await mainFlowOperator.Transition.Open(model);
-        await Tell(MessageDialogText.ErrorGameNotReady);
-        await mainFlowOperator.Transition.Close(model);
-        mainFlowOperator.IsLoading = true;
     }
 
     private async Task Tell(MessageDialogText text)

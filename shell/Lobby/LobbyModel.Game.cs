@@ -40,7 +40,7 @@ public sealed partial class LobbyModel
         connection.Publish(new GameStart(new GameSetupParams(
             rule, players, seed,
             Members.CurrentValue.ToDictionary(member => member.Profile.UserId, member => member.ConnectedTime), new Dictionary<string, string>(),
-            GameScene.GameList.TryFind(rule.Title, out var title) ? title.CreateParameter(this) : null)));
+            GameScene.GameList.Find(rule.Title).CreateParameter(this))));
         await game.WhereNotNull().FirstAsync(cancellationToken);
     }
 
@@ -95,10 +95,6 @@ public sealed partial class LobbyModel
     {
         var master = MainMaster.Find(GameRule.CurrentValue.Title);
         players = GetPlayPlayers(master);
-
-        // Nobody shall fetch more people for a game that can't be played.
-        if (!GameScene.GameList.TryFind(master.Title, out _))
-            return (MessageDialogText.ErrorGameNotReady, null, players.Length);
         return LobbyModelStatic.GameStartValidation(
             PlayMode, master, players, Members.CurrentValue, Host.CurrentValue, Seats.Length, LobbyPlayerMax.CurrentValue);
     }

@@ -32,8 +32,8 @@ public sealed class GameBox : Component
 
     public Transform RightDown { get; set; } = null!;
 
-    /// <summary>Its game can be played by those who are here. The covers of the others are pale.</summary>
-    public bool IsReady { get; set; } = true;
+    /// <summary>Those who are here can play its game together. The covers of the others are pale.</summary>
+    public bool IsForUs { get; set; } = true;
 
     /// <summary>From 0, closed, to 1: the lid comes off to the front before it goes aside.</summary>
     [NotCopied]
@@ -83,11 +83,11 @@ public sealed class GameBox : Component
         Cover(Outer, outer);
     }
 
-    public void SetReady(bool isReady)
+    public void SetForUs(bool isForUs)
     {
-        if (IsReady == isReady)
+        if (IsForUs == isForUs)
             return;
-        IsReady = isReady;
+        IsForUs = isForUs;
         Set(Inner.Material!.Texture!, Outer.Material!.Texture!);
     }
 
@@ -96,7 +96,7 @@ public sealed class GameBox : Component
 
     private void Cover(MeshRenderer part, Texture picture)
     {
-        part.Material = part.Material!.With(IsReady ? Shader.Standard : Pale);
+        part.Material = part.Material!.With(IsForUs ? Shader.Standard : Pale);
         part.Material.Texture = picture;
     }
 }

@@ -30,7 +30,6 @@ internal sealed class GameShelf(SceneObject root) : DisposableDisposer
             var box = template.Instantiate(root).Get<GameBox>()!;
             box.Transform.LocalPosition = place;
             box.Body.Transform.LocalRotation = ToFront;
-            box.IsReady = GameScene.GameList.TryFind(title, out _);
             covers.Add(title, loaded[i].Value.Value);
             box.Set(Texture.White, covers[title]);
             boxes.Add(title, box);
@@ -42,11 +41,11 @@ internal sealed class GameShelf(SceneObject root) : DisposableDisposer
         }
     }
 
-    /// <summary>Makes pale what can't be played.</summary>
+    /// <summary>Makes pale what those who are here can't play together.</summary>
     public void Fade(GamesForUs games)
     {
         foreach (var (title, box) in boxes)
-            box.SetReady(GameScene.GameList.TryFind(title, out _) && games.IsForUs(title));
+            box.SetForUs(games.IsForUs(title));
     }
 
     /// <summary>Lets the chosen box be seen from near and from behind.</summary>

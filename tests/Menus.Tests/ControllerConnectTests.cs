@@ -20,12 +20,7 @@ public sealed class ControllerConnectTests : IDisposable
     [Fact]
     public void EightPlayersKeepTheirSeatsWhenOneLeavesAndComesBack()
     {
-        InputManager.ControllerConnectFlow = async options =>
-        {
-            var window = await WindowManager.Instance.OpenAsync(model, new ControllerConnectWindow(model, options), WindowLayer.Controllers);
-            await window.OnCloseAsync();
-            return (window.View.ControllerIds, window.View.ClickBack);
-        };
+        AskWithTheWindow();
         Gamepad[] pads = [program.Pad, .. Enumerable.Range(1, 7).Select(program.Connect)];
         var choosing = program.Do(() => InputManager.ReconnectDeviceFlow(true, new DefaultControllerConnectOptions(8)));
         program.Pass(0.1);
@@ -50,6 +45,31 @@ public sealed class ControllerConnectTests : IDisposable
             var map = Static.Repository.Load(Tag<ControllerMap>.Type);
             Assert.Equal(Enumerable.Range(0, 8).Cast<int?>(), pads.Select(pad => map.FindLocalIndex(IdOf(pad))));
         }
+    }
+
+    /// <summary>A game that needs a controller for each is only ended by who says so.</summary>
+    [Fact]
+    public void WhoBeginsWithoutALostControllerIsAskedWhetherTheGameShallEnd()
+    {
+        AskWithTheWindow();
+        Static.Repository.Save<IStandardWindows, VolatileStorage>(new StandardWindows());
+        Gamepad[] pads = [program.Pad, program.Connect(1)];
+        IUserOrGuestPlayer[] players = [.. Enumerable.Range(0, 2).Select(index => new GuestPlayer(new UserId("1"), new("Guest"), default, default, index, 0))];
+        Static.Repository.Save(new ControllerMap(
+            pads.Index().ToDictionary(pad => pad.Index, pad => IdOf(pad.Item)), new RequireControllerGameControllerConnectOptions(players)));
+        using var watching = program.Do(() => ControllerManageUi.WatchController(model));
+        program.Disconnect(pads[1]);
+        program.Pass(1.2);
+        for (var answer = 0; answer < 2; answer++)
+        {
+            program.Press(UiControlInput.Submit);
+            Hold(program.Pad, 1.1);
+            program.Pass(1);
+            Assert.NotNull(Static.Repository.Load(Tag<ControllerMap>.Type).Options);
+            program.Click(program.Canvas.Find(answer == 0 ? "Dialog/Cancel Button" : "Dialog/OK Button"));
+            program.Pass(1);
+        }
+        Assert.Null(Static.Repository.Load(Tag<ControllerMap>.Type).Options);
     }
 
     [Fact]
@@ -125,6 +145,13 @@ public sealed class ControllerConnectTests : IDisposable
         program.Frames(2);
         Assert.True(window.OnCloseAsync().IsCompleted && !window.View.ClickBack);
     }
+
+    private void AskWithTheWindow() => InputManager.ControllerConnectFlow = async options =>
+    {
+        var window = await WindowManager.Instance.OpenAsync(model, new ControllerConnectWindow(model, options), WindowLayer.Controllers);
+        await window.OnCloseAsync();
+        return (window.View.ControllerIds, window.View.ClickBack);
+    };
 
     private static ControllerId IdOf(Gamepad pad) => InputManager.Controllers.CurrentValue.Single(one => one.Device == pad).ControllerId;
 

@@ -164,18 +164,6 @@ public sealed partial class ProgramTests : IDisposable
     }
 
     [Fact]
-    public void AGameThatIsNotThereDoesNotBegin()
-    {
-        GameList.Clear();
-        Start();
-        Click("On this device");
-        Click("Just me");
-        Click("Start");
-        Click("Close");
-        Click("Leave table");
-    }
-
-    [Fact]
     public void ATableNearbyIsOpenedAndAWrongCodeIsToldApart()
     {
         VelkMultiplay.Ble.NetworkCards.OnlyThisComputer = true;

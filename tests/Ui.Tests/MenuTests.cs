@@ -50,6 +50,15 @@ public sealed class MenuTests : IDisposable
         Assert.Equal(2, pressed.Count);
     }
 
+    /// <summary>In a race the press after a touch counts, too: there is no cursor to show.</summary>
+    [Fact]
+    public void WhereNothingCanBePressedTheFirstInputIsTheGames()
+    {
+        program.Do(() => menu.Set(new NullSelector(), null));
+        program.Click(program.Box("Elsewhere", 200, 100, 9, 9));
+        Assert.Equal(UiEventType.Ignore, Press(UiControlInput.Submit));
+    }
+
     [Fact]
     public void AWindowOfOnePlayerListensToTheirControllerAlone()
     {

@@ -29,7 +29,7 @@ public static class GameList
     public static bool TryFind(GameTitle title, [System.Diagnostics.CodeAnalysis.MaybeNullWhen(false)] out IGame game) =>
         All.TryGetValue(title, out game);
 
-    public static void Clear() => All.Clear();
+    public static IGame Find(GameTitle title) => All[title];
 
     public static void Add(IGame game, AssetStore assets)
     {

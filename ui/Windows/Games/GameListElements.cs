@@ -8,7 +8,7 @@ namespace Ui.Window;
 public sealed class GameListElements
 {
     private const int Columns = 4;
-    private const float NotReadyAlpha = 0.3f;
+    private const float NotForUsAlpha = 0.3f;
 
     private static readonly Vector2 Step = new(75, -70);
 
@@ -58,7 +58,7 @@ public sealed class GameListElements
             var item = prefab.Duplicate();
             item.Root.Active = true;
             item.Image.Picture = fronts.Get(game.Title);
-            item.Image.Color = Color.White.WithAlpha(ManualWindow.Exists(game.Title) && GamesForUs.Contains(game.Title) ? 1 : NotReadyAlpha);
+            item.Image.Color = Color.White.WithAlpha(GamesForUs.Contains(game.Title) ? 1 : NotForUsAlpha);
             item.Selected.Active = false;
             items.Add(game.Title, item);
         }

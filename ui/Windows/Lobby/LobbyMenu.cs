@@ -13,7 +13,7 @@ internal sealed class LobbyMenu(ILobbyModel model, LobbyUiElements ui, ICategory
         ui.HowToPlay.OnClickEvent(model, Se.Submit, () => ManualWindow.Exists(selectingGame.CurrentValue)
             ? WindowManager.Instance.OpenAsync(
                 model, new ManualWindow(model, selectingGame.CurrentValue, forDebug: false), WindowLayer.Menu)
-            : MenuDialog.Tell(model, MessageDialogText.ErrorGameNotReady));
+            : Task.CompletedTask);
         ui.Visibility.Interactable = false;
         model.RoomType.Subscribe(type => ui.Visibility.Text = texts.Get(GetVisibility(type))).AddTo(disposer);
         SetUpInvite();

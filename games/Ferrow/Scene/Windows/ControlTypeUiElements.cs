@@ -1,3 +1,5 @@
+using Ui.Text;
+
 namespace GameScene.Ferrow;
 
 /// <summary>Which of the four ways a controller works in; the usual one is quieter.</summary>
@@ -25,7 +27,7 @@ public sealed class ControlTypeUiElements(UiMapper mapper) : ElementSet(mapper)
                 FerrowControllerControlType.QuickSwap => (FerrowText.ControllerControlTypeQuickB, Color.Hex("A8E0A2")),
                 _ => throw new ArgumentOutOfRangeException(nameof(type), chosen, null),
             };
-            Text.Text = isLasting ? $"{text.Get(FerrowText.ControlTypeTitle)}: {text.Get(name)}" : text.Get(name);
+            Text.Text = isLasting ? Texts.Of<UiText>().Get(UiText.LabelAndValue, text.Get(FerrowText.ControlTypeTitle), text.Get(name)) : text.Get(name);
             Base.Color = color;
             Root.Transform.LocalScale = Vector3.One;
             var isUsual = chosen == FerrowControllerControlType.DefaultNormal;

@@ -61,9 +61,14 @@ public sealed partial class InGameWindow
         var offline = ui.Offline;
         offline.Root.Active = true;
         var players = match.Seats.Count;
-        offline.Footer.Root.Parent!.Active = players > 3;
-        header = new Header(offline.Header, players > 3 ? offline.Footer : null);
-        OfflineLayout.Enlarge(offline, players switch { 2 => 1.2f, 3 or 4 => 1.5f, _ => 1 });
+        var isRepeated = players > 3 && match.MyPlayerIds.Count > 0;
+        var isInMiddle = players == 4 && !isRepeated && !Cameraman.IsTall;
+        offline.Footer.Root.Parent!.Active = isRepeated;
+        if (isInMiddle)
+            OfflineLayout.PutInMiddle(offline);
+        else
+            OfflineLayout.Enlarge(offline, players switch { 2 => 1.2f, 3 or 4 => 1.5f, _ => 1 });
+        header = new Header(offline.Header, isRepeated ? offline.Footer : null);
         offline.Goal.Text = text.Get(FerrowText.GameDescriptionForHeader, match.Board.WinPoints);
         foreach (var (hint, what, key) in new[]
         {
@@ -77,7 +82,7 @@ public sealed partial class InGameWindow
             offline.Hints[hint].Set(what == FerrowText.OperationFinish ? $"{words} ({text.Get(FerrowText.FinishHint)})" : words, key);
             offline.Hints[hint].Root.Active = match.MyPlayerIds.Count > 0;
         }
-        Observable.EveryUpdate().Prepend(Unit.Default).Select(_ => OfflinePlaces.Of(players)).DistinctUntilChanged().Subscribe(places =>
+        Observable.EveryUpdate().Prepend(Unit.Default).Select(_ => OfflinePlaces.Of(players, isInMiddle)).DistinctUntilChanged().Subscribe(places =>
         {
             ui.Ready.LayoutRect.AnchoredPosition = ui.Go.LayoutRect.AnchoredPosition = places.Call;
             ui.Countdown.LayoutRect.AnchoredPosition = places.Countdown;

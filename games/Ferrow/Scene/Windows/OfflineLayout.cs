@@ -19,6 +19,25 @@ internal static class OfflineLayout
         offline.Goal.LayoutRect.AnchoredPosition += more;
     }
 
+    /// <summary>Whoever only watches sees the pattern once, large, between four squares; the time stands above it and the goal below.</summary>
+    public static void PutInMiddle(OfflineUiElements offline)
+    {
+        const float Size = 1.9f;
+        var (header, height) = (offline.Header, CardWidth * Size);
+        header.Tiles.Root.Transform.LocalScale = new Vector3(Size);
+        (header.LayoutRect.AnchorMin, header.LayoutRect.AnchorMax) = (Build.Middle, Build.Middle);
+        header.LayoutRect.AnchoredPosition = new(0, height / 2);
+        Put(header.Time.LayoutRect, 26);
+        Put(offline.Goal.LayoutRect, -height - 26);
+        offline.Goal.HorizontalAlignment = HorizontalAlignment.Center;
+
+        static void Put(RectTransform rect, float y)
+        {
+            (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (new(0.5f, 1), new(0.5f, 1), Build.Middle);
+            rect.AnchoredPosition = new(0, y);
+        }
+    }
+
     public static void Add(SceneObject offline)
     {
         var header = offline.Box("Header", new(0.5f, 1), new(0, -4), new(CardWidth));

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Ui.Text;
 
 namespace GameScene.Ferrow;
 
@@ -34,6 +35,7 @@ public sealed class SoloUiElements(UiMapper mapper) : ElementSet(mapper)
         texts[0].Text = text.Get(FerrowText.SoloCorrect, player.WonThemes.Count, rounds);
         texts[1].Text = text.Get(FerrowText.SoloWrong, player.WrongThemes.Count);
         var average = player.AverageTime == 0 ? "–" : (player.AverageTime / 1000.0).ToString("0.00", CultureInfo.InvariantCulture);
-        texts[2].Text = $"{text.Get(FerrowText.ResultAverageTimeWithNewLine).Replace('\n', ' ')}: {average}";
+        texts[2].Text = Texts.Of<UiText>().Get(
+            UiText.LabelAndValue, text.Get(FerrowText.ResultAverageTimeWithNewLine).Replace('\n', ' '), average);
     }
 }

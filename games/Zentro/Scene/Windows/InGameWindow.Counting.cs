@@ -1,3 +1,5 @@
+using Ui.Text;
+
 namespace GameScene.Zentro.Window;
 
 /// <content>The cards of a company are counted for all players at once, and whoever has the most steps forward.</content>
@@ -38,8 +40,8 @@ public sealed partial class InGameWindow
         null => Text.Get(ZentroText.PaydayNone),
         { Winner: null } => Text.Get(ZentroText.PaydayTie),
         { Winner: { } winner, Losers.Count: 0 } => Text.Get(ZentroText.PaydayAlone, NameOf(winner)),
-        { Winner: { } winner, Losers: var losers } => Text.Get(ZentroText.PaydayMost, NameOf(winner), string.Join(
-            ", ", losers.Select(loser => Text.Get(ZentroText.PaydayPays, NameOf(loser.Key), loser.Value)))),
+        { Winner: { } winner, Losers: var losers } => Text.Get(ZentroText.PaydayMost, NameOf(winner), Texts.Of<UiText>().List(
+            losers.Select(loser => Text.Get(ZentroText.PaydayPays, NameOf(loser.Key), loser.Value)))),
     };
 
     public Task HidePayday(CancellationToken cancellationToken, SkipToken skipToken) =>

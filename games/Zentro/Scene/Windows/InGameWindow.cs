@@ -174,7 +174,7 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
         reasons.Add(note);
     }
 
-    private string NameOf(PlayerId player) => $"{players[player].Name}";
+    private string NameOf(PlayerId player) => RichMarkup.Unbroken($"{players[player].Name}");
 
     private PlayerUiElements PanelOf(PlayerId player) => Ui.Players[sides[player]];
 }
