@@ -8,7 +8,7 @@ public static class AddressableAssets
     public const string Component = "Game/Tumbrix/Component";
     public const string Manual = "Manual/Tumbrix";
 
-    private const int FilmSeconds = 22;
+    private const int FilmSeconds = 12;
 
     public static IReadOnlyDictionary<Se, string> SeList { get; } = new Dictionary<Se, string>
     {
@@ -70,8 +70,8 @@ public static class AddressableAssets
         assets.Provide(Table, () => Task.FromResult(new TableAsset()));
         assets.Provide(Component, () => ComponentAsset.Load(assets));
         assets.Provide(Manual, () => ManualPictures.Load(
-            assets, "Tumbrix", FilmSeconds, ("Turn", ["Lift", "Plank", "Chest"]), ("Fall", ["Splash", "Own", "Penalty"]),
-            ("End", ["Water", "Limit", "Winner"])));
+            assets, "Tumbrix", FilmSeconds, ("Turn", ["Lift", "Plank", "Chest"]), ("Fall", ["Splash", "Chests", "Water"]),
+            ("End", ["Limit", "Winner", "Alone"])));
     }
 }
 

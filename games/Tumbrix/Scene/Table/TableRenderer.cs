@@ -2,7 +2,7 @@ namespace GameScene.Tumbrix;
 
 /// <summary>
 /// The water. It has a clock of its own: it stands still while a piece is placed, and a replay winds it back. All of it is worked out where it is
-/// drawn, so it costs no more than any other surface.
+/// drawn, so it costs no more than any other surface. At the lowest quality it lies calm.
 /// </summary>
 public sealed class TableRenderer : Component, IUpdate
 {
@@ -19,7 +19,9 @@ public sealed class TableRenderer : Component, IUpdate
             float far = length(p);
             float t = _SimulationTime;
             float swell = sin(p.x * 2.1 + t * 0.9 + 0.8 * sin(p.y * 1.7 - t * 0.5));
-            float ripple = sin(p.y * 15.0 + 1.6 * sin(p.x * 4.3 + t) - t * 1.1) * sin(p.x * 6.0 + 1.2 * sin(p.y * 5.0 - t * 0.8) + t * 0.6);
+            float ripple = 0.0;
+            if (_Ripples > 0.5)
+                ripple = sin(p.y * 15.0 + 1.6 * sin(p.x * 4.3 + t) - t * 1.1) * sin(p.x * 6.0 + 1.2 * sin(p.y * 5.0 - t * 0.8) + t * 0.6);
             color.rgb = mix(vec3(0.045, 0.5, 0.62), vec3(0.1, 0.63, 0.72), 0.5 + 0.5 * swell);
             color.rgb += vec3(0.5, 0.44, 0.34) * smoothstep(0.72, 0.97, ripple) * (1.0 - smoothstep(2.0, 9.0, far));
             vec2 over = abs(p) - _Raft;
@@ -33,7 +35,7 @@ public sealed class TableRenderer : Component, IUpdate
             light = mix(0.85, 0.0, smoothstep(4.0, 20.0, far));
             gloss = 0.0;
             """,
-        values: ["_SimulationTime", "_Amount", "_Raft"]);
+        values: ["_SimulationTime", "_Amount", "_Raft", "_Ripples"]);
 
     private static readonly Material Sea = new("Sea") { Shader = Water, Gloss = 0, Order = 2, CastsShadow = false };
 
@@ -60,7 +62,8 @@ public sealed class TableRenderer : Component, IUpdate
         var change = GameTime.DeltaTime / (isStill ? SecondsToFreeze : SecondsToThaw);
         amount = Math.Clamp(amount + (isStill ? change : -change), 0, 1);
         Time += GameTime.DeltaTime * TimeScale;
-        (surface["_SimulationTime"], surface["_Amount"]) = (Time * 0.75f, amount);
+        var isSimple = Core.Host.Renderer?.Quality == RenderQuality.Low;
+        (surface["_SimulationTime"], surface["_Amount"], surface["_Ripples"]) = (isSimple ? 0 : Time * 0.75f, amount, isSimple ? 0 : 1);
     }
 
     protected override void OnCreated() => surface = Object.GetOrAdd<MeshRenderer>();

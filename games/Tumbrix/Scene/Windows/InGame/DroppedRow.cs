@@ -5,9 +5,9 @@ internal sealed class DroppedRow
 {
     private const float Seconds = 0.3f;
 
-    /// <summary>Between two chests, and between those of the turn player and the others.</summary>
+    /// <summary>Between two chests, and at least between those of the turn player and the others.</summary>
     private const float Gap = 6;
-    private const float GroupGap = 26;
+    private const float GroupGap = 12;
 
     private readonly DroppedUiElements ui;
     private readonly DroppedItemUiElements[] items;
@@ -38,7 +38,7 @@ internal sealed class DroppedRow
             shown.Remove(gone);
             items[gone].Root.PopOut(Seconds, Tween.Renew(items[gone]), skipToken).Detach();
         }
-        var places = Arrange(visible);
+        (int Item, float X)[] places = [.. Arrange([.. visible.Where(IsMine)]), .. Arrange([.. visible.Where(item => !IsMine(item))])];
         foreach (var (item, x) in places)
         {
             var rect = items[item].LayoutRect;
@@ -52,19 +52,22 @@ internal sealed class DroppedRow
                 rect.SlideTo(rect.AnchoredPosition with { X = x }, Seconds, Ease.OutQuart, Tween.Renew(rect), skipToken).Detach();
             }
         }
-        Span(ui.Mine, [.. places.Where(place => place.Item < mine).Select(place => place.X)]);
-        Span(ui.Others, [.. places.Where(place => place.Item >= mine).Select(place => place.X)]);
+        Span(ui.Mine, [.. places.Where(place => IsMine(place.Item)).Select(place => place.X)]);
+        Span(ui.Others, [.. places.Where(place => !IsMine(place.Item)).Select(place => place.X)]);
     }
 
-    /// <summary>In the middle of the row; too many lie over each other.</summary>
-    private (int Item, float X)[] Arrange(int[] visible)
+    private bool IsMine(int item) => item < mine;
+
+    /// <summary>In the middle of the row, or of one half where there are both kinds. Too many lie over each other.</summary>
+    private IEnumerable<(int Item, float X)> Arrange(int[] group)
     {
-        var hasBoth = visible.Any(item => item < mine) && visible.Any(item => item >= mine);
-        var room = ui.Width - OutcomeLayout.ItemSize - (hasBoth ? GroupGap - Gap : 0);
-        var step = MathF.Min(OutcomeLayout.ItemSize + Gap, room / Math.Max(visible.Length - 1, 1));
-        var width = step * (visible.Length - 1) + (hasBoth ? GroupGap - Gap : 0);
-        var left = (ui.Width - OutcomeLayout.ItemSize - width) / 2;
-        return [.. visible.Select((item, i) => (item, left + i * step + (hasBoth && item >= mine ? GroupGap - Gap : 0)))];
+        if (group.Length == 0)
+            return [];
+        var hasBoth = mine > 0 && mine < items.Length;
+        var width = hasBoth ? ui.Width / 2 : ui.Width;
+        var step = MathF.Min(OutcomeLayout.ItemSize + Gap, (width - GroupGap - OutcomeLayout.ItemSize) / Math.Max(group.Length - 1, 1));
+        var first = (width - step * (group.Length - 1)) / 2 + (hasBoth && !IsMine(group[0]) ? width : 0);
+        return group.Select((item, i) => (item, first + i * step));
     }
 
     /// <summary>Stretches a label below its chests.</summary>
@@ -73,7 +76,7 @@ internal sealed class DroppedRow
         label.Root.Active = places.Length > 0;
         if (places.Length == 0)
             return;
-        var middle = (places[0] + places[^1] + OutcomeLayout.ItemSize - ui.Width) / 2;
+        var middle = (places[0] + places[^1] - ui.Width) / 2;
         label.LayoutRect.AnchoredPosition = label.LayoutRect.AnchoredPosition with { X = middle };
         label.Line.Size = label.Line.Size with { X = places[^1] - places[0] + OutcomeLayout.ItemSize };
     }

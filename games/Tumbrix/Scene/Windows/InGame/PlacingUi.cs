@@ -84,11 +84,16 @@ public sealed class PlacingUi
     /// <summary>A reason, or else how it is done.</summary>
     private void Tell(TumbrixText? reason)
     {
-        var now = reason ?? TumbrixText.DescriptionTouchOperation;
-        if (told == now)
+        TumbrixText? hint = InputManager.Mode.CurrentValue == InputMode.Gamepad ? null : TumbrixText.DescriptionTouchOperation;
+        if (told == (reason ?? hint))
             return;
         var isNew = told == null;
-        told = now;
+        told = reason ?? hint;
+        if (told is not { } now)
+        {
+            ui.Warning.Root.Active = false;
+            return;
+        }
         (ui.Warning.Text.Text, ui.Warning.Icon.Active) = (text.Get(now), reason != null);
         if (reason != null && GameTime.Time - lastCaution > CautionSeconds)
             SoundHolder.Play(Se.TumbrixEditCaution);
