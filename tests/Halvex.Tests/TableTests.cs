@@ -23,10 +23,11 @@ public sealed class TableTests
         game.Press("Back");
         Touch(game, set[^1].Id);
         Touch(game, hand[2]);
-        Touch(game, set[^1].Id);
+        Touch(game, hand[2]);
+        game.Press("Turn it over");
         game.Press("Put it here");
         game.PassUntil(() => moves.Count > 0);
-        Assert.Equal(new Move.Halvex(set.Length - 1, turned, 3), moves[0]);
+        Assert.Equal(new Move.Halvex(set.Length - 1, turned, 2), moves[0]);
     }
 
     /// <summary>What fits no set begins a new choice; on a marked card the key that confirms shows the set.</summary>
@@ -56,6 +57,21 @@ public sealed class TableTests
         }
     }
 
+    [Fact]
+    public void WhatWasMarkedByTouchCanBeTakenBackAtEitherEnd()
+    {
+        using var game = new GameOnScreen(GameTitle.Halvex, people: 1, computers: 3);
+        var (match, _) = Begin(game, board => board.CanShow(board.TurnPlayer.Id));
+        var hand = match.Board.TurnPlayer.Hand;
+        var first = Enumerable.Range(0, hand.Count - 1).First(i => Math.Abs(hand[i].Value - hand[i + 1].Value) <= 1);
+        game.Press("Show cards");
+        Touch(game, hand[first].Id);
+        Touch(game, hand[first + 1].Id);
+        Assert.Equal((first, 2), match.Turn!.Shown);
+        Touch(game, hand[first].Id);
+        Assert.Equal((first + 1, 1), match.Turn.Shown);
+    }
+
     /// <summary>However quickly steps and ways back follow each other, everything ends where a fresh table has it.</summary>
     [Fact]
     public void AfterAnyWalkEverythingLiesWhereItBelongs()
@@ -64,7 +80,7 @@ public sealed class TableTests
         var (match, _) = Begin(game, board => board.ActiveSet.Count > 1);
         Debug.DebugSkipAnimation = false;
         var (random, me) = (new Random(5), match.MyPlayerIds[0]);
-        var layout = new TableLayout(game.Program.Scene.MainCamera!, match.OrderedPlayers, maySee: true);
+        var layout = new TableLayout(game.Program.Scene.MainCamera!, match.OrderedPlayers, match.MaySee);
         game.Program.Pass(2);
         var chips = Chips();
         for (var walk = 0; walk < 30; walk++)

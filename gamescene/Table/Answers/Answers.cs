@@ -20,13 +20,15 @@ public sealed class Answers(
     private readonly Choices choices = new(model, receiver) { Refused = refused };
 
     /// <summary>Ends with the answer, or with its token; nothing of the question is left then.</summary>
-    public async Task<T> Ask<T>(IPlayer player, string question, IReadOnlyList<Answer<T>> answers, CancellationToken cancellationToken)
+    /// <param name="focus">At which answer a controller begins.</param>
+    public async Task<T> Ask<T>(
+        IPlayer player, string question, IReadOnlyList<Answer<T>> answers, CancellationToken cancellationToken, int focus = 0)
     {
         try
         {
             var buttons = Show(answers.Where(answer => !answer.IsBack));
             var chosen = choices.Ask(
-                all => new HorizontalSelector(all), [.. buttons.Select(button => button.Choice)], player, cancellationToken,
+                all => new HorizontalSelector(all, focus, DirectionalSelectorOption.None), [.. buttons.Select(button => button.Choice)], player, cancellationToken,
                 ShowBack(answers.FirstOrDefault(answer => answer.IsBack)));
             (ui.Question.Text, ui.Question.Object.Active) = (question, true);
             await animation.Show([.. buttons.Select(button => button.Ui.Root.Rect)], cancellationToken, skipToken());

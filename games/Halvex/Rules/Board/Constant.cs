@@ -22,6 +22,8 @@ public static class Constant
         };
     }
 
+    public static int HighestNumber(int players) => players == 3 ? 9 : 10;
+
     public static int StartingHands(int players) => players switch
     {
         2 or 4 => 11,

@@ -42,7 +42,7 @@ public sealed class HalvexChips
             while (chips.Count < look.HandOf(player).Chips)
             {
                 chips.Push(laid.TryPop(out var next) ? next : TakeWaiting());
-                moving.Add(Hop(chips.Peek(), layout.Won(player) with { Scale = 0.3f }));
+                moving.Add(Hop(chips.Peek(), layout.Earned(player, chips.Count - 1)));
             }
         }
         if (MathF.Abs(Quaternion.Dot(own.Rotation, layout.OwnChip(look).Rotation)) < 0.999f)
@@ -60,6 +60,16 @@ public sealed class HalvexChips
         {
             waiting.Add(chip);
             moving.Add(Hop(chip, Home(waiting.Count - 1)));
+        }
+    }
+
+    /// <summary>The window has another shape.</summary>
+    public void PutInPlace()
+    {
+        foreach (var (player, chips) in owned)
+        {
+            foreach (var (i, chip) in chips.Reverse().Index())
+                layout.Earned(player, i).Take(chip);
         }
     }
 

@@ -23,7 +23,7 @@ public sealed class ScoreChips(ComponentAsset components, SceneObject world, Tab
         return Task.WhenAll(ChipFaces.OfScore(player.LastRoundGainScore).Select(async (faces, i) =>
         {
             var chip = components.CreateChip(faces, root).Transform;
-            var pose = isOwn ? new Pose(NextPlace(), upright, 1) : layout.Won(player.Id) with { Scale = 0.3f };
+            var pose = isOwn ? new Pose(NextPlace(), upright, 1) : layout.Earned(player.Id, 0);
             (chip.Position, chip.Rotation) = (TableScene.Pedestal + TableScene.At(0, 0.04f * i, -0.6f), upright);
             chip.LocalScale = Vector3.Zero;
             await chip.ScaleTo(1.7f, 0.4f, Ease.OutBack, cancellationToken, skipToken);

@@ -3,7 +3,12 @@ namespace GameScene.Halvex;
 /// <summary>Where a piece lies, and how large it is there.</summary>
 public readonly record struct Pose(Vector3 Position, Quaternion Rotation, float Scale)
 {
-    public static Pose Of(Transform piece) => new(piece.Position, piece.Rotation, piece.LocalScale.X);
+    /// <summary>At once, whatever moves the piece.</summary>
+    public void Take(Transform piece)
+    {
+        Tween.Renew(piece);
+        (piece.Position, piece.Rotation, piece.LocalScale) = (Position, Rotation, new Vector3(Scale));
+    }
 }
 
 /// <summary>
@@ -11,8 +16,8 @@ public readonly record struct Pose(Vector3 Position, Quaternion Rotation, float 
 /// from what happened before.
 /// </summary>
 /// <param name="order">As they sit around the table, whoever sees their own hand first.</param>
-/// <param name="maySee">Whether the first hand is held with its faces towards us.</param>
-public sealed class TableLayout(Camera camera, IReadOnlyList<PlayerId> order, bool maySee)
+/// <param name="maySee">Whose hands show us their faces.</param>
+public sealed class TableLayout(Camera camera, IReadOnlyList<PlayerId> order, Func<PlayerId, bool> maySee)
 {
     private const float CardWidth = 0.5f;
     private const float CardDepth = 0.75f;
@@ -34,18 +39,24 @@ public sealed class TableLayout(Camera camera, IReadOnlyList<PlayerId> order, bo
             var hand = look.HandOf(player);
             foreach (var (i, card) in hand.Cards.Index())
                 yield return (card.Id, player == order[0] ? InOwnHand(hand, i) : InHand(player, hand, i));
-            foreach (var won in hand.Won)
-                yield return (won, Won(player));
+            foreach (var (i, won) in hand.Won.Index())
+                yield return (won, Won(player, i));
         }
     }
 
-    /// <summary>Behind the plate, where nothing is seen of it.</summary>
-    public Pose Won(PlayerId player)
+    /// <summary>Ours pile up beside our hand; those of others lie behind their plates, where nothing is seen of them.</summary>
+    public Pose Won(PlayerId player, int index)
     {
+        if (player == order[0])
+            return InOwnPile(160 + 1.5f * index, index, width: 44, Rotation.About(Vector3.UnitY, 17 * index % 13 - 6) * FaceDown);
         var plane = new CanvasPlane(camera, 9);
         var middle = SeatPlaces.MiddleOf(PlaceOf(player));
         return new Pose(plane.At(middle), plane.Facing * FaceDown, 22 * plane.Unit / CardDepth);
     }
+
+    /// <summary>One that was earned with a card that somebody else has taken.</summary>
+    public Pose Earned(PlayerId player, int index) =>
+        player == order[0] ? InOwnPile(74 + 5 * index, index, width: 60, Quaternion.Identity) : Won(player, index) with { Scale = 0 };
 
     /// <summary>Turned over once it has been used.</summary>
     public Pose OwnChip(Tableau look)
@@ -79,7 +90,7 @@ public sealed class TableLayout(Camera camera, IReadOnlyList<PlayerId> order, bo
         const float Bottom = 113, Pitch = 47, Rise = 15;
         var (size, count) = (CanvasPlane.Size, hand.Cards.Count);
         var larger = Math.Clamp((size.Y - 450) / 450, 0, 1);
-        var (width, widest) = (78 + 39 * larger, 590 + 150 * larger);
+        var (width, widest) = (78 + 39 * larger, 590 + 90 * larger);
         var pitch = MathF.Min(Pitch * width / 78, (widest - width) / Math.Max(count - 1, 1));
         var away = index - (count - 1) / 2f;
         var plane = new CanvasPlane(camera, 5);
@@ -87,10 +98,10 @@ public sealed class TableLayout(Camera camera, IReadOnlyList<PlayerId> order, bo
         var height = Bottom + width * CardDepth / CardWidth / 2 - 0.09f * away * away + (hand.IsMarked(index) ? Rise : 0);
         var place = plane.At(new Vector2(size.X / 2 + pitch * away, height), nearer: 1.2f * index);
         var rotation = Turn(plane.Facing * Rotation.About(Vector3.UnitY, tilt), hand.Cards[index].Orientation);
-        return new Pose(place, maySee ? rotation : rotation * FaceDown, width * plane.Unit / CardWidth);
+        return new Pose(place, IsOpen || maySee(order[0]) ? rotation : rotation * FaceDown, width * plane.Unit / CardWidth);
     }
 
-    /// <summary>A fan above the plate; it shows its backs until the round is over.</summary>
+    /// <summary>A fan above the plate; to other players it shows its backs until the round is over.</summary>
     private Pose InHand(PlayerId player, HandState hand, int index)
     {
         const float Width = 32, Widest = 132, Pitch = 13;
@@ -102,8 +113,15 @@ public sealed class TableLayout(Camera camera, IReadOnlyList<PlayerId> order, bo
         var middle = SeatPlaces.MiddleOf(PlaceOf(player)) + new Vector2(pitch * away, height);
         var rotation = plane.Facing * Rotation.About(Vector3.UnitY, 2.4f * away);
         return new Pose(
-            plane.At(middle, nearer: 1.2f * index), IsOpen ? Turn(rotation, hand.Cards[index].Orientation) : rotation * FaceDown,
+            plane.At(middle, nearer: 1.2f * index), IsOpen || maySee(player) ? Turn(rotation, hand.Cards[index].Orientation) : rotation * FaceDown,
             Width * plane.Unit / CardWidth);
+    }
+
+    private Pose InOwnPile(float height, int index, float width, Quaternion turn)
+    {
+        var plane = new CanvasPlane(camera, 5.5f);
+        return new Pose(
+            plane.At(new Vector2(CanvasPlane.Size.X - 46, height), nearer: 1.2f * index), plane.Facing * turn, width * plane.Unit / CardWidth);
     }
 
     private int PlaceOf(PlayerId player) => places[order.Index().First(seat => seat.Item == player).Index];

@@ -4,7 +4,13 @@ namespace GameScene.Halvex;
 public sealed partial class View
 {
     private const float SecondsToDeal = 0.45f;
-    private const float BetweenCards = 0.03f;
+    private const float BetweenCards = 0.045f;
+
+    private Task GameStart(GameStart start, CancellationToken token) => ShowOpening(() =>
+    {
+        Play(Se.HalvexPlayerEntry);
+        return window.ShowPlayers(token, SkipToken);
+    });
 
     private Task RoundStart(RoundStart round, CancellationToken token) => ShowOpening(async () =>
     {
@@ -12,6 +18,7 @@ public sealed partial class View
         windows.Common.Round.Current = board.CurrentRound;
         foreach (var player in match.OrderedPlayers)
             window.Mark(player, null);
+        window.MarkStart(null);
         window.Show(look);
         await window.ShowTotals(board, token, SkipToken);
         if (shown != null)
@@ -23,6 +30,7 @@ public sealed partial class View
         await Task.WhenAll(Shuffle(look, token), window.ShowRound(board, token, SkipToken));
         window.HideTitle(token, SkipToken).Detach();
         await Deal(look, token);
+        window.MarkStart(board.StartPlayer.Id);
     });
 
     /// <summary>Everything flies out of the ring.</summary>
@@ -59,13 +67,8 @@ public sealed partial class View
     {
         Play(Se.HalvexNewCards3);
         var poses = layout.Cards(look).ToDictionary(card => card.Card, card => card.Pose);
-        var flying = new List<Task>();
-        foreach (var (_, card) in DealOrder(look))
-        {
-            flying.Add(Go(cards[card].Transform, poses[card], SecondsToDeal, Ease.InOutQuart));
-            await Wait(BetweenCards, token);
-        }
-        await Task.WhenAll(flying);
+        await Task.WhenAll(DealOrder(look).Select(
+            (deal, i) => Go(cards[deal.Card].Transform, poses[deal.Card], SecondsToDeal, Ease.InOutQuart, after: BetweenCards * i)).ToArray());
         await Arrange(look, 0);
     }
 

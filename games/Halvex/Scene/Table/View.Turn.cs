@@ -8,7 +8,10 @@ public sealed partial class View
     private async Task TurnStart(TurnStart start, CancellationToken token)
     {
         var isOwn = match.MyPlayerIds.Contains(start.Player);
+        if (!isOwn)
+            Play(Se.HalvexVsPlayOptionsDisplay);
         window.TurnStart(start.Player, start.Board.IsLastChance);
+        window.Mark(start.Player, HalvexText.WordSelecting);
         windows.Time.Start(match.TimeLimit, match.TimeLimit, enableSe: !SkipToken.IsRequested, isOwn);
         using var pause = windows.Time.Pause(token);
         await windows.Common.TurnStart(match.Seats[start.Player], windows.Time, token, SkipToken);
@@ -39,12 +42,9 @@ public sealed partial class View
             // From now on it counts who has beaten this set, or only taken from it.
             foreach (var player in match.OrderedPlayers.Where(player => player != action.Player))
                 window.Mark(player, null);
+            if (action.Move is Done.HalvexAndShow)
+                await UseChip(action.Player, token);
             await ShowCards(action, token);
-        }
-        if (action.Move is Done.HalvexAndShow)
-        {
-            Play(Se.HalvexChipsRot);
-            window.UseChip(action.Player);
         }
         window.Mark(action.Player, action.Move switch
         {
@@ -55,8 +55,20 @@ public sealed partial class View
         await Arrange(Tableau.Of(action.Board), 0.3f);
     }
 
+    /// <summary>The chip that allows taking and showing in one turn has another side.</summary>
+    private async Task UseChip(PlayerId player, CancellationToken token)
+    {
+        Play(Se.HalvexChipsRot);
+        shown = shown!.With(player, hand => hand with { CanUseHalvexAndShow = false });
+        window.Show(shown);
+        window.UseChip(player);
+        chips.Arrange(shown, match.OrderedPlayers).Detach();
+        await Wait(0.4f, token);
+    }
+
     private Task TurnEnd(TurnEnd end, CancellationToken token)
     {
+        turnSounds.Dispose();
         window.TurnEnd();
         windows.Common.TurnFinish();
         return Task.CompletedTask;
@@ -70,18 +82,17 @@ public sealed partial class View
             NaviSelect.Halvex => HalvexText.WordHalvex,
             NaviSelect.Show => HalvexText.WordShow,
             NaviSelect.HalvexAndShow => HalvexText.WordHalvexAndShow,
-            _ => null,
+            _ => HalvexText.WordSelecting,
         });
-        var (sound, seconds) = step switch
+        turnSounds.Follow(turn, step, SkipToken);
+        var seconds = step switch
         {
-            SelectAction => (Se.HalvexVsPlayOptionsChosen, 0.25f),
-            HalvexDrawCardAction => (Se.HalvexGetFieldCardsNormal, 0.5f),
-            HalvexThinkingInsertAction => (Se.HalvexCommonCardMove, 0.2f),
-            HalvexSubmitAction => (Se.HalvexCardIn, 0.35f),
-            IThinkingAction => (Se.HalvexShowCardsRise, 0.15f),
-            _ => (Se.HalvexCommonUndo, 0.35f),
+            SelectAction => 0.25f,
+            HalvexDrawCardAction => 0.5f,
+            HalvexThinkingInsertAction => 0.2f,
+            IThinkingAction => 0.15f,
+            _ => 0.35f,
         };
-        Play(sound);
         return Arrange(turn.Look(), seconds);
     }
 
@@ -93,12 +104,17 @@ public sealed partial class View
         var aside = won.Select((card, i) => Go(cards[card.Id].Transform, Beaten(i), 0.45f, Ease.InOutQuart));
         var landing = set.Select((card, i) => Land(cards[card.Id].Transform, layout.InSet(after, i, card.Orientation), token));
         await Task.WhenAll([.. aside, .. landing]);
+        turnSounds.Dispose();
+        Play(Se.HalvexShowCardsChosen);
+        await Wait(0.15f, token);
         Play(Se.HalvexShowCardsPlay1C + Math.Min(set.Count, 6) - 1);
         var score = before.HandOf(action.Player);
+        if (won.Count > 0)
+            Play(Se.HalvexGetFieldCardsSp);
         foreach (var (i, card) in won.Index())
         {
             Play(Se.HalvexPointGainInGame);
-            Go(cards[card.Id].Transform, layout.Won(action.Player), 0.45f, Ease.InOutQuart).Detach();
+            Go(cards[card.Id].Transform, layout.Won(action.Player, score.Won.Count + i), 0.45f, Ease.InOutQuart).Detach();
             window.Show(after.With(action.Player, hand => hand with { Won = [.. hand.Won.Take(score.Won.Count + i + 1)] }));
             await Wait(0.14f, token);
         }

@@ -17,6 +17,7 @@ public sealed partial class View : TableView<IGameViewEvent>
     private readonly TableLayout layout;
     private readonly HalvexChips chips;
     private readonly ScoreChips scoreChips;
+    private readonly TurnSounds turnSounds;
     private readonly Dictionary<CardId, SceneObject> cards = [];
 
     /// <summary>What the table shows now, or is about to show.</summary>
@@ -28,11 +29,13 @@ public sealed partial class View : TableView<IGameViewEvent>
     {
         (this.match, this.scene, this.components, this.sounds) = (match, scene, components, sounds);
         (this.windows, window) = (windows, windows.InGame);
-        layout = new TableLayout(scene.Camera, match.OrderedPlayers, match.MaySee(match.OrderedPlayers[0]));
+        layout = new TableLayout(scene.Camera, match.OrderedPlayers, match.MaySee);
         chips = new HalvexChips(components, scene.World, layout, () => SkipToken);
+        turnSounds = new TurnSounds().AddTo(this);
         scoreChips = new ScoreChips(components, scene.World, layout);
         scene.Root.Add(new WindowWatch { Changed = PutAllInPlace });
         On<Setup>(Setup);
+        On<GameStart>(GameStart);
         On<RoundStart>(RoundStart);
         On<ChangeCardsOrientationStart>(ChangeCardsOrientationStart);
         On<PreviewOrientation>(PreviewOrientation);
@@ -100,10 +103,7 @@ public sealed partial class View : TableView<IGameViewEvent>
         if (shown == null)
             return;
         foreach (var (card, pose) in layout.Cards(shown))
-        {
-            var piece = cards[card].Transform;
-            Tween.Renew(piece);
-            (piece.Position, piece.Rotation, piece.LocalScale) = (pose.Position, pose.Rotation, new Vector3(pose.Scale));
-        }
+            pose.Take(cards[card].Transform);
+        chips.PutInPlace();
     }
 }

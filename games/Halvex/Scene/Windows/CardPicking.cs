@@ -23,6 +23,15 @@ public sealed class CardPicking(GameObjectSelector picking, IReadOnlyDictionary<
         return offer;
     }
 
+    /// <summary>Tells of each card that is pressed, and of the others that the finger then goes over.</summary>
+    public static IDisposable Follow(Offer hand, Action<int> pressed, Action<int> crossed)
+    {
+        var last = -1;
+        return Disposable.Combine(
+            hand.Touched.Where(card => card >= 0).Subscribe(card => pressed(last = card)),
+            hand.Crossed.Where(card => card != last).Subscribe(card => crossed(last = card)));
+    }
+
     /// <summary>Those that can't be chosen now lie in the shade.</summary>
     public void Dim(CardId card, bool isDimmed) => cards[card].Get<MeshRenderer>()!.Color = isDimmed ? Dimmed : Color.White;
 }

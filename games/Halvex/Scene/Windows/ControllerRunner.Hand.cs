@@ -10,7 +10,9 @@ public sealed partial class ControllerRunner
 {
     private IReadOnlyList<CardWithOrientation> Hand => turn!.Look().HandOf(turn.Player).Cards;
 
-    /// <summary>The card goes wherever the hand is touched; touched itself, it turns over.</summary>
+    /// <summary>
+    /// The card takes the place of whichever is touched, and that makes room towards where it came from: touched again, it goes to the other side.
+    /// </summary>
     private async Task<ITurnAction?> AskPlace(CancellationToken cancellationToken)
     {
         var text = window.Text;
@@ -19,8 +21,7 @@ public sealed partial class ControllerRunner
             text.Get(HalvexText.ButtonBack));
         CardId[] offered = [.. Hand.Select(card => card.Id)];
         using var offer = picking.Offer(offered);
-        using var touching = offer.Touched.Where(card => card >= 0 && offered[card] == turn!.Taken!.Id).Subscribe(_ => TurnOver());
-        using var crossing = offer.Crossed.Subscribe(card => PutAt(Hand.Select(held => held.Id).ToList().IndexOf(offered[card])));
+        using var touching = CardPicking.Follow(offer, PutAtCard, PutAtCard);
         using var keys = offer.Keys.Subscribe(key =>
         {
             if (key is InGameInput.Left or InGameInput.Right)
@@ -35,6 +36,9 @@ public sealed partial class ControllerRunner
                 case StepInput.Turn:
                     TurnOver();
                     break;
+                case StepInput.Back when turn!.Table.ActiveSet.Count == 1:
+                    Try(new RevertHalvexDrawCardAction());
+                    return new RevertSelectAction();
                 case StepInput.Back:
                     return new RevertHalvexDrawCardAction();
                 default:
@@ -43,6 +47,8 @@ public sealed partial class ControllerRunner
                         : new HalvexSubmitAction(turn.InsertIndex, turn.Taken, HalvexAndShow: true);
             }
         }
+
+        void PutAtCard(int card) => PutAt(Hand.Select(held => held.Id).ToList().IndexOf(offered[card]));
 
         void PutAt(int place)
         {
@@ -70,9 +76,8 @@ public sealed partial class ControllerRunner
         var (run, focus, isDone) = (new MarkedRun(turn!.Shown.Index, turn.Shown.Length), turn.InsertIndex, new TaskCompletionSource());
         using var offer = picking.Offer(offered);
         using var lighting = InputManager.Mode.Subscribe(_ => Light());
-        using var touching = offer.Touched.Where(card => card >= 0).Subscribe(card => Mark(run.Choose(values, card)));
-        using var crossing = offer.Crossed.Where(card => run.Length > 0 && !run.Contains(card))
-            .Subscribe(card => Mark(run.Extend(values, card)));
+        using var touching = CardPicking.Follow(
+            offer, card => Mark(run.Choose(values, card)), card => Mark(run.Length == 0 || run.Contains(card) ? run : run.Extend(values, card)));
         using var keys = offer.Keys.Subscribe(Press);
         using var lit = Disposable.Create(() => Dim(_ => false));
         Mark(run);
@@ -105,10 +110,10 @@ public sealed partial class ControllerRunner
             Dim(card => run.Length > 0 && !run.Accepts(values, card));
             window.Steps.Bar(
                 run.Length == 0 ? text.Get(HalvexText.MemoMarkCards) : turn!.IsWinning() ? null : text.Get(HalvexText.MemoTooWeak),
-                text.Get(HalvexText.HintShow, turn!.Look().ActiveSet.Count));
+                turn!.Look().ActiveSet is { Count: > 0 and var points } ? text.Get(HalvexText.HintShow, points) : "");
         }
 
-        // On a marked card the key that confirms shows the set, if it wins.
+        // On a marked card the key that confirms shows the set, if it wins; up and down take it back.
         void Press(InGameInput key)
         {
             if (key is InGameInput.Left or InGameInput.Right)
@@ -116,6 +121,10 @@ public sealed partial class ControllerRunner
                 focus = (focus + (key == InGameInput.Right ? 1 : offered.Length - 1)) % offered.Length;
                 SoundHolder.Play(Se.HalvexSelectingMyCard);
                 Light();
+            }
+            else if (key is InGameInput.Up or InGameInput.Down)
+            {
+                Mark(run.Choose(values, focus));
             }
             else if (key == InGameInput.Submit && run.Contains(focus) && turn!.IsWinning())
             {

@@ -13,6 +13,7 @@ public sealed partial class ControllerRunner(Match match, CardPicking picking, H
     private readonly InGameWindow window = windows.InGame;
     private StepSender? sender;
     private TurnState? turn;
+    private NaviSelect? takenBack;
     private bool isTurned;
 
     protected override async Task<IGameInputEvent?> Ask(Decision decision, CancellationToken cancellationToken)
@@ -49,6 +50,7 @@ public sealed partial class ControllerRunner(Match match, CardPicking picking, H
 
     private async Task<Move> AskMove(CancellationToken cancellationToken)
     {
+        takenBack = null;
         for (turn = TurnState.Begin(board); ;)
         {
             var step = turn switch
@@ -60,6 +62,8 @@ public sealed partial class ControllerRunner(Match match, CardPicking picking, H
             };
             if (step == null)
                 return turn.ToMove()!;
+            if (step is RevertSelectAction)
+                takenBack = turn.Select;
             Try(step);
         }
     }
@@ -87,7 +91,7 @@ public sealed partial class ControllerRunner(Match match, CardPicking picking, H
                         : !board.CanHalvexAndShow(player.Id) ? HalvexText.MemoCannotSelectShow : null,
                     HalvexText.HintHalvexAndShow),
             ],
-            cancellationToken);
+            cancellationToken, focus: takenBack switch { NaviSelect.Halvex => 1, NaviSelect.HalvexAndShow => 2, _ => 0 });
         return new SelectAction(select);
 
         Answer<NaviSelect> Offer(NaviSelect select, Sprite sign, HalvexText? barred, HalvexText hint, params object[] about) => new(

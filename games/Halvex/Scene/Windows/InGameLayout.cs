@@ -56,6 +56,9 @@ internal static class InGameLayout
         seat.Box("Halvex And Show Chip", Vector2.Zero, new(SeatLayout.TextLeft + 76, 3), new(16)).Centered().With(Build.Plate(Palette.Blue))
             .Picture("Sign", Signs.Plus, Build.Middle, default, new(12));
 
+        seat.Box("Start Player Marker", Vector2.Zero, new(22, -5), new(17)).Centered().With(Build.Plate(Palette.Orange))
+            .Picture("Sign", Signs.Play, Build.Middle, new(1, 0), new(10));
+
         var upper = seat.Rect.AnchorMin.Y == 0;
         var mark = seat.Box("Mark", new(0.5f, upper ? 1 : 0), new(0, upper ? 21 : -19), new(SeatLayout.Size.X, 18)).Centered();
         mark.Base("Base", Build.Plate(Palette.Title));

@@ -31,6 +31,7 @@ public sealed class PlayerUiElements : SeatUiElements
         (TotalScore, TotalText) = (mapper.Get("Round Score"), mapper.Get<VelkText>("Round Score/Text"));
         (Cards, CardsText) = (mapper.Get("Cards"), mapper.Get<VelkText>("Cards/Text"));
         HalvexAndShowChip = mapper.Get<Panel>("Halvex And Show Chip");
+        StartPlayer = mapper.Get("Start Player Marker");
         Mark = mapper.Child<NaviUiElements>("Mark");
         Mark.SetupNaviComponent(enableAnimation: false);
         Gain = mapper.Get<VelkText>("Gain");
@@ -50,6 +51,9 @@ public sealed class PlayerUiElements : SeatUiElements
 
     /// <summary>Grey once it has been used.</summary>
     public Panel HalvexAndShowChip { get; }
+
+    /// <summary>Who begins this round.</summary>
+    public SceneObject StartPlayer { get; }
 
     /// <summary>What the player is choosing, or has done last.</summary>
     public NaviUiElements Mark { get; }

@@ -34,6 +34,7 @@ public sealed partial class InGameWindow(
             Seats.Seat(player, players[player], panel);
             panel.TotalScore.Active = false;
             panel.Cards.Active = place != 0;
+            panel.Root.Active = panel.StartPlayer.Active = false;
         }
         Seats.SetAudience(Ui.Audiences);
         Answers = new Answers(Ui.Answers, Model, Receiver, skipToken);
@@ -45,15 +46,21 @@ public sealed partial class InGameWindow(
         Disposable.Create(() => beating.Dispose()).AddTo(this);
     }
 
+    /// <summary>They come one after the other.</summary>
+    public Task ShowPlayers(CancellationToken cancellationToken, SkipToken skip) => Task.WhenAll(panels.Values.Select(async (panel, i) =>
+    {
+        await Tween.Wait(0.06f * i, cancellationToken, skip);
+        await panel.Root.PopIn(0.5f, Ease.OutBack, cancellationToken, skip);
+    }).ToArray());
+
     public string NameOf(PlayerId player) => $"{players[player].Name}";
 
     /// <summary>What it takes to beat the set on the table.</summary>
     public string Tell(Tableau look)
     {
         var (cards, type, number) = (look.ActiveStrength.Cards, look.ActiveStrength.SetType, look.ActiveStrength.Number);
-        var highest = type == SetType.Matching ? 10 : 11 - cards;
         return cards == 0 ? Text.Get(HalvexText.BeatNothing)
-            : type == SetType.Matching && number == highest ? Text.Get(HalvexText.BeatHighest, cards + 1)
+            : type == SetType.Matching && number == Constant.HighestNumber(order.Count) ? Text.Get(HalvexText.BeatHighest, cards + 1)
             : cards == 1 ? Text.Get(HalvexText.BeatSingle, number)
             : type == SetType.Matching ? Text.Get(HalvexText.BeatMatching, cards, number, cards + 1)
             : Text.Get(HalvexText.BeatConsecutive, cards, cards + 1);
@@ -90,6 +97,17 @@ public sealed partial class InGameWindow(
         }
         return UiAnimation.CrownAnimation(
             board.Players.Select(player => (panels[player.Id].Crown, player.Score == most)), cancellationToken, skip);
+    }
+
+    /// <summary>Whether to turn one's hand over depends on it, too.</summary>
+    public void MarkStart(PlayerId? player)
+    {
+        foreach (var (seat, panel) in panels)
+        {
+            panel.StartPlayer.Active = seat == player;
+            if (seat == player)
+                panel.StartPlayer.PopIn(0.4f, Ease.OutBack, default, skipToken()).Detach();
+        }
     }
 
     public void TurnStart(PlayerId player, bool isLastChance)

@@ -2,7 +2,7 @@ using VelkCore.Repository;
 
 namespace GameScene.Halvex.Window;
 
-/// <summary>Who has the most points; equals share a place. Below each name stands how the points came about.</summary>
+/// <summary>Who has the most points; equals share a place, and nobody is crowned for none. Below each name stands how the points came about.</summary>
 public sealed class ResultWindow(ILobbyModel model, Board board, IReadOnlyDictionary<PlayerId, IPlayer> players, ResultClosing closing)
     : ResultWindow<HalvexResultUiElements>(model, Rows(board, players), closing, Se.HalvexGameAllEnd)
 {
@@ -20,7 +20,7 @@ public sealed class ResultWindow(ILobbyModel model, Board board, IReadOnlyDictio
     private static ResultRow[] Rows(Board board, IReadOnlyDictionary<PlayerId, IPlayer> players) =>
     [
         .. board.GetRanking().Select(
-            place => new ResultRow(players[place.Player.Id], place.Rank, $"{place.Player.Score}", place.Rank == 1)),
+            place => new ResultRow(players[place.Player.Id], place.Rank, $"{place.Player.Score}", place is { Rank: 1, Player.Score: > 0 })),
     ];
 }
 
