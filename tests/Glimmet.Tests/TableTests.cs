@@ -4,6 +4,7 @@ using GameScene;
 using GameScene.Glimmet;
 using GameScene.StageComponent;
 using Ludaro.Engine;
+using VelkCore.Random;
 
 namespace Ludaro.Glimmet.Tests;
 
@@ -34,6 +35,25 @@ public sealed class TableTests
         Assert.Equal((0, 1), (finder.Score, match.Board.PlayerOrder[2].Score));
         game.PassUntil(() => match.Board.Phase == Phase.SetUpRound || match.Board.MainPlayer == finder);
         Assert.Equal(2, hider.Differences.Count(difference => difference.Status == FoundStatus.NotFound));
+    }
+
+    /// <summary>They draw one after the other, too, and learn when all of them may look again.</summary>
+    [Fact]
+    public void TwoAtOneDeviceOfAnOnlineGameCloseTheirEyesForEachOther()
+    {
+        using var game = new GameOnScreen(GameTitle.Glimmet, people: 2, computers: 1, mode: PlayMode.Online);
+        var match = (Match)game.Flow.Match;
+        match.SimulateOthers(new SystemRandom(new Random(1)), secondsToThink: 1);
+        foreach (var seat in match.MyPlayerIds)
+        {
+            game.PassUntil(() => game.Texts.Contains("Everybody else: close your eyes!"));
+            Assert.DoesNotContain("Everybody, open your eyes!", game.Texts);
+            Hide(game, closeEyes: false);
+            game.PassUntil(() => match.Board.Players[seat].FinishMaking);
+        }
+        game.PassUntil(() => game.Texts.Contains("Everybody, open your eyes!"));
+        game.Press("OK");
+        game.PassUntil(() => match.Board.Phase == Phase.SpotDifferences);
     }
 
     /// <summary>Somebody alone draws, looks at the picture, and leaves.</summary>

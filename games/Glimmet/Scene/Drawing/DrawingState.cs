@@ -107,7 +107,8 @@ internal sealed class DrawingState(Sketch sketch, EditUi ui, Vector2 place, Inpu
         Ui.Ui.Bonus.Timer.Text = $"{Math.Max(left, 0)}";
         Ui.Ui.Cursor.Rect.Position = new Vector3(hand.Screen, 0);
         var texture = Sketch.Texture;
-        Ui.Ui.RealtimePreview.Show(texture, point * Math.Max(texture.Width, texture.Height) / new Vector2(texture.Width, texture.Height), PreviewSize);
+        var middle = point * Math.Max(texture.Width, texture.Height) / new Vector2(texture.Width, texture.Height);
+        Ui.Ui.RealtimePreview.Show(texture, middle, PreviewSize);
     }
 
     private DrawState End()

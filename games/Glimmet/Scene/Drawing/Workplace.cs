@@ -30,7 +30,8 @@ public sealed class Workplace(Match match, GlimmetWindows windows, Desk desk, Pi
         }
         finally
         {
-            window.ShowSeats(true);
+            window.ShowSeats(!match.IsMakeOnly);
+            window.Guide.Hide();
             desk.HideOptions();
         }
     }

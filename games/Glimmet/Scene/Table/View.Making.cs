@@ -62,7 +62,10 @@ public sealed partial class View
         var isDone = !match.MyPlayerIds.Any(drawing.Contains);
         window.ShowDrawing(isDone ? drawing : []);
         if (isDone && drawing.Count > 0)
-            window.Guide.Say(Get(GlimmetText.NaviWaitingOtherEdit, Texts.Of<UiText>().List(drawing.Select(id => $"{match.Seats[id].Name}"))), isCall: false);
+        {
+            var names = Texts.Of<UiText>().List(drawing.Select(id => $"{match.Seats[id].Name}"));
+            window.Guide.Say(Get(GlimmetText.NaviWaitingOtherEdit, names), isCall: false);
+        }
     }
 
     private Task SetupFinishMakeDifferencesAll(SetupFinishMakeDifferencesAll all, CancellationToken token)

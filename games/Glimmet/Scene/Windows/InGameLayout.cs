@@ -5,8 +5,10 @@ internal static class InGameLayout
 {
     public const int MostDots = 5;
 
-    /// <summary>From the hider's plate to those who search.</summary>
-    public const float SeatGap = 9;
+    public const float SeatSpacing = 2;
+
+    /// <summary>More of it, from the hider's plate to those who search.</summary>
+    public const float SeatGap = 6;
 
     private const float Edge = 8;
     private const float Top = 50;
@@ -37,7 +39,8 @@ internal static class InGameLayout
     public static SceneObject AddDots(this SceneObject parent, Vector2 at, Vector2 offset, float size)
     {
         const float Gap = 4;
-        var dots = parent.Box("Dots", at, offset, new(MostDots * (size + Gap) - Gap, size)).With(new LayoutGroup { Axis = LayoutAxis.Horizontal, Spacing = Gap });
+        var dots = parent.Box("Dots", at, offset, new(MostDots * (size + Gap) - Gap, size))
+            .With(new LayoutGroup { Axis = LayoutAxis.Horizontal, Spacing = Gap });
         dots.Box("Dot", new(0, 0.5f), default, new(size)).With(Build.Flat(ViewConstant.ThemeColorDots)).With(new VelkImage());
         return dots;
     }
@@ -66,13 +69,13 @@ internal static class InGameLayout
     private static void AddSeats(SceneObject window)
     {
         var size = PlayerUiElements.Size;
-        var seats = window.Box("Players", Vector2.Zero, new(Edge, 6), size).With(new LayoutGroup { Axis = LayoutAxis.Horizontal, Spacing = 3 });
+        var seats = window.Box("Players", Vector2.Zero, new(Edge, 6), size).With(new LayoutGroup { Axis = LayoutAxis.Horizontal, Spacing = SeatSpacing });
         var seat = seats.Box("Player", Vector2.Zero, default, size).Centered();
         var detail = seat.Cover("Detail");
         detail.Base("Base", Build.Paper(12));
         detail.Box("Self", Vector2.One, new(3, 9), new(28, 13)).With(Build.Flat(Palette.Blue.Lower))
             .Text("Text", 11.5f, Palette.Paper, Build.Middle, default, new(26, 13));
-        seat.Text("Name", 12, Palette.Ink, new(0.5f, 1), new(0, -2), new(size.X - 6, 15));
+        seat.Text("Name", 12, Palette.Ink, new(0.5f, 1), new(0, -2), new(size.X, 15));
         seat.Avatar("Avatar", Vector2.Zero, new(4, 2), 27);
         seat.Text("Score", 19, Palette.Ink, Vector2.Zero, new(33, 4), new(34, 24));
         seat.Picture("Rank 1st", Signs.Crown, new(0, 1), new(-4, 7), new(18), SeatLayout.Gold.Lower).Centered();

@@ -122,10 +122,12 @@ public sealed partial class InGameWindow
         (ready.Text.Text, ready.Hint.Text, ready.Ok.Text) = (words, hint, Text.Get(GlimmetText.ButtonOk));
         try
         {
+            // A key can only press what is there.
+            var appearing = ready.Root.PopIn(Seconds, Ease.OutBack, cancellationToken, default);
             var answer = Ask(Se.Submit).Ask(
                 buttons => new HorizontalSelector(buttons), [new Choice<bool>(ready.Ok.Button, true)], player, cancellationToken);
             ready.Ok.Root.StartActiveAnimation();
-            await ready.Root.PopIn(Seconds, Ease.OutBack, cancellationToken, default);
+            await appearing;
             await answer;
             await ready.Root.PopOut(0.2f, cancellationToken, default);
         }

@@ -67,7 +67,7 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
     {
         var order = board.PlayerOrder.Select(player => player.Id).ToList();
         var start = order.IndexOf(first);
-        var step = PlayerUiElements.Size.X + 3;
+        var step = PlayerUiElements.Size.X + InGameLayout.SeatSpacing;
         return Seats.Arrange(
             order.ToDictionary(id => id, id => firstSeat + new Vector2((order.IndexOf(id) - start + order.Count) % order.Count is var place and > 0
                 ? place * step + InGameLayout.SeatGap : 0, 0)),

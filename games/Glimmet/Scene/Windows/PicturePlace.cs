@@ -48,7 +48,8 @@ public sealed class PicturePlace(int number, int count, params Margins[] margins
         // Two pictures are compared: the closer they are, the better.
         if (count == 2 && isRow)
             (free.Left, cell.X) = (free.Left + (room.X - 2 * around.X * longer - Gap) / 2, around.X * longer);
-        var corner = new Vector2(free.Left, free.Bottom) + (isRow ? new Vector2(number * (cell.X + Gap), 0) : new Vector2(0, (count - 1 - number) * (cell.Y + Gap)));
+        var corner = new Vector2(free.Left, free.Bottom)
+            + (isRow ? new Vector2(number * (cell.X + Gap), 0) : new Vector2(0, (count - 1 - number) * (cell.Y + Gap)));
         return (corner + cell / 2 - new Vector2(0, (Owl - Wood) / 2 * longer), longer);
     }
 }

@@ -3,7 +3,7 @@ namespace GameScene.Glimmet;
 /// <summary>While all search: whose lines, how many are left, and the one button that counts.</summary>
 internal static class SpotLayout
 {
-    public static Vector2 ButtonSize { get; } = new(168, 45);
+    public static Vector2 ButtonSize { get; } = new(122, 45);
 
     public static void AddHeader(SceneObject window)
     {
@@ -23,9 +23,9 @@ internal static class SpotLayout
         var spot = window.Cover("Spot");
         var arrow = spot.Picture("Arrow", Signs.Down, new(1, 0), new(-8 - (ButtonSize.X - 46) / 2, 54), new(46), Palette.Orange.Upper);
         arrow.Hidden();
-        spot.TextButton("Find Button", ButtonLook.Blue, new(1, 0), new(-8, 6), ButtonSize, 18).WithKey().Hidden();
+        spot.TextButton("Find Button", ButtonLook.Blue, new(1, 0), new(-8, 6), ButtonSize, 17).WithKey().Hidden();
         var yours = spot.Box("Yours", new(1, 0), new(-8, 6), ButtonSize).With(Build.Plate(Palette.Title));
-        yours.Text("Text", 14, Palette.Paper, Build.Middle, default, ButtonSize - new Vector2(24, 8)).Wrapped(VerticalAlignment.Middle);
+        yours.Text("Text", 14, Palette.Paper, Build.Middle, default, ButtonSize - new Vector2(16, 8)).Wrapped(VerticalAlignment.Middle);
         yours.Hidden();
         AddCursor(spot, "Cursor");
         AddResult(spot);
