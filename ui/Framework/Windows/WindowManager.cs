@@ -87,6 +87,20 @@ public sealed class WindowManager : Component
         return root.Rect;
     }
 
+    /// <summary>The layer of the window that holds something; none outside of all windows.</summary>
+    public int? FindLayer(SceneObject item)
+    {
+        for (var above = item; above != null; above = above.Parent)
+        {
+            foreach (var (layer, root) in layerRoots)
+            {
+                if (root == above)
+                    return layer;
+            }
+        }
+        return null;
+    }
+
     /// <summary>Something that can't be seen and that no pointer gets past.</summary>
     public SceneObject CreateBarrier(RectTransform parent)
     {

@@ -49,7 +49,10 @@ public sealed class KeymapImage : Component
                 lastControllerOrKeyboard = mode;
             else if (alwaysShow)
                 mode = lastControllerOrKeyboard ?? mode;
-            var isShared = fixedMode == null && mode != InputModeKeymap.Pointer && asked.Length > 0;
+
+            // Menus belong to whoever uses them.
+            var isShared = fixedMode == null && mode != InputModeKeymap.Pointer && asked.Length > 0
+                && WindowManager.Instance?.FindLayer(root.Object) is null or <= Window.WindowLayer.Game;
             if (isShared)
                 (mode, gamepad) = Choose(asked);
             var keys = isActive ? sprites?.For(fixedMode ?? mode, fixedMake ?? gamepad) : null;
