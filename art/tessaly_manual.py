@@ -15,16 +15,17 @@ def play(*part, keys):
 
 PICTURES = {
     "MissionGoal": watch(50, 0.5, 330, 20, 1400),
-    "MissionRoles": (["show Tessaly 4 friends", "wait 18"], (440, 335, 1480)),
+    "MissionRoles": (["show Tessaly 4 friends", "wait 26"], (440, 335, 1480)),
     "TurnDice": play(540, 540, 1110, keys=ROLL[:2]),
     "TurnMove": play(510, 135, 1200, keys=[*ROLL, *GO]),
     "TurnUndo": play(430, 365, 1480, keys=[*ROLL, *GO, "key Submit", "wait 3"]),
     "WorkTake": play(1100, 110, 760, keys=[*ROLL, *GO, "key Submit", "wait 3", "key Right", "wait 0.4", "key Submit", "wait 1"]),
     "WorkSlab": watch(50, 0.5, 660, 190, 900),
     "WorkSwap": play(430, 365, 1480, keys=[*ROLL, *["key Right", "wait 0.3"] * 4, "key Submit", "wait 1"]),
-    "AirGenerator": watch(80, 9, 760, 150, 700),
-    "AirStorm": watch(80, 20, 560, 120, 1180),
-    "AirDanger": watch(80, 7.5, 0, 110, 700, look=""),
+    "AirGenerator": watch(80, 31, 760, 150, 700),
+    "AirCards": watch(80, 0.5, 760, 150, 1160, look=""),
+    "AirStorm": watch(80, 42, 560, 120, 1180),
+    "AirDanger": watch(80, 29, 0, 110, 700, look=""),
     "HomeRover": watch(20, 2.5, 520, 400, 800),
     "HomeStay": watch("result", 4, 240, 360, 1010, players=2),
 }

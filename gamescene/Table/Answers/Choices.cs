@@ -19,10 +19,11 @@ public sealed class Choices(IModel model, MenuEventReceiver receiver)
     public Action<IPlayer>? Refused { get; init; }
 
     /// <summary>For buttons in rows and columns: their places, to the right and downwards.</summary>
-    public static Func<VelkButton[], IUiSelector> Grid(IEnumerable<Vector2Int> places) => buttons =>
+    /// <param name="first">Where the focus begins.</param>
+    public static Func<VelkButton[], IUiSelector> Grid(IEnumerable<Vector2Int> places, int first = 0) => buttons =>
     {
         (Vector2Int Place, VelkSelectable Button)[] cells = [.. places.Zip(buttons, (place, button) => (place, (VelkSelectable)button))];
-        return new GridSelector(cells, cells[0].Place, GridSelectorType.DefaultLoop);
+        return new GridSelector(cells, cells[first].Place, GridSelectorType.DefaultLoop);
     };
 
     /// <summary>Ends with the first press. Before and after it, and when nobody waits any more, the buttons do nothing.</summary>

@@ -14,8 +14,9 @@ public sealed class LandingTests
         var match = (Match)game.Flow.Match;
         game.Press("Your backpack has room for 6 things instead of 5.");
         game.Press("You take supplies for 2 points instead of 3.");
+
+        // The other has what is left.
         game.Press("You lead the way. Nobody stands ahead of you.");
-        game.Press("One is out there already: a space for free.");
         game.PassUntil(() => game.Texts.Contains("Land!"), "the first landing");
         var began = GameTime.Time;
         var first = Held();

@@ -17,7 +17,8 @@ public static class LobbyModelStatic
         if (players.Length < minimum)
         {
             var computersFit = gameMaster.AllowNpc && lobbyMax >= lobbyPlayers + minimum - players.Length;
-            var text = computersFit ? MessageDialogText.ConfirmNotEnoughPlayers : MessageDialogText.ConfirmNotEnoughPlayers2;
+            var text = !computersFit ? MessageDialogText.ConfirmNotEnoughPlayers2
+                : gameMaster.NpcToPlayer ? MessageDialogText.ConfirmPlayForMissing : MessageDialogText.ConfirmNotEnoughPlayers;
             return (text, [minimum], players.Length);
         }
         return players.Length > gameMaster.MaxPlayer

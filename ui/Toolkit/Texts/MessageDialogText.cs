@@ -31,6 +31,7 @@ public enum MessageDialogText
     ConfirmChangeToPublic,
     ConfirmNotEnoughPlayers,
     ConfirmNotEnoughPlayers2,
+    ConfirmPlayForMissing,
     ValidationTooManyPlayers,
     ValidationChangeToPublicGuest,
     ValidationChangeToPublicMax,

@@ -13,7 +13,8 @@ internal static class InGamePlayerRows
         using var rows = ui.PlayerList.Edit();
         foreach (var seat in list.Players)
         {
-            var (row, player) = (rows.Create(), seat.Player);
+            var seated = seat.State == LobbyPlayerState.Play ? Array.Find(playing, other => IsSame(other, seat.Player)) : null;
+            var (row, player) = (rows.Create(), seated ?? seat.Player);
             row.Name.Text = player.Name.ToString();
             row.Base.Color = player is UserPlayer { HasGuest: false } user && user.Id == model.UserId ? ColorPalette.Mine : Color.White;
             row.Icon.Icon = UserIcon.Get(player.Icon, player.Color);
@@ -21,13 +22,16 @@ internal static class InGamePlayerRows
             row.TypeButton.SetActive(false);
             row.KickButton.SetActive(false);
             row.FixedTypeRoot.Active = true;
-            var plays = seat.State == LobbyPlayerState.Play
-                && Array.Exists(playing, other => other.InRoomUniquePlayerId == player.InRoomUniquePlayerId);
-            row.FixedTypeText.Text = texts.Get(plays ? UiText.ButtonPlayerStatePlay : UiText.ButtonPlayerStateAudience);
-            var member = player is IUserOrGuestPlayer human
+            row.FixedTypeText.Text = texts.Get(seated != null ? UiText.ButtonPlayerStatePlay : UiText.ButtonPlayerStateAudience);
+            var member = seat.Player is IUserOrGuestPlayer human
                 ? model.Members.CurrentValue.FirstOrDefault(member => member.Profile.UserId == human.Id)
                 : null;
             PlayerMedals.SetupPlayerMedal(seat, member, model.GameRule.CurrentValue.Title, row);
         }
     }
+
+    /// <summary>Or a person plays for the computer of that seat.</summary>
+    private static bool IsSame(IPlayer playing, IPlayer seated) =>
+        playing.InRoomUniquePlayerId == seated.InRoomUniquePlayerId
+        || (playing is GuestPlayer { IsNpcToPlayerConverted: true } guest && seated is NpcPlayer npc && guest.ConvertFromNpcIndex == npc.NpcIndex);
 }

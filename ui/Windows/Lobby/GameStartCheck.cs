@@ -63,19 +63,19 @@ internal static class GameStartCheck
         bool IsComplete(ControllerMap map) => Array.TrueForAll(players, player => map.Get(player.LocalIndex) != null);
     }
 
-    /// <summary>Offers to fill free seats with computers.</summary>
+    /// <summary>Offers to fill free seats with computers, or with others for whom the host plays.</summary>
     private static async Task<bool> HavePlayers(ILobbyModel model, GameMaster game)
     {
         while (model.GameStartValidation is var (text, args, _))
         {
-            if (text != MessageDialogText.ConfirmNotEnoughPlayers)
+            if (text is not (MessageDialogText.ConfirmNotEnoughPlayers or MessageDialogText.ConfirmPlayForMissing))
             {
                 await MenuDialog.Tell(model, text, args);
                 return false;
             }
             if (!await MenuDialog.Ask(model, DialogType.YesNo, text, args))
                 return false;
-            if (model.GameStartValidation is (MessageDialogText.ConfirmNotEnoughPlayers, _, var count))
+            if (model.GameStartValidation is var (still, _, count) && still == text)
             {
                 for (; count < game.MinPlayer; count++)
                     await AddComputer(model);

@@ -6,7 +6,7 @@ public static class AddressableAssets
     public const string Scene = "Scene/Tessaly";
     public const string Component = "Game/Tessaly/Component";
     public const string Manual = "Manual/Tessaly";
-    private const int FilmSeconds = 21;
+    private const int FilmSeconds = 22;
 
     /// <summary>The pieces of music.</summary>
     public const int Meeting = 0;
@@ -85,6 +85,6 @@ public static class AddressableAssets
         assets.Provide(Component, () => ComponentAsset.Load(assets));
         assets.Provide(Manual, () => ManualPictures.Load(
             assets, "Tessaly", FilmSeconds, ("Mission", ["Goal", "Roles"]), ("Turn", ["Dice", "Move", "Undo"]), ("Work", ["Take", "Slab", "Swap"]),
-            ("Air", ["Generator", "Storm", "Danger"]), ("Home", ["Rover", "Stay"])));
+            ("Air", ["Generator", "Cards", "Storm", "Danger"]), ("Home", ["Rover", "Stay"])));
     }
 }

@@ -25,7 +25,18 @@ public sealed partial class View
             window.Mark(player, [], []);
         window.Mark(thought.Player, thought.CardsA ?? [], thought.ChipsA ?? []);
         if (thought.Target is { } target && match.Board.Players.ContainsKey(target))
+        {
             window.Mark(target, thought.CardsB ?? [], thought.ChipsB ?? []);
+            if (!IsSelf(thought.Player))
+                window.WatchSwapping();
+        }
+    });
+
+    private Task SelectAbandonSupplyChip(SelectAbandonSupplyChip thought, CancellationToken token) => Think(() =>
+    {
+        window.Mark(thought.Player, [], thought.Chip is { } chip ? [chip] : []);
+        if (thought.Chip != null && !IsSelf(thought.Player))
+            window.WatchDropping(match.Board);
     });
 
     private async Task TakeActionResult(TakeActionResult result, CancellationToken token)

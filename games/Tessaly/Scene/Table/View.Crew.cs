@@ -24,6 +24,9 @@ public sealed partial class View
     private async Task AssignRoleStart(AssignRoleStart start, CancellationToken token)
     {
         sounds.Play(AddressableAssets.Meeting);
+        await ShowOpening(() => Task.WhenAll(
+            Rain(start.Board, token), window.ShowNotice(TessalyText.TellMission, 3.5f, token, SkipToken)));
+        window.OfferManual();
         SoundHolder.Play(Se.TessalyMissionDisplay, SkipToken);
         await windows.OpenCrew(start.Board, token, SkipToken);
     }

@@ -43,6 +43,7 @@ public sealed partial class View
     private async Task ReRollDiceResult(ReRollDiceResult result, CancellationToken token)
     {
         using var pause = windows.Time.Pause(token);
+        await window.Options.Choose(result.Input.ReRoll ? 1 : 0, token, SkipToken);
         if (!result.Input.ReRoll)
             return;
         await Roll(result.Board, null, token);
@@ -74,7 +75,14 @@ public sealed partial class View
             await window.ShowNotice(
                 player.Role == Role.MoodMaker ? TessalyText.NaviSpecialMoodMaker : TessalyText.NaviSpecialAthlete, 1.2f, token, SkipToken);
         }
-        await Wait(0.4f, token);
+        window.Guide.Say("");
+        for (var point = 1; point <= player.ActionPoint; point++)
+        {
+            window.Guide.ShowPoints(player, cost: 0, counted: point);
+            SoundHolder.Play(Se.TessalyApCharge, SkipToken);
+            await Wait(0.06f, token);
+        }
+        await Wait(0.2f, token);
     }
 
     private void TakeDice(CardId? card, int count, uint random)

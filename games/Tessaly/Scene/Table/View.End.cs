@@ -12,6 +12,8 @@ public sealed partial class View
         using var closeUp = await CloseUp(last.Transform.Position, 4.5f, token);
         var (sun, day) = (scene.Sun, scene.Sun.Color);
         Tween.Run(1.5f, Ease.OutQuad, way => sun.Color = Color.Mix(day, Dusk, way), token, SkipToken).Detach();
+        window.ShowNotice(
+            TessalyText.ResultMissionFailureReasonOxygenIsShort, 2, token, SkipToken, match.Seats[board.TurnPlayer.Id]).Detach();
         SoundHolder.Play(Se.TessalyPlayerDead, SkipToken);
         await FallOver(last, token);
         await Wait(0.5f, token);
@@ -27,7 +29,7 @@ public sealed partial class View
     }
 
     private Task FallOver(SceneObject explorer, CancellationToken token) => Task.WhenAll(
-        Move(explorer.Transform, explorer.Transform.Position + new Vector3(0, 0.04f, 0), 0.3f, Ease.OutQuart, token),
+        Move(explorer.Transform, explorer.Transform.Position + new Vector3(0, 0.085f, 0), 0.3f, Ease.OutQuart, token),
         Turn(explorer.Transform, explorer.Transform.Rotation * Rotation.About(Vector3.UnitX, 90), 0.6f, Ease.OutBounce, token));
 
     /// <summary>Supply by supply, with a sound that rises.</summary>

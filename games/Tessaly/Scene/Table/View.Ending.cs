@@ -11,19 +11,20 @@ public sealed partial class View
     {
         var board = result.Board;
         sounds.Stop(fadeTime: 0);
+        PutDiceAway();
         window.GameFinish();
         if (board.Phase == Phase.EndGameBecauseOxygenIsShort)
             await ShowLastBreath(board, token);
         else
             await ShowHomecoming(board, token);
-        SoundHolder.Play(
+        var jingle = SoundHolder.PlayWait(
             board.Phase == Phase.EndGameBecauseOxygenIsShort ? Jingle.TessalyPlayerDead
-            : board.CompletedMission ? Jingle.TessalyResultSuccess : Jingle.TessalyResultFailure, SkipToken);
+            : board.CompletedMission ? Jingle.TessalyResultSuccess : Jingle.TessalyResultFailure, token, SkipToken);
         var middle = Gather(board);
-        await Task.WhenAll(
-            Common.ResultWindowMusic(SkipToken, token), CameraAnimation.ShowWinner(middle, 0.45f, token, SkipToken, CameraAnimation.LowView));
         if (board.CompletedMission && !SkipToken.IsRequested)
             Celebrate(board).Detach();
+        await Task.WhenAll(jingle, CameraAnimation.ShowWinner(middle, 0.45f, token, SkipToken, CameraAnimation.LowView));
+        await Common.ResultWindowMusic(SkipToken, token);
         windows.Time.StartGameResult(model.PlayMode);
         using var pause = windows.Time.Pause(token);
         await windows.ShowResult(result, token, SkipToken);

@@ -1,11 +1,9 @@
 namespace GameScene.Tessaly;
 
-/// <content>Supplies rain onto the planet, and then the people land.</content>
+/// <content>Supplies rain onto the planet, and when all know their roles, the people land.</content>
 public sealed partial class View
 {
     private const float High = 3;
-
-    private readonly List<Task> raining = [];
 
     /// <summary>Those who have been sent down, and are there when their tasks are over.</summary>
     private readonly Dictionary<PlayerId, Task> landed = [];
@@ -13,9 +11,6 @@ public sealed partial class View
     private Task PutMyPlayerObject(PutMyPlayerObject put, CancellationToken token)
     {
         SoundHolder.Play(Jingle.TessalyGameStart, SkipToken);
-        var explorers = pieces.Explorers.Values.Append(pieces.Robot).ToHashSet();
-        foreach (var (i, (piece, place)) in places.Of(put.Board).Where(piece => !explorers.Contains(piece.Key)).Index())
-            raining.Add(Fall(piece, place, 0.03f * i, token));
         window.ShowTable(put.Board);
         PlayerId? shown = null;
         window.Landing.SubscribeToTask(token, async (landing, latest) =>
@@ -29,14 +24,21 @@ public sealed partial class View
         return Task.CompletedTask;
     }
 
+    /// <summary>The way lies there before anybody has to choose.</summary>
+    private async Task Rain(Board board, CancellationToken token)
+    {
+        var explorers = pieces.Explorers.Values.ToHashSet();
+        await Task.WhenAll(places.Of(board).Where(piece => !explorers.Contains(piece.Key)).ToArray().Select(
+            (piece, i) => Fall(piece.Key, piece.Value, 0.03f * i, token)));
+    }
+
     private async Task PutMyPlayerObjectAll(PutMyPlayerObjectAll put, CancellationToken token)
     {
         windows.Time.Hide();
         foreach (var player in pieces.Explorers.Keys.Where(player => !landed.ContainsKey(player)))
             landed[player] = Land(put.Board, player, token);
-        if (put.Board.RobotExists)
-            raining.Add(Fall(pieces.Robot, places.Of(put.Board)[pieces.Robot], 0.5f, token));
-        await Task.WhenAll([.. landed.Values, .. raining]);
+        var robot = put.Board.RobotExists ? Fall(pieces.Robot, places.Of(put.Board)[pieces.Robot], 0.5f, token) : Task.CompletedTask;
+        await Task.WhenAll([.. landed.Values, robot]);
         sounds.Play(AddressableAssets.Calm, fadeTime: 1);
         ShowHands(put.Board);
         await Sync(put.Board, token);

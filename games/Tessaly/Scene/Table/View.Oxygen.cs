@@ -7,6 +7,7 @@ public sealed partial class View
     {
         using var pause = windows.Time.Pause(token);
         var (board, player) = (result.Board, result.Board.Players[result.Input.Player]);
+        await window.Options.Choose(result.Input.Draw ? 0 : 1, token, SkipToken);
         if (!result.Input.Draw || player.LastDrawnCard is not { } card)
             return;
         if (board.PileShuffledAtLastTimeReplenished)
@@ -16,7 +17,7 @@ public sealed partial class View
         if (card is OxygenCard oxygen)
         {
             SoundHolder.Play(oxygen.Oxygen == 2 ? Se.TessalyGetCard2 : Se.TessalyGetCard3, SkipToken);
-            await Leave(piece, token);
+            await Task.WhenAll(Leave(piece, token), piece.Transform.ScaleTo(1, 0.5f, Ease.InOutQuart, token, SkipToken));
             ShowHands(board);
         }
         else
@@ -50,24 +51,65 @@ public sealed partial class View
         }
     }
 
-    /// <summary>Off the pile, out, and over, so that everybody sees it.</summary>
+    /// <summary>Large before the camera it turns over slowly: everybody holds their breath.</summary>
     private async Task TurnUp(SceneObject card, CancellationToken token)
     {
+        if (SkipToken.IsRequested || Core.Host.Scene.MainCamera?.Transform is not { } camera)
+            return;
         var item = card.Transform;
-        var start = item.Position;
-        var shown = start + new Vector3(-0.15f, 0.25f, -0.1f);
-        await Move(item, start + new Vector3(0, 0.05f, 0), 0.15f, Ease.InQuart, token);
+        var shown = camera.Position + 5 * camera.Forward + 0.1f * camera.Right;
+        var open = Rotation.Look(camera.Up, -camera.Forward);
+        await Move(item, item.Position + new Vector3(0, 0.05f, 0), 0.15f, Ease.InQuart, token);
         SoundHolder.Play(Se.TessalyCardPick, SkipToken);
         await Task.WhenAll(
-            Move(item, shown, 0.5f, Ease.OutQuart, token), Turn(item, Quaternion.Identity, 0.6f, Ease.InOutQuart, token),
-            card.Wave(shown + new Vector3(-1, 0, 0), 0.1f, 0.5f, token, SkipToken));
-        await Wait(0.5f, token);
+            Move(item, shown, 0.6f, Ease.OutQuart, token), Turn(item, open * BoardPlaces.Over, 0.6f, Ease.OutQuart, token),
+            item.ScaleTo(2.4f, 0.6f, Ease.OutQuart, token, SkipToken));
+        await Wait(0.25f, token);
+        await Turn(item, open, 0.7f, Ease.InOutQuart, token);
+        await Wait(0.6f, token);
+    }
+
+    /// <summary>Lightning, and dust that blows over the whole planet.</summary>
+    private async Task Blow(CancellationToken token)
+    {
+        if (SkipToken.IsRequested)
+            return;
+        var wind = new SceneObject("Storm", scene.World);
+        var dust = wind.Add(new ParticleBurst
+        {
+            Colors = [Color.Hex("C79BFF"), Color.Hex("F2A06C"), Color.Hex("7A3F9A")], Speed = 1.5f, Lift = 0.25f, Life = 0.9f, Gravity = 0.2f, Size = 0.045f,
+        });
+        var (sun, strength) = (scene.Sun, scene.Sun.Strength);
+        try
+        {
+            for (var gust = 0; gust < 24; gust++)
+            {
+                sun.Strength = gust is 1 or 2 or 6 or 7 or 15 ? strength * 3 : strength * 0.5f;
+                wind.Transform.Position = new(-1.6f + gust * 0.15f, 0.15f, Chance() * 1.6f - 0.7f);
+                dust.Emit(22, Core.Host.Random);
+                await Wait(0.045f, token);
+            }
+        }
+        finally
+        {
+            sun.Strength = strength;
+        }
+        DestroyLater().Detach();
+
+        async Task DestroyLater()
+        {
+            await Frame.Delay(1, wind.Lifetime);
+            wind.Destroy();
+        }
     }
 
     /// <summary>The generator turns over under whoever stands on it.</summary>
     private async Task Strike(Board board, Player player, CancellationToken token)
     {
-        await SoundHolder.PlayWait(Se.TessalyCardPickDestroyOgs, token, SkipToken);
+        var card = pieces.Cards[player.LastDrawnCard!.Id];
+        await Task.WhenAll(SoundHolder.PlayWait(Se.TessalyCardPickDestroyOgs, token, SkipToken), Blow(token));
+        await Task.WhenAll(
+            Go(card, BoardPlaces.Pile(scene.DiscardPosition, board.DiscardPile.Count - 1), token), card.Transform.ScaleTo(1, 0.3f, Ease.InOutQuart, token, SkipToken));
         var generator = pieces.Generators[((OgsSpace)player.Position).OgsChipId].Transform;
         SceneObject[] above = player.IsRidingRover ? [pieces.Explorers[player.Id], pieces.Rover] : [pieces.Explorers[player.Id]];
         using var closeUp = await CloseUp(generator.Position, 5, token);

@@ -5,6 +5,8 @@ public sealed partial class View
 {
     private static readonly Se[] Footsteps = [Se.TessalyFootstep1, Se.TessalyFootstep2, Se.TessalyFootstep3, Se.TessalyFootstep4];
 
+    private PlayerId[] endangered = [];
+
     private async Task TurnStart(TurnStart start, CancellationToken token)
     {
         var (board, player) = (start.Board, start.Board.TurnPlayer.Id);
@@ -16,11 +18,16 @@ public sealed partial class View
         window.ShowTurnMark(pieces.Explorers[player]);
         await window.Seats.TurnStart(player, token, SkipToken);
         await windows.Common.TurnStart(match.Seats[player], windows.Time, token, SkipToken);
+
+        // Once for everybody who has just spent the last card.
+        PlayerId[] before = endangered;
+        endangered = [.. board.Players.Values.Where(other => other.IsInDanger).Select(other => other.Id)];
+        foreach (var other in endangered.Except(before))
+            await window.ShowNotice(TessalyText.TellDanger, 2.2f, token, SkipToken, match.Seats[other]);
     }
 
     private Task TurnEnd(TurnEnd end, CancellationToken token)
     {
-        PutDiceAway();
         window.HideTurn();
         window.Seats.TurnFinish();
         windows.Time.Stop();

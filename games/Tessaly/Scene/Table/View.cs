@@ -40,11 +40,13 @@ public sealed partial class View : TableView<IGameViewEvent>
         On<MoveRobotResult>(MoveRobotResult);
         On<RollDice>((roll, _) => Watch(roll.Board, TessalyText.NaviSelectCardOther));
         On<RollDiceResult>(RollDiceResult);
+        On<ReRollDice>((roll, token) => Offer(roll.Board, TessalyText.ButtonKeep, TessalyText.ActionReRollDice, token));
         On<ReRollDiceResult>(ReRollDiceResult);
         On<TakeAction>(TakeAction);
         On<TakeActionResult>(TakeActionResult);
         On<TakeActionRevert>(TakeActionRevert);
         On<TakeActionEnd>(TakeActionEnd);
+        On<ReplenishOxygen>((draw, token) => Offer(draw.Board, TessalyText.ActionReplenishOxygen, TessalyText.ActionTurnEnd, token));
         On<ReplenishOxygenResult>(ReplenishOxygenResult);
         On<TurnEnd>(TurnEnd);
         On<ShowGameResult>(ShowGameResult);
@@ -54,7 +56,7 @@ public sealed partial class View : TableView<IGameViewEvent>
         On<DiceRollStart>(DiceRollStart);
         On<DiceRollStop>(DiceRollStop);
         On<TakeActionSelectMenu>(TakeActionSelectMenu);
-        On<SelectAbandonSupplyChip>((thought, _) => Think(() => window.Mark(thought.Player, [], thought.Chip is { } chip ? [chip] : [])));
+        On<SelectAbandonSupplyChip>(SelectAbandonSupplyChip);
         On<SelectContainerSharingState>(SelectContainerSharingState);
     }
 
@@ -74,6 +76,11 @@ public sealed partial class View : TableView<IGameViewEvent>
         if (!IsSelf(board.TurnPlayer.Id))
             window.Guide.Say(window.Text.Get(what));
     });
+
+    /// <summary>Shows those who don't decide now what the turn player chooses from.</summary>
+    private Task Offer(Board board, TessalyText first, TessalyText second, CancellationToken token) => IsSelf(board.TurnPlayer.Id)
+        ? Task.CompletedTask
+        : window.Options.Show(pieces.Explorers[board.TurnPlayer.Id], first, second, token, SkipToken);
 
     /// <summary>Brings everything to its place. What is far away hops, what lies beside it slides.</summary>
     /// <param name="except">Moves in a way of its own.</param>

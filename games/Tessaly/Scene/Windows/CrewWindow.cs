@@ -5,6 +5,9 @@ namespace GameScene.Tessaly.Window;
 public sealed class CrewWindow(ILobbyModel model, IReadOnlyDictionary<PlayerId, IPlayer> seats, Board board, TurnLine line)
     : DisposableDisposer, IWindowView<CrewUiElements, TessalyText>, INoBarrier
 {
+    /// <summary>What they do is easy to understand and helps at any time.</summary>
+    private static readonly Role[] Easy = [Role.Carrier, Role.Veteran, Role.Athlete];
+
     /// <summary>Stands for any of those that are free.</summary>
     private const int Surprise = -1;
 
@@ -41,7 +44,10 @@ public sealed class CrewWindow(ILobbyModel model, IReadOnlyDictionary<PlayerId, 
     public void Show(Board board)
     {
         var isRole = board.Phase == Phase.AssignRole;
-        ui.Question.Text = texts.Get(isRole ? TessalyText.TitleSelectRole : TessalyText.TitleSelectOrder);
+        var isAsked = seats[board.TurnPlayer.Id].IsHere(model);
+        ui.Question.Text = texts.Get(
+            isRole ? isAsked ? TessalyText.TitleSelectRole : TessalyText.NaviRoleSelectingOther
+            : isAsked ? TessalyText.TitleSelectOrder : TessalyText.NaviOrderSelectingOther);
         using var edit = ui.Cards.Edit();
         cards =
         [
@@ -55,6 +61,8 @@ public sealed class CrewWindow(ILobbyModel model, IReadOnlyDictionary<PlayerId, 
             Fill(edit.Create(), Surprise, texts.Get(TessalyText.ButtonRandom), "", null, isFree: true),
         ];
         cards[^1].Card.Base.Paint(SeatLayout.Gold);
+        foreach (var (value, card, barred) in cards)
+            card.Star.Active = isRole && barred == null && Easy.Contains((Role)value);
     }
 
     /// <summary>Marks what the turn player looks at.</summary>
@@ -81,10 +89,16 @@ public sealed class CrewWindow(ILobbyModel model, IReadOnlyDictionary<PlayerId, 
             Explain = reason => ui.Question.Text = reason, Refused = player => line.ExplainController(player).Detach(),
         };
         var columns = ui.Grid.Columns;
+        var free = cards.Index().Where(card => card.Item is { Value: not Surprise, Barred: null }).Select(card => card.Index).ToArray();
+        if (!isRole && free is [var last])
+        {
+            await Frame.Delay(0.8f, cancellationToken);
+            return cards[last].Value;
+        }
         try
         {
             var asking = choices.Ask(
-                Choices.Grid(cards.Select((_, i) => new Vector2Int(i % columns, i / columns))),
+                Choices.Grid(cards.Select((_, i) => new Vector2Int(i % columns, i / columns)), free[0]),
                 [.. cards.Select(card => new Choice<int?>(card.Card.Button, card.Value, card.Barred))], profile, cancellationToken,
                 canPass ? new Choice<int?>(ui.Pass.Button, null) : null);
             var latest = Surprise;
@@ -96,9 +110,7 @@ public sealed class CrewWindow(ILobbyModel model, IReadOnlyDictionary<PlayerId, 
                 look(latest);
             });
             var chosen = await asking;
-            return chosen == Surprise
-                ? cards.Where(card => card.Value != Surprise && card.Barred == null).ToArray()[Core.Host.Random.Next(cards.Count(card => card.Value != Surprise && card.Barred == null))].Value
-                : chosen;
+            return chosen == Surprise ? cards[free[Core.Host.Random.Next(free.Length)]].Value : chosen;
         }
         finally
         {

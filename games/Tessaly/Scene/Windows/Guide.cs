@@ -1,7 +1,7 @@
 namespace GameScene.Tessaly;
 
 /// <summary>Says below the table what is asked, and shows the points of the turn player with those that would be spent.</summary>
-public sealed class Guide(GuideUiElements ui, ICategoryTranslator<TessalyText> texts)
+public sealed class Guide(GuideUiElements ui)
 {
     private const float Margin = 14;
     private static readonly Color Spent = Palette.Paper.WithAlpha(0.22f);
@@ -14,16 +14,18 @@ public sealed class Guide(GuideUiElements ui, ICategoryTranslator<TessalyText> t
     }
 
     /// <param name="cost">Of what the player looks at.</param>
-    public void ShowPoints(Player player, int cost)
+    /// <param name="counted">While points come in: so many are there.</param>
+    public void ShowPoints(Player player, int cost, int? counted = null)
     {
+        var left = counted ?? player.ActionPoint;
         (ui.Root.Active, ui.Points.Active) = (true, true);
-        (ui.Left.Text, ui.Total.Text) = ($"{player.ActionPoint}", $"/{player.ActionPointsAtTurnStarting} {texts.Get(TessalyText.WordActionPoint)}");
+        (ui.Left.Text, ui.Total.Text) = ($"{left}", $"/ {player.ActionPointsAtTurnStarting}");
         using (var dots = ui.Dots.Edit())
         {
             for (var dot = 0; dot < player.ActionPointsAtTurnStarting; dot++)
             {
-                dots.Create().Image.Color = dot >= player.ActionPoint ? Spent
-                    : dot >= player.ActionPoint - cost ? Palette.Orange.Upper : Palette.Mine;
+                dots.Create().Image.Color = dot >= left ? Spent
+                    : dot >= left - cost ? Palette.Orange.Upper : Palette.Mine;
             }
         }
         Arrange();

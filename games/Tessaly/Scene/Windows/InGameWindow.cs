@@ -12,6 +12,7 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
     : TableWindow<InGameUiElements, TessalyText>(model, chatModel)
 {
     private readonly ReactiveProperty<PlayerId?> landing = new(null);
+    private Window<HelpWindow>? help;
 
     public Guide Guide { get; private set; } = null!;
 
@@ -24,6 +25,8 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
     public Answers Answers { get; private set; } = null!;
 
     public Piles Piles { get; private set; } = null!;
+
+    public Options Options { get; private set; } = null!;
 
     public MissionUiElements Mission => Ui.Mission;
 
@@ -41,14 +44,13 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
         Piles.Show(board);
     }
 
+    /// <summary>Before anybody has a role: how the game is played.</summary>
+    public void OfferManual() => Offer(
+        () => Model.OpenWhenPossible(new ManualWindow(Model, GameTitle.Tessaly, forDebug: false), WindowLayer.Menu, default));
+
     /// <summary>Offers to explain the roles, and then also the actions.</summary>
-    public void OfferHelp(IReadOnlyDictionary<PlayerId, IPlayer> players, Board board, bool roleOnly)
-    {
-        Ui.Help.SetActive(true);
-        Ui.Help.ClearClickEvents();
-        Ui.Help.OnClickEvent(Model, Se.Submit, () => Model.OpenWhenPossible(new HelpWindow(Model, players, board, roleOnly), WindowLayer.Menu, default));
-        Receiver.Set(new Dictionary<UiControlInput, VelkButton> { [UiControlInput.Square] = Ui.Help.Button });
-    }
+    public void OfferHelp(IReadOnlyDictionary<PlayerId, IPlayer> players, Board board, bool roleOnly) => Offer(async () =>
+        help = await Model.OpenWhenPossible(new HelpWindow(Model, players, board, roleOnly), WindowLayer.Menu, default));
 
     /// <summary>Shows those who only watch what the turn player considers, and where it could be done.</summary>
     /// <param name="action">None while the player looks at all actions.</param>
@@ -59,6 +61,20 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
             action is null or ActionType.FaceUpSupplyChip or ActionType.AbandonSupply
                 ? [] : ActionOffers.Of(board, action.Value).Select(offer => offer.Place), isOwn: false);
         Guide.Say(action == null ? "" : Text.Get(action.Value.ToQuestion() + 1));
+    }
+
+    /// <summary>Shows them where the turn player could put down the chosen supply.</summary>
+    public void WatchDropping(Board board)
+    {
+        Places.Show(ActionOffers.Of(board, ActionType.AbandonSupply).Select(offer => offer.Place), isOwn: false);
+        Guide.Say(Text.Get(TessalyText.NaviAbandonSupplyPlaceOther));
+    }
+
+    /// <summary>Tells them that the partner is found.</summary>
+    public void WatchSwapping()
+    {
+        Places.Hide();
+        Guide.Say(Text.Get(TessalyText.NaviContainerSharingItemOther));
     }
 
     public void EndWatching()
@@ -90,10 +106,12 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
     public void HideDice() => Ui.Dice.Object.Active = false;
 
     /// <summary>Says what has happened; ends when it could be read.</summary>
-    public Task ShowNotice(TessalyText notice, float seconds, CancellationToken cancellationToken, SkipToken skipToken)
+    /// <param name="player">Whom it is about.</param>
+    public Task ShowNotice(
+        TessalyText notice, float seconds, CancellationToken cancellationToken, SkipToken skipToken, IPlayer? player = null)
     {
         Ui.Notice.HideSoon();
-        Ui.Notice.Text.Text = Text.Get(notice);
+        Ui.Notice.Text.Text = player == null ? Text.Get(notice) : Text.Get(notice, player.Name);
         return Ui.Notice.Show(seconds, cancellationToken, skipToken);
     }
 
@@ -106,7 +124,17 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
         Seats.RoundFinish();
         Line.Hide();
         Ui.Help.SetActive(false);
+        if (help is { Root.IsDestroyed: false })
+            help.CloseImmediate();
         Receiver.Set((IReadOnlyDictionary<UiControlInput, VelkButton>?)null);
+    }
+
+    private void Offer(Func<Task> open)
+    {
+        Ui.Help.SetActive(true);
+        Ui.Help.ClearClickEvents();
+        Ui.Help.OnClickEvent(Model, Se.Submit, open);
+        Receiver.Set(new Dictionary<UiControlInput, VelkButton> { [UiControlInput.Square] = Ui.Help.Button });
     }
 
     protected override void Fill()
@@ -115,9 +143,10 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
             panels = [.. Enumerable.Range(0, Constant.MaxPlayers).Select(_ => seats.Create())];
         foreach (var seat in panels)
             seat.Root.Active = false;
-        Guide = new Guide(Ui.Guide, Text);
+        Guide = new Guide(Ui.Guide);
         Guide.Hide();
         Piles = new Piles(Ui.Piles, Text);
+        Options = new Options(Ui, Text);
         Receiver.EscapeOpensMenu = true;
         Ui.Guide.Back.ShowCancelKey();
         Ui.Answers.Back.ShowCancelKey();

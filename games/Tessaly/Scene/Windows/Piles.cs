@@ -1,6 +1,6 @@
 namespace GameScene.Tessaly;
 
-/// <summary>Names the piles of cards on the table, and says how many storms are among how many cards.</summary>
+/// <summary>Names the piles of cards on the table, and says how many cards and how many storms there are.</summary>
 public sealed class Piles(PileUiElements[] ui, ICategoryTranslator<TessalyText> texts)
 {
     private static readonly Vector3 Behind = new(0, 0, 0.25f);
@@ -12,14 +12,17 @@ public sealed class Piles(PileUiElements[] ui, ICategoryTranslator<TessalyText> 
         {
             pile.Name.Text = texts.Get(TessalyText.PileDraw + i);
             pile.LayoutRect.Follow3dPosition(places[i].Position, new Vector2(0, 3), Behind);
-            pile.Root.Active = true;
         }
     }
 
     public void Show(Board board)
     {
         foreach (var (pile, cards) in ui.Zip<PileUiElements, IReadOnlyList<Card>>([board.DrawPile, board.DiscardPile, board.RemainStormCards]))
-            (pile.Storms.Text, pile.Cards.Text) = ($"{cards.Count(card => card is MagneticStormCard)}", $"/ {cards.Count}");
+        {
+            var storms = cards.Count(card => card is MagneticStormCard);
+            pile.Root.Active = cards.Count > 0;
+            (pile.Cards.Text, pile.Storms.Text) = (storms < cards.Count ? $"{cards.Count}" : "", $"{storms}");
+        }
     }
 
     public void Hide()

@@ -12,9 +12,10 @@ public sealed class ResultWindow(
 
     protected override string GetHeading(ICategoryTranslator<UiText> text)
     {
-        Ui.Reason.Text = board.CompletedMission ? "" : texts.Get(
-            board.Phase == Phase.EndGameBecauseOxygenIsShort ? TessalyText.ResultMissionFailureReasonOxygenIsShort
-            : TessalyText.ResultMissionFailureReasonNotEnoughSupply);
+        Ui.Reason.Text = board.CompletedMission ? ""
+            : board.Phase == Phase.EndGameBecauseOxygenIsShort
+            ? texts.Get(TessalyText.ResultMissionFailureReasonOxygenIsShort, players[board.TurnPlayer.Id].Name)
+            : texts.Get(TessalyText.ResultMissionFailureReasonNotEnoughSupply);
         using (var scores = Ui.Scores.Edit())
         {
             foreach (var (label, value) in Story.Tell(board, player => $"{players[player].Name}"))

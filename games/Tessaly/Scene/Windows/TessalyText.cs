@@ -102,7 +102,6 @@ public enum TessalyText
     ResultItemPlayerDiceTop,
     ResultItemPlayerDiceBottom,
 
-    WordActionPoint,
     WordMission,
 
     WarningSharingContainerErrorNotEnoughSpace,
@@ -150,6 +149,8 @@ public enum TessalyText
     PileDiscard,
     PileStorms,
 
+    TellMission,
+    TellDanger,
     TellStorm,
     TellShuffle,
 

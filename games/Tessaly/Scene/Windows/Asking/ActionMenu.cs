@@ -35,7 +35,7 @@ public sealed class ActionMenu(
                 all => new HorizontalSelector(all, focus, DirectionalSelectorOption.Loop),
                 [.. items.Zip(buttons, (item, button) => new Choice<MenuItem>(button.Button, item, ObstacleTo(board, item)))], profile,
                 cancellationToken, revert);
-            using var looks = Looks.Follow(receiver, [.. buttons.Select(button => button.Button)], Explain);
+            using var looks = Looks.Follow(receiver, [.. buttons.Select(button => button.Button), ui.Guide.Back.Button], Explain);
             return await asking;
         }
         finally
@@ -45,7 +45,7 @@ public sealed class ActionMenu(
 
         void Explain(int number)
         {
-            var item = number < 0 ? (MenuItem?)null : items[number];
+            var item = number < 0 ? (MenuItem?)null : number < items.Length ? items[number] : new MenuItem(null, IsRevert: true);
             var cost = item is { Action: { } action and not ActionType.Move } ? player.CostOf(action) : 0;
             guide.ShowPoints(player, cost);
             guide.Say(item is { } seen ? Describe(board, seen) : texts.Get(TessalyText.AskAction));
@@ -108,6 +108,8 @@ public sealed class ActionMenu(
 
     private string Describe(Board board, MenuItem item)
     {
+        if (item.IsRevert)
+            return texts.Get(TessalyText.RevertText);
         if (item.Action is not { } action)
         {
             var player = board.TurnPlayer;

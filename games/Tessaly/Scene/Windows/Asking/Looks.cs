@@ -6,23 +6,24 @@ internal static class Looks
     /// <param name="tell">Hears its number, or -1 for none.</param>
     public static IDisposable Follow(MenuEventReceiver receiver, IReadOnlyList<VelkButton> buttons, Action<int> tell)
     {
-        var isOver = false;
-        foreach (var (i, button) in buttons.Index())
+        Button[] raw = [.. buttons.Select(button => button.Raw)];
+        Action<PointerEvent>[] entered = [.. raw.Select((_, i) => (Action<PointerEvent>)(_ => tell(i)))];
+        foreach (var (button, enter) in raw.Zip(entered))
         {
-            button.Raw.Entered += _ => Tell(i);
-            button.Raw.Left += _ => Tell(-1);
+            button.Entered += enter;
+            button.Left += Leave;
         }
-        var following = receiver.Selecting.Subscribe(focus => Tell(buttons.Index().FirstOrDefault(button => button.Item == focus, (-1, null!)).Index));
+        var following = receiver.Selecting.Subscribe(focus => tell(buttons.Index().FirstOrDefault(button => button.Item == focus, (-1, null!)).Index));
         return Disposable.Create(() =>
         {
-            isOver = true;
             following.Dispose();
+            foreach (var (button, enter) in raw.Zip(entered))
+            {
+                button.Entered -= enter;
+                button.Left -= Leave;
+            }
         });
 
-        void Tell(int number)
-        {
-            if (!isOver)
-                tell(number);
-        }
+        void Leave(PointerEvent pointer) => tell(-1);
     }
 }

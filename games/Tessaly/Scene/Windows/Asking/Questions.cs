@@ -63,12 +63,18 @@ internal sealed class Questions(Match match, Window.TessalyWindows windows, Acti
         }
     }
 
-    public async Task<IGameInputEvent> ReplenishOxygen(CancellationToken cancellationToken) => new InputReplenishOxygen(Player.Id, await window.Answers.Ask(
-        Profile, window.Text.Get(TessalyText.AskDraw, Player.AvailableCapacity),
-        [
-            new Answer<bool>(window.Text.Get(TessalyText.ActionReplenishOxygen), true, window.Text.Get(TessalyText.HintDraw), Sign: TessalySigns.Air),
-            new Answer<bool>(window.Text.Get(TessalyText.ActionTurnEnd), false, Sign: Signs.Check),
-        ], cancellationToken));
+    public async Task<IGameInputEvent> ReplenishOxygen(CancellationToken cancellationToken)
+    {
+        // An empty pile is made of the used cards.
+        var cards = board.DrawPile.Count > 0 ? board.DrawPile : board.DiscardPile;
+        var hint = window.Text.Get(TessalyText.HintDraw, cards.Count(card => card is MagneticStormCard), cards.Count);
+        return new InputReplenishOxygen(Player.Id, await window.Answers.Ask(
+            Profile, window.Text.Get(TessalyText.AskDraw, Player.AvailableCapacity),
+            [
+                new Answer<bool>(window.Text.Get(TessalyText.ActionReplenishOxygen), true, hint, Sign: TessalySigns.Air),
+                new Answer<bool>(window.Text.Get(TessalyText.ActionTurnEnd), false, Sign: Signs.Check),
+            ], cancellationToken));
+    }
 
     private async Task<bool> Shake(CardId? card, int dice, CancellationToken cancellationToken)
     {

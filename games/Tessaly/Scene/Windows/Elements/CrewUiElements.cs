@@ -20,6 +20,8 @@ public sealed class CrewCardUiElements(UiMapper mapper) : ButtonUiElements(mappe
     public Panel Base { get; } = mapper.Get<Panel>("./Base");
     public VelkText Name { get; } = mapper.Get<VelkText>("./Name");
     public VelkText Text { get; } = mapper.Get<VelkText>("./Text");
+    /// <summary>Good for a first game.</summary>
+    public SceneObject Star { get; } = mapper.Get("Star");
     public SceneObject Die { get; } = mapper.Get("Die");
     public UserIconUiElements Icon { get; } = mapper.Child<UserIconUiElements>("Avatar");
     public SceneObject Active { get; } = mapper.Get("Active");

@@ -24,6 +24,11 @@ public sealed class InGameUiElements(UiMapper mapper) : TableUiElements(mapper),
     /// <summary>Over whose turn it is.</summary>
     public SceneObject TurnMark { get; } = mapper.Get("./Turn Mark").Hidden();
 
+    /// <summary>Two bubbles over whose turn it is.</summary>
+    public SceneObject OptionRoot { get; } = mapper.Get("./Options").Hidden();
+    public ChoicePatternAlphaUiElements[] Options { get; } =
+        [.. new[] { -1, 1 }.Select(side => mapper.Child<ChoicePatternAlphaUiElements>(side < 0 ? "./Options/First" : "./Options/Second").Hidden())];
+
     /// <summary>What was rolled.</summary>
     public VelkText Dice { get; } = mapper.Get<VelkText>("./Dice").Hidden();
     public DescriptionUiElements Notice { get; } = mapper.Child<DescriptionUiElements>("./Notice");

@@ -37,6 +37,7 @@ internal static class CrewLayout
         card.Text("Name", 15, Palette.Ink, new(0, 1), new(9, -5), new(Card.X - 18, 20), HorizontalAlignment.Left);
         card.Text("Text", 12, Palette.Ink, new(0.5f, 0), new(0, 6), new(Card.X - 18, Card.Y - 32), HorizontalAlignment.Left, FontWeight.Medium).Wrapped();
         card.Picture("Die", Signs.Die, Build.Middle, new(0, -10), new(54), Palette.Ink);
+        card.Picture("Star", TessalySigns.Star, Vector2.One, new(-7, -6), new(18), Color.Hex("F5A800"));
         card.Avatar("Avatar", Vector2.One, new(-4, -3), 24);
         card.Ring("Active", 12, 1).Hidden();
     }

@@ -10,13 +10,14 @@ internal static class InGameLayout
             AddPile(window, pile);
         AddPlace(window, "Place", new(40, 34));
         AddPlace(window, "Move", new(36, 29));
+        AddOptions(window);
         window.Text("Dice", 40, Palette.Paper, Build.Middle, default, new(60, 46)).Outlined();
         window.AddTurnLine();
         window.AddAudiences();
         GuideLayout.Make(window);
         window.AddAnswers();
         window.Find("./Answers").Rect.Fill(left: 168);
-        window.Description("Notice", new(0.5f, 1), new(82, -50));
+        window.Description("Notice", new(0.5f, 0), new(82, 122));
         window.AddSeats(ExplorerLayout.AddDetails);
         window.Find("Players").Get<LayoutGroup>()!.Spacing = ExplorerLayout.Spacing;
         AddMission(window);
@@ -45,13 +46,23 @@ internal static class InGameLayout
         place.Ring("Active", 11, 1).Hidden();
     }
 
+    private static void AddOptions(SceneObject window)
+    {
+        var options = window.Box("Options", Build.Middle, default, new(10)).Centered();
+        foreach (var name in (string[])["First", "Second"])
+        {
+            var option = options.Box(name, Build.Middle, default, new(112, 28)).Centered().With(Build.Paper(14));
+            option.Text("Text", 13, Palette.Ink, Build.Middle, default, new(102, 24));
+        }
+    }
+
     /// <summary>Below a pile of cards: its name, and how many of them are storms.</summary>
     private static void AddPile(SceneObject window, string name)
     {
         var pile = window.Box(name, Build.Middle, default, new(70, 27)).Centered().With(Build.Paper(8));
         pile.Text("Name", 11.5f, Palette.Quiet, new(0.5f, 1), new(0, -1), new(66, 13));
-        pile.Picture("Sign", TessalySigns.Bolt, new(0.5f, 0), new(-24, 1), new(12), Palette.Red.Upper);
-        pile.Text("Storms", 13, Palette.Red.Lower, new(0.5f, 0), new(-11, 0), new(16, 15));
-        pile.Text("Cards", 13, Palette.Ink, new(0.5f, 0), new(13, 0), new(32, 15), HorizontalAlignment.Left);
+        pile.Text("Cards", 14, Palette.Ink, new(0.5f, 0), new(-15, 0), new(26, 15));
+        pile.Picture("Sign", TessalySigns.Bolt, new(0.5f, 0), new(9, 1), new(12), Palette.Red.Upper);
+        pile.Text("Storms", 13, Palette.Red.Lower, new(0.5f, 0), new(22, 0), new(16, 15));
     }
 }

@@ -1,0 +1,33 @@
+namespace GameScene.Tessaly;
+
+/// <summary>Over an explorer the others see what its player chooses from, and then what was chosen.</summary>
+public sealed class Options(InGameUiElements ui, ICategoryTranslator<TessalyText> texts)
+{
+    private const float Aside = 58;
+
+    private CompositeDisposable? hovering;
+
+    public async Task Show(SceneObject explorer, TessalyText first, TessalyText second, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        hovering?.Dispose();
+        hovering = [];
+        ui.OptionRoot.Active = true;
+        ui.OptionRoot.Rect.Follow3dObject(explorer, new Vector2(0, 39), new Vector3(0, 0.3f, 0));
+        (ui.Options[0].DefaultLocalPosition, ui.Options[1].DefaultLocalPosition) = (new(-Aside, 0, 0), new(Aside, 0, 0));
+        SoundHolder.Play(Se.TessalyChoicePop, skipToken);
+        await ChoicePatternAlpha.Show(
+            [(ui.Options[0], texts.Get(first)), (ui.Options[1], texts.Get(second))], hovering, cancellationToken, skipToken);
+    }
+
+    /// <summary>Does nothing where nothing was shown.</summary>
+    public async Task Choose(int number, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        if (hovering == null)
+            return;
+        hovering.Dispose();
+        hovering = null;
+        SoundHolder.Play(Se.TessalyChoiceSelect, skipToken);
+        await ChoicePatternAlpha.Confirm(ui.Options, number, cancellationToken, skipToken);
+        ui.OptionRoot.Active = false;
+    }
+}
