@@ -36,6 +36,7 @@ public sealed class MatchTests : TestProgram
             new InputPutObjectsHuman(new(90_001), human, new(float.NaN), Quaternion.Identity, turn),
             new InputPutObjectsHuman(new(90_002), human, default, default, turn),
             new InputPutObjectsLumber(new(90_003), new(lumber.Value + 1), default, Quaternion.Identity, turn),
+            new InputPutObjectsLumber(new(90_005), lumber, new(40, 1, 0), Quaternion.Identity, turn),
             new InputPutObjectsChest(new(90_004), other.OwnedChests[0].Id, default, Quaternion.Identity, turn),
             new InputPutObjectsSimulation(new SceneAnimation([])),
             new InputPutObjectsSimulation(null),
@@ -45,6 +46,18 @@ public sealed class MatchTests : TestProgram
         table.PassUntil(() => board.NextLumber.Id.Value == lumber.Value + 1);
         Assert.All(match.Placements.Values, placement => Assert.InRange(placement.Code.Value, 0u, 90_000u));
         table.PassToTheEnd();
+    }
+
+    [Fact]
+    public void WhoPutsThePlankAgainPutsTheOthersAgainToo()
+    {
+        using var table = Begin("Mira", "Toni");
+        var match = MatchOf(table, 0);
+        table.PassUntil(() => match.Placements.Count == 2 && match.Board.Phase == Phase.PutObjects);
+        MatchOf(table, match.Board.TurnPlayer.Id.Value).InputEvents.Queue(
+            (InputPutObjectsLumber)match.Placements[PutObjectState.PutLumber] with { Code = new(90_001) });
+        table.PassUntil(() => match.Placements.Values.Any(placement => placement.Code.Value == 90_001));
+        Assert.Equal([PutObjectState.PutLumber], match.Placements.Keys);
     }
 
     private GameTable Begin(params string[] people)

@@ -6,7 +6,7 @@ namespace GameScene.Tumbrix;
 public sealed partial class InGameFlow
 {
     /// <summary>From the middle of the raft; beyond it there is only the sea.</summary>
-    private const float Farthest = 60;
+    private const float Farthest = 22;
 
     private readonly Dictionary<PutObjectState, IPlacement> placements = [];
 
@@ -68,6 +68,10 @@ public sealed partial class InGameFlow
                 _ => false,
             });
             Require(IsPlace(placement.Position, placement.Rotation));
+
+            // What was placed on top of it before counts no more.
+            foreach (var later in placements.Keys.Where(step => step > placement.Step).ToArray())
+                placements.Remove(later);
             placements[placement.Step] = placement;
             return;
         }

@@ -169,14 +169,17 @@ internal sealed class PutObjectsControllerSelf : IPutObjectsController
         return plank.Position + Vector3.Transform(new Vector3(person + (person > 0 ? -Away : Away), 0, 0), plank.Rotation);
     }
 
-    /// <summary>What was sent before for the same piece leaves the room: who comes late hears only of the last.</summary>
+    /// <summary>What was sent before for the same piece, or for those on it, leaves the room: who comes late hears only of the last.</summary>
     private void Send(Posture posture)
     {
-        if (sent.TryGetValue(step, out var before) && before.Code != EventCode.InGame)
-            match.InputEvents.Delete(before.Code);
-        var placement = match.Npc.Create(step, player, match.InputEvents.GetUniqueCommandCode(), posture);
-        sent[step] = placement;
-        match.InputEvents.Queue(placement);
+        foreach (var before in sent.Values.Where(before => before.Step >= step).ToArray())
+        {
+            sent.Remove(before.Step);
+            if (before.Code != EventCode.InGame)
+                match.InputEvents.Delete(before.Code);
+        }
+        sent[step] = match.Npc.Create(step, player, match.InputEvents.GetUniqueCommandCode(), posture);
+        match.InputEvents.Queue(sent[step]);
     }
 
     private void Pass()

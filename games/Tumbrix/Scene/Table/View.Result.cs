@@ -48,7 +48,7 @@ public sealed partial class View
 
         // The list lies at the right: the pile makes room for it.
         await Task.WhenAll(
-            scene.GazePoint.Move(shot with { Place = new Vector3(shot.Distance * 0.15f, 0, 0), Distance = shot.Distance * 0.88f }, 0.9f, token, SkipToken),
+            scene.GazePoint.Move(shot with { Place = new Vector3(shot.Distance * 0.15f, 0, 0), Distance = shot.Distance * (board.IsSolo ? 1.05f : 0.88f) }, 0.9f, token, SkipToken),
             chest.MoveLocalTo(place, 0.9f, Ease.OutBounce, token, SkipToken));
     }
 

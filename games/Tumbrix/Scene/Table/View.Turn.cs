@@ -3,11 +3,14 @@ namespace GameScene.Tumbrix;
 /// <content>The table is set, and one turn follows the other.</content>
 public sealed partial class View
 {
-    private async Task Setup(Setup setup, CancellationToken token)
+    private void AddRaft(Raft raft)
     {
-        var raft = match.Pile.Raft;
         components.GetGround(raft).Instantiate(scene.World).Transform.LocalPosition = raft.Position;
         water.RaftWidth = raft.Width * TableScene.Scale;
+    }
+
+    private async Task Setup(Setup setup, CancellationToken token)
+    {
         foreach (var human in setup.PlacedHumans)
             manager.Add(human, default);
         foreach (var human in setup.Board.Humans.Values.Where(human => !human.Placed))

@@ -6,7 +6,7 @@ namespace GameScene.Tumbrix;
 public sealed partial class View : TableView<IGameViewEvent>
 {
     /// <summary>What others do is shown faster than what one does oneself.</summary>
-    private const float OthersPace = 1.5f;
+    private const float OthersPace = 2;
 
     private readonly Match match;
     private readonly SceneElements scene;
@@ -40,6 +40,7 @@ public sealed partial class View : TableView<IGameViewEvent>
         Disposable.Create(Hands.Deactivate).AddTo(this);
         processing.AddTo(this);
         window.Selecting.Subscribe(LeanTo).AddTo(this);
+        AddRaft(match.Pile.Raft);
         On<Setup>(Setup);
         On<GameStart>(GameStart);
         On<TurnStart>(TurnStart);

@@ -1,3 +1,4 @@
+using System.Globalization;
 using GameScene.Tumbrix.Text;
 using Ui.Text;
 using VelkCore.Repository;
@@ -10,17 +11,24 @@ public sealed class ResultWindow(
     ILobbyModel model, Match match, GameRecord record, IReadOnlyDictionary<PlayerId, Color> colors, ResultClosing closing,
     Func<CancellationToken, Task> replay)
     : ResultWindow<TumbrixResultUiElements>(
-        model, match.Board.IsSolo ? SoloRows(match, record) : Rows(match, colors), closing, Se.TumbrixResultEnd),
+        model, match.Board.IsSolo ? SoloRows(match, record) : Rows(match, colors), closing,
+        match.Board.IsSolo ? Se.TumbrixResultNewRecord : Se.TumbrixResultEnd),
     IWindowView<TumbrixResultUiElements, UiText>
 {
     private readonly ILobbyModel model = model;
     private readonly ICategoryTranslator<TumbrixText> words = Texts.Of<TumbrixText>();
     private bool isReplaying;
 
+    /// <summary>Of this game among the best ones alone.</summary>
+    private RectTransform? ownRow;
+
     public new async Task<IEventReceiver?> LoadAsync(IWindow window, TumbrixResultUiElements ui, ICategoryTranslator<UiText> text)
     {
         var receiver = await base.LoadAsync(window, ui, text);
-        ui.Reason.Text = match.Board.IsSolo ? "" : GetReason(match.Board.GetRanking());
+        if (match.Board.IsSolo)
+            ui.Reason.Object.Parent!.Active = false;
+        else
+            ui.Reason.Text = GetReason(match.Board.GetRanking());
         ui.Record.Title.Text = words.Get(TumbrixText.WordRecord);
         (ui.Record.MaxChest.Text, ui.Record.MaxArea.Text) = ($"{record.MaxChestCount}", $"{Math.Round(record.MaxAreaSize)} m²");
         ui.Replay.Text = words.Get(TumbrixText.ButtonReplay);
@@ -33,26 +41,43 @@ public sealed class ResultWindow(
     protected override string GetHeading(ICategoryTranslator<UiText> text) =>
         match.Board.IsSolo ? text.Get(UiText.CommonHighScore) : base.GetHeading(text);
 
+    protected override Task Reveal(
+        IReadOnlyList<(int Rank, RectTransform Row)> places, CancellationToken cancellationToken, SkipToken skipToken) =>
+        base.Reveal(
+            match.Board.IsSolo ? [.. places.Select((place, i) => (place.Row == ownRow ? 1 : i + 2, place.Row))] : places,
+            cancellationToken, skipToken);
+
     protected override void Fill(ResultPlayerUiElements place, ResultRow row)
     {
         base.Fill(place, row);
-        var (left, date) = (place.Mapper.Get<VelkText>("Left"), place.Mapper.Get<VelkText>("Date"));
-        (place.Mapper.Get("Lost").Active, place.Mapper.Get("Chest").Active) = (!match.Board.IsSolo, !match.Board.IsSolo);
-        (left.Object.Active, date.Object.Active) = (!match.Board.IsSolo, match.Board.IsSolo);
         if (row.Player is BestGame { Score: var score })
         {
-            place.Self.Active = score.UnixTime == record.PlayDate;
-            place.Rank.Text = row.Rank > 0 ? $"{row.Rank}" : "";
-            place.Check.Root.Active = false;
-            date.Text = $"{words.Get(TumbrixText.ResultTime, $"{TimeSpan.FromMilliseconds(score.Time):m\\:ss}")}\n{DateTimeOffset.FromUnixTimeSeconds(score.UnixTime).LocalDateTime:d}";
+            FillSolo(place, score, row.Rank);
             return;
         }
         var player = match.Board.Players[match.Seats.First(seat => seat.Value == row.Player).Key];
-        left.Text = $"{player.UnplacedOwnedChests}";
+        place.Mapper.Get<VelkText>("Left").Text = $"{player.UnplacedOwnedChests}";
         place.Score.Color = InGameWindow.PenaltyChestsColor(player.PenaltyChests.Count, match.Board.PenaltyChestLimit);
         place.Mapper.Child<ChestsUiElements>("Penalties").Show(player.PenaltyChests.Select(chest => colors[chest.Owner.Id]));
         if (player.PenaltyChests.Count > 0)
             place.Name.Object.Rect.AnchoredPosition += new Vector2(0, 5);
+    }
+
+    /// <summary>An earlier game comes with the day and with how long it took; this one stands out, wherever it is.</summary>
+    private void FillSolo(ResultPlayerUiElements place, TumbrixPlayRecordHighScore score, int rank)
+    {
+        var (lost, date, time) = (place.Mapper.Get("Lost"), place.Mapper.Get<VelkText>("Date"), place.Mapper.Get<VelkText>("Time"));
+        lost.Active = place.Mapper.Get("Left").Active = place.Mapper.Get("Penalties").Active = false;
+        (date.Object.Active, time.Object.Active, place.Check.Root.Active) = (true, true, false);
+        if (score.UnixTime == record.PlayDate)
+            (place.Self.Active, ownRow) = (true, place.RectTransform);
+        place.Rank.Text = rank > 0 ? $"{rank}" : "";
+        place.Name.Object.Rect.AnchoredPosition += new Vector2(0, 7);
+        place.Mapper.Get("Chest").Rect.AnchoredPosition = new(-78, 7);
+        place.Score.Object.Rect.AnchoredPosition = new(-44, 7);
+        date.Text = DateTimeOffset.FromUnixTimeSeconds(score.UnixTime).LocalDateTime
+            .ToString(Texts.Of<UiText>().Get(UiText.FormatDateTime), CultureInfo.InvariantCulture);
+        time.Text = words.Get(TumbrixText.ResultTime, $"{TimeSpan.FromMilliseconds(score.Time):m\\:ss}");
     }
 
     /// <summary>The first thing in which the winner and the next player differ.</summary>
@@ -65,17 +90,11 @@ public sealed class ResultWindow(
             : words.Get(TumbrixText.ReasonLeft, best.UnplacedOwnedChests, next.UnplacedOwnedChests);
     }
 
-    /// <summary>Equals share a place, and the next ones come as many places later.</summary>
-    private static ResultRow[] Rows(Match match, IReadOnlyDictionary<PlayerId, Color> colors)
-    {
-        var ranking = match.Board.GetRanking();
-        return
-        [
-            .. ranking.Select(place => new ResultRow(
-                match.Seats[place.Player.Id], 1 + ranking.Count(other => other.Rank < place.Rank), $"{place.Player.PenaltyChests.Count}",
-                place.Rank == 1, colors[place.Player.Id])),
-        ];
-    }
+    private static ResultRow[] Rows(Match match, IReadOnlyDictionary<PlayerId, Color> colors) =>
+    [
+        .. match.Board.GetRanking().Select(place => new ResultRow(
+            match.Seats[place.Player.Id], place.Rank, $"{place.Player.PenaltyChests.Count}", place.Rank == 1, colors[place.Player.Id])),
+    ];
 
     /// <summary>This game is always among them, without a place if it wasn't good enough.</summary>
     private static ResultRow[] SoloRows(Match match, GameRecord record)

@@ -21,9 +21,10 @@ internal static class TumbrixResultLayout
         row.Find("Score").Rect.Put(new(1, 0.5f), new(-78, 0), new(30, 32));
         row.Picture("Chest", Signs.Chest, new(1, 0.5f), new(-61, 0), new(17), Palette.Quiet);
         row.Text("Left", 15, Palette.Quiet, new(1, 0.5f), new(-38, 0), new(22, 24), HorizontalAlignment.Left);
-        row.Text("Date", 11.5f, Palette.Quiet, new(1, 0.5f), new(-38, 0), new(86, 30), HorizontalAlignment.Left).Hidden();
+        row.Text("Date", 11, Palette.Quiet, Vector2.Zero, new(92, 4), new(134, 15), HorizontalAlignment.Left).Hidden();
+        row.Text("Time", 11, Palette.Quiet, Vector2.UnitX, new(-38, 4), new(66, 15)).Hidden();
         window.Find("Winner").Rect.Put(Build.Middle, new(Aside, 122), new(400, 36));
-        window.Text("Reason", 14, Palette.Paper, Build.Middle, new(Aside, 96), new(400, 20)).Outlined();
+        window.AddReason();
         window.Find("Back Button").Rect.Put(new(0.5f, 0), new(Aside + 72, 18), new(150, 42));
         AddRecord(window);
         window.TextButton("Replay Button", ButtonLook.White, new(0.5f, 0), new(Aside - 78, 21), new(136, 36), 15).WithKey();
