@@ -2,7 +2,7 @@
 from manual import make
 
 # The first of them takes the device.
-BEGIN = ["show Glimmet 4 together friends", "window Ready", "wait 1.2"]
+BEGIN = ["show Glimmet 4 together friends", "wait 9", "window Ready", "wait 1.2"]
 CHOOSE = [*BEGIN, "click Ready/OK Button", "wait 1.5"]
 EDIT = [*CHOOSE, "click Option 3/Choose", "wait 3"]
 
@@ -25,19 +25,19 @@ def point(x, y):
 
 
 # Both pictures.
-BOTH = (65, 86, 1790)
+BOTH = (90, 118, 1740)
 
 PICTURES = {
     "IdeaGoal": (SEARCH, BOTH),
-    "IdeaWin": ([*SEARCH, "speed 5", "wait 60", "speed 1", "wait 16"], (20, 84, 1880)),
-    "HideChoose": (CHOOSE, (50, 80, 1820)),
+    "IdeaWin": ([*SEARCH, "speed 5", "wait 60", "speed 1", "wait 16"], BOTH),
+    "HideChoose": (CHOOSE, (0, 118, 1920)),
     "HideSize": ([*EDIT, *DRAWN], (0, 130, 1900)),
     "HideEyes": (BEGIN, (240, 80, 1440)),
     "FindPress": ([*SEARCH, *point(*CAT)[:-1]], BOTH),
     "FindHalf": ([*SEARCH, "speed 5", "wait 29", "speed 1", *point(*CAT), "wait 1.8"], BOTH),
     "FindWrong": ([*SEARCH, *point(0.9, 0.1), "wait 5"], (0, 380, 1460)),
     "EndReveal": ([*SEARCH, "speed 5", "wait 60", "speed 1", "wait 3.1"], BOTH),
-    "EndWin": (["show Glimmet 4 watching friends from result", "window Glimmet Result", "wait 6"], (0, 60, 1920)),
+    "EndWin": (["show Glimmet 4 watching friends from result", "window Glimmet Result", "wait 6"], (0, 0, 1920)),
 }
 
 

@@ -23,6 +23,22 @@ public sealed class MatchTests : TestProgram
         Assert.Null(table.Seats[players].Outcome.Record);
     }
 
+    /// <summary>It hears of a claim that was long ago, and must not take that for the present.</summary>
+    [Fact]
+    public void WhoComesInTheMiddleOfASearchHasTheTimeOfTheOthers()
+    {
+        using var table = Begin(3, secondsToThink: 20);
+        var host = (Match)table.Seats[0].Match;
+        table.PassUntil(() => host.Claims == 1 && host.Answering == null);
+        for (var steps = 0; steps < 100; steps++)
+            table.Step();
+        var late = table.Sit("Late");
+        table.Play(late);
+        for (var steps = 0; steps < 30; steps++)
+            table.Step();
+        Assert.InRange(((Match)late.Match).Clock.Time - host.Clock.Time, -1500, 1500);
+    }
+
     /// <summary>In each phase the host leaves, and then everybody else but one.</summary>
     [Theory]
     [InlineData(Phase.MakeDifferences)]
@@ -56,9 +72,9 @@ public sealed class MatchTests : TestProgram
 
     private static Board BoardOf(GameTable table, int seat) => ((Match)table.Seats[seat].Match).Board;
 
-    private GameTable Begin(int players)
+    private GameTable Begin(int players, float secondsToThink = 1)
     {
-        var table = new GameTable(Host, GameTitle.Glimmet, seed: players);
+        var table = new GameTable(Host, GameTitle.Glimmet, seed: players) { SecondsToThink = secondsToThink };
         foreach (var name in Names.Take(players))
             table.Sit(name);
         table.Begin(players);

@@ -56,6 +56,26 @@ public sealed class TableTests
         game.PassUntil(() => match.Board.Phase == Phase.SpotDifferences);
     }
 
+    /// <summary>What the first one was doing then doesn't reach into the turn of the second.</summary>
+    [Fact]
+    public void WhenTheTimeOfOneRunsOutTheNextOneHasPicturesToChooseFrom()
+    {
+        using var game = new GameOnScreen(
+            GameTitle.Glimmet, people: 2, computers: 1, rule => rule with { GlimmetMakeTimeLimit = GameTimeLimit.Short }, mode: PlayMode.Online);
+        var match = (Match)game.Flow.Match;
+        match.SimulateOthers(new SystemRandom(new Random(1)), secondsToThink: 1);
+        game.Press("OK");
+        game.Press("This one");
+        game.PassUntil(() => match.Board.Players[match.MyPlayerIds[0]].FinishMaking);
+        game.Press("OK");
+        game.Program.Pass(2);
+        Assert.Contains("This one", game.Texts);
+        Assert.All(Enumerable.Range(1, 3), number => Assert.NotNull(
+            game.Program.Scene.Root.FindAll($"Option {number}").Find(item => item.ActiveInTree && item.Transform is not RectTransform)));
+        game.PassUntil(() => match.Board.Players[match.MyPlayerIds[1]].FinishMaking);
+        Assert.Contains(match.Board.Players[match.MyPlayerIds[1]].IllustId, match.Board.Players[match.MyPlayerIds[1]].IllustOptions);
+    }
+
     /// <summary>Somebody alone draws, looks at the picture, and leaves.</summary>
     [Fact]
     public void OnePersonOnlyDraws()

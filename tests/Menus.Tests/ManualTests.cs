@@ -77,6 +77,7 @@ public sealed class ManualTests : IDisposable
     [InlineData(GameTitle.Morvane, 12)]
     [InlineData(GameTitle.Ruskle, 10)]
     [InlineData(GameTitle.Ferrow, 10)]
+    [InlineData(GameTitle.Glimmet, 10)]
     public void EveryPageHasAPictureAndCanBeReadInAllLanguages(GameTitle game, int pagesInAll)
     {
         foreach (var language in Enum.GetValues<Language>())

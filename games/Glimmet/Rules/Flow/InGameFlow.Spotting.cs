@@ -92,7 +92,7 @@ public sealed partial class InGameFlow
         var isRight = board.SpotDifferences(claim.Player, claim.Timestamp, spot.Position, isLate);
         await Publish(new Answer(board, hider, spot, claim, isLate, isRight));
         Answering = null;
-        if (board.Phase == Phase.SpotDifferences)
+        if (board.Phase == Phase.SpotDifferences && !match.Clock.IsOver)
             match.Clock.GoOn();
         else
             Finish(Finders);

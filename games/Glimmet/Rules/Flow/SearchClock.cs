@@ -47,7 +47,9 @@ public sealed class SearchClock(Match match, int seconds)
     {
         watch.Pause();
         watch.SetTime(time / 1000.0);
-        isUnknown = false;
+
+        // What a latecomer hears of an earlier claim is long past.
+        isUnknown &= !match.IsSynced;
     }
 
     public void GoOn()

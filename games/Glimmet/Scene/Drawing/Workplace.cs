@@ -9,10 +9,13 @@ public sealed class Workplace(Match match, GlimmetWindows windows, Desk desk, Pi
     private static readonly Vector2 Below = new(0, -1.1f);
 
     private readonly InGameWindow window = windows.InGame;
-    private (IllustId Illust, DrawController Hand)? drawing;
+    private (IllustId Illust, DrawController Hand, IDisposable Tools)? drawing;
+    private int turns;
 
     public async Task<InputMakeDifference> Draw(PlayerId seat, CancellationToken cancellationToken)
     {
+        var turn = ++turns;
+
         // Whoever follows at the same device has as much time.
         windows.Time.Stop();
         StartTime();
@@ -26,23 +29,37 @@ public sealed class Workplace(Match match, GlimmetWindows windows, Desk desk, Pi
             }
             var illust = await Choose(seat, cancellationToken);
             window.ShowSeats(false);
-            return new InputMakeDifference(seat, illust, await Draw(illust, (IUserOrGuestPlayer)match.Seats[seat], cancellationToken));
+            return new InputMakeDifference(seat, illust, await Draw(illust, (IUserOrGuestPlayer)match.Seats[seat], turn, cancellationToken));
         }
         finally
         {
-            window.ShowSeats(!match.IsMakeOnly);
-            window.Guide.Hide();
-            desk.HideOptions();
+            if (turn == turns)
+                Leave();
         }
     }
 
     /// <summary>The time is over: what has been drawn counts, and the game adds what is missing.</summary>
     public InputMakeDifference Interrupt(PlayerId seat)
     {
+        // Whatever still goes on there must not reach into what follows.
+        turns++;
+        Leave();
         if (drawing is { } open)
-            return new InputMakeDifference(seat, open.Illust, open.Hand.Interrupt());
+        {
+            var made = new InputMakeDifference(seat, open.Illust, open.Hand.Interrupt());
+            drawing = null;
+            open.Tools.Dispose();
+            return made;
+        }
         var (illust, strokes) = StandIn.Draw(match.Board.Players[seat].IllustOptions, match.Board.Differences, LinqExtensions.DefaultRandom);
         return new InputMakeDifference(seat, illust, strokes);
+    }
+
+    private void Leave()
+    {
+        window.ShowSeats(!match.IsMakeOnly);
+        window.Guide.Hide();
+        desk.HideOptions();
     }
 
     private void StartTime() => windows.Time.Start(match.MakeTimeLimit, match.MakeTimeLimit, enableSe: true, myTurn: true);
@@ -59,30 +76,42 @@ public sealed class Workplace(Match match, GlimmetWindows windows, Desk desk, Pi
         return match.Board.Players[seat].IllustOptions[number];
     }
 
-    private async Task<LineStroke[]> Draw(IllustId illust, IUserOrGuestPlayer player, CancellationToken cancellationToken)
+    private async Task<LineStroke[]> Draw(IllustId illust, IUserOrGuestPlayer player, int turn, CancellationToken cancellationToken)
     {
-        using var sketch = new Sketch(
+        var sketch = new Sketch(
             Illustration.Get(illust), await pictures.Get(illust), desk.Edit, window.Place("Edit"), match.Board.Differences);
+        using var picture = Disposable.Create(sketch.Dispose);
         sketch.Begin();
         SoundHolder.Play(Se.GlimmetChoosePictExpand);
         await desk.Edit.Come(Below, 0.7f, Ease.OutQuart, cancellationToken, default);
+        if (turn != turns)
+            return [];
         SoundHolder.Play(Se.GlimmetExplainGameplay1);
-        LineStroke[] lines;
-        using (var ui = window.StartDrawing(player))
-        using (var hand = new DrawController(sketch, ui, player.ToOperator()))
+        var ui = window.StartDrawing(player);
+        var hand = new DrawController(sketch, ui, player.ToOperator());
+        var held = cursor.Setup(hand);
+        using var tools = Disposable.Create(() =>
         {
-            drawing = (illust, hand);
-            try
-            {
-                using (cursor.Setup(hand))
-                    lines = await hand.Finished.WaitAsync(cancellationToken);
-            }
-            finally
-            {
-                drawing = null;
-            }
+            held.Dispose();
+            ui.Dispose();
+        });
+        drawing = (illust, hand, Disposable.Combine(tools, picture));
+        try
+        {
+            var lines = await hand.Finished.WaitAsync(cancellationToken);
+            if (drawing?.Hand != hand)
+                return lines;
+
+            // Nobody runs out of time who is done.
+            windows.Time.Stop();
+            tools.Dispose();
+            await desk.Edit.Go(Below, 0.5f, Ease.InQuart, cancellationToken, default);
+            return lines;
         }
-        await desk.Edit.Go(Below, 0.5f, Ease.InQuart, cancellationToken, default);
-        return lines;
+        finally
+        {
+            if (drawing?.Hand == hand)
+                drawing = null;
+        }
     }
 }

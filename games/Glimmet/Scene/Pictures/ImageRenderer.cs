@@ -4,7 +4,7 @@ namespace GameScene.Glimmet;
 public sealed class ImageRenderer : IDisposable
 {
     private readonly byte[] plain;
-    private readonly List<InkLine> shown = [];
+    private List<(LineStroke Stroke, InkLine Ink)> shown = [];
 
     /// <param name="source">Stays as it is.</param>
     public ImageRenderer(Texture source)
@@ -18,14 +18,16 @@ public sealed class ImageRenderer : IDisposable
     /// <summary>Shows these lines and no others.</summary>
     public void Show(IEnumerable<(LineStroke Stroke, Color Color)> lines)
     {
-        foreach (var line in shown)
-            Apply(line, null);
-        shown.Clear();
+        var before = shown;
+        foreach (var (_, ink) in before)
+            Apply(ink, null);
+        shown = [];
         foreach (var (stroke, color) in lines)
         {
-            var line = InkLine.Draw(stroke.Points!, Texture.Width, Texture.Height);
-            Apply(line, color);
-            shown.Add(line);
+            // Most lines stay as they are while another one is drawn.
+            var ink = before.Find(line => ReferenceEquals(line.Stroke, stroke)).Ink ?? InkLine.Draw(stroke.Points!, Texture.Width, Texture.Height);
+            Apply(ink, color);
+            shown.Add((stroke, ink));
         }
     }
 

@@ -75,8 +75,8 @@ public sealed class Search : DisposableDisposer
 
     private async Task Choose(long time)
     {
+        // The clock goes on until somebody is named: the claim has the time of the press.
         isClaiming = true;
-        match.Clock.Pause();
         Update();
         SoundHolder.Play(Se.GlimmetAnswerStart);
         using var enough = CancellationTokenSource.CreateLinkedTokenSource(ended);
@@ -89,8 +89,6 @@ public sealed class Search : DisposableDisposer
         }
         catch (OperationCanceledException) when (!ended.IsCancellationRequested)
         {
-            if (match.Answering == null)
-                match.Clock.GoOn();
             Release();
         }
 

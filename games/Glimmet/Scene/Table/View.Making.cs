@@ -6,6 +6,10 @@ namespace GameScene.Glimmet;
 public sealed partial class View
 {
     private readonly HashSet<PlayerId> drawing = [];
+    /// <summary>By then everybody has heard it, and the others needn't wait.</summary>
+    private const float SecondsToOpenEyes = 8;
+
+    private readonly CancellationTokenSource eyesAreOpen = new();
     private Task eyesOpen = Task.CompletedTask;
 
     /// <summary>One draws, and the others close their eyes.</summary>
@@ -53,7 +57,7 @@ public sealed partial class View
         await desk.Edit.Come(Above, 0.6f, Ease.OutQuart, token, SkipToken);
         desk.Edit.Owl.IsAsleep = !isAlone;
         if (board.ScreenMode == ScreenMode.Exclusive && !isAlone && match.IsSynced && match.SimulatedSeconds == null)
-            eyesOpen = window.OpenEyes(token);
+            eyesOpen = window.OpenEyes(eyesAreOpen.Token);
     }
 
     /// <summary>Says who still draws, and whoever is done here for whom they wait.</summary>
@@ -68,12 +72,13 @@ public sealed partial class View
         }
     }
 
-    private Task SetupFinishMakeDifferencesAll(SetupFinishMakeDifferencesAll all, CancellationToken token)
+    private async Task SetupFinishMakeDifferencesAll(SetupFinishMakeDifferencesAll all, CancellationToken token)
     {
         windows.Time.Hide();
         window.Guide.Hide();
         sounds.Stop(1);
-        return eyesOpen;
+        await Task.WhenAny(eyesOpen, Tween.Wait(eyesOpen.IsCompleted ? 0 : SecondsToOpenEyes, token));
+        eyesAreOpen.Cancel();
     }
 
     private async Task StartFinishMakeDifferencesAll(StartFinishMakeDifferencesAll all, CancellationToken token)

@@ -6,7 +6,7 @@ namespace GameScene.Glimmet;
 public sealed class ControllerRunner(Match match, GlimmetWindows windows, Workplace workplace)
     : ControllerRunner<IGameInputEvent, IGameViewEvent>(match, windows.Time.CountdownFinished)
 {
-    private Player? admired;
+    private int admired;
 
     protected override async Task<IGameInputEvent?> Ask(Decision decision, CancellationToken cancellationToken)
     {
@@ -22,10 +22,10 @@ public sealed class ControllerRunner(Match match, GlimmetWindows windows, Workpl
             case Moment.FinishMaking:
                 await windows.InGame.OpenEyes(cancellationToken);
                 break;
-            case Moment.Appreciate when admired != match.Board.MainPlayer:
+            case Moment.Appreciate when admired != decision.Number:
                 // Whoever sits here has seen enough.
                 await AnyPress.Observe().FirstAsync(cancellationToken);
-                admired = match.Board.MainPlayer;
+                admired = decision.Number;
                 break;
         }
         return Standard(decision);
