@@ -30,7 +30,7 @@ public sealed class TableTests
         Assert.Equal(new Move.Halvex(set.Length - 1, turned, 2), moves[0]);
     }
 
-    /// <summary>What fits no set begins a new choice; on a marked card the key that confirms shows the set.</summary>
+    /// <summary>The focus is where a set begins that wins; on a marked card the key that confirms shows it.</summary>
     [Fact]
     public void CardsAreShownWithAGamepad()
     {
@@ -39,8 +39,7 @@ public sealed class TableTests
         var show = QuickNpc.ThinkAction(match.Board, ThinkActionType.HalvexOrShow) as Move.Show;
         Press(UiControlInput.Up, UiControlInput.Submit);
         game.Program.Pass(1);
-        Press([.. Enumerable.Repeat(UiControlInput.Right, show!.Index)]);
-        for (var card = 0; card < show.Length; card++)
+        for (var card = 0; card < show!.Length; card++)
             Press(card == 0 ? [UiControlInput.Submit] : [UiControlInput.Right, UiControlInput.Submit]);
         Assert.Empty(moves);
         Press(UiControlInput.Submit);
@@ -64,7 +63,8 @@ public sealed class TableTests
         var (match, _) = Begin(game, board => board.CanShow(board.TurnPlayer.Id));
         var hand = match.Board.TurnPlayer.Hand;
         var first = Enumerable.Range(0, hand.Count - 1).First(i => Math.Abs(hand[i].Value - hand[i + 1].Value) <= 1);
-        game.Press("Show cards");
+
+        // Whoever touches a card wants to show it.
         Touch(game, hand[first].Id);
         Touch(game, hand[first + 1].Id);
         Assert.Equal((first, 2), match.Turn!.Shown);

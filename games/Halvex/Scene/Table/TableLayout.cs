@@ -68,7 +68,7 @@ public sealed class TableLayout(Camera camera, IReadOnlyList<PlayerId> order, Fu
     /// <summary>Standing on the pedestal, each over its left neighbour.</summary>
     public Pose InSet(Tableau look, int index, Orientation orientation)
     {
-        const float Size = 1.8f, Widest = 3.3f, Lean = 16;
+        const float Size = 1.7f, Widest = 3.3f, Lean = 16;
         var count = look.ActiveSet.Count;
         var pitch = MathF.Min(0.66f, (Widest - Size * CardWidth) / Math.Max(count - 1, 1));
         var side = count == 1 ? 0 : index == 0 ? -1 : index == count - 1 ? 1 : 0;

@@ -1,6 +1,6 @@
 namespace GameScene.Halvex;
 
-/// <content>The end: the winner on the pedestal before a wheel of cards, and everybody else in the ring around it.</content>
+/// <content>The end: whoever has won on the pedestal before a wheel of cards, and everybody else in the ring around it.</content>
 public sealed partial class View
 {
     private const int Spokes = 20;
@@ -24,7 +24,7 @@ public sealed partial class View
         await windows.ShowResult(result, token, SkipToken);
     }
 
-    /// <summary>Of equals, the one who plays here.</summary>
+    /// <summary>The one who plays here first.</summary>
     private Task ShowWinner(Board board, CancellationToken token)
     {
         PlayerId[] order =
@@ -39,20 +39,23 @@ public sealed partial class View
             piece.Active = i < Spokes;
             var spoke = Rotation.Look(TableScene.At(0, 1, 0), TableScene.At(0, 0, -1)) * Rotation.About(Vector3.UnitY, 360f * i / Spokes);
             piece.Transform.Rotation = spoke;
-            piece.Transform.LocalScale = new Vector3(1.25f);
-            piece.Transform.Position = TableScene.Pedestal + TableScene.At(0, 0.6f, 0.3f) + Vector3.Transform(Vector3.UnitZ, spoke) * 0.75f;
+            piece.Transform.LocalScale = new Vector3(1.25f, 0.1f, 1.25f);
+            piece.Transform.Position = TableScene.Pedestal + TableScene.At(0, 0.6f, 0.4f - 0.006f * i)
+                + Vector3.Transform(Vector3.UnitZ, spoke) * 0.75f;
         }
-        var winner = Stand(order[0], TableScene.Pedestal, 1.15f);
-        foreach (var (player, place) in order.Skip(1).Zip(Around))
+        var winners = board.GetRanking().Count(place => place.Rank == 1);
+        foreach (var (i, player) in order.Take(winners).Index())
+            Stand(player, TableScene.Pedestal + TableScene.At(0.95f * (i - (winners - 1) / 2f), 0, -0.02f * i), 1.15f);
+        foreach (var (player, place) in order.Skip(winners).Zip(Around))
             Stand(player, place, 0.8f);
-        return CameraAnimation.ShowWinner(winner, 1.95f, token, SkipToken, LowView);
+        var stage = new SceneObject("Stage", scene.World) { Transform = { Position = TableScene.Pedestal } };
+        return CameraAnimation.ShowWinner(stage, 1.95f, token, SkipToken, LowView);
     }
 
-    private SceneObject Stand(PlayerId player, Vector3 place, float size)
+    private void Stand(PlayerId player, Vector3 place, float size)
     {
         var stand = new SceneObject($"Portrait {player}", scene.World);
         stand.Transform.Position = place;
         Portrait.Add(stand, match.Seats[player], height: size * 0.52f, distance: 0, size);
-        return stand;
     }
 }

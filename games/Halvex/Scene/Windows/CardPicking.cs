@@ -3,7 +3,8 @@ namespace GameScene.Halvex;
 /// <summary>Lets the player of this device touch cards, or go to them with a controller.</summary>
 public sealed class CardPicking(GameObjectSelector picking, IReadOnlyDictionary<CardId, SceneObject> cards)
 {
-    private static readonly Color Dimmed = new(0.5f, 0.5f, 0.55f);
+    private static readonly Color Dimmed = new(0.45f, 0.45f, 0.5f);
+    private static readonly Color Possible = new(0.78f, 0.78f, 0.8f);
 
     /// <summary>One of a few that stand apart.</summary>
     public async Task<CardId> Choose(IReadOnlyList<CardId> offered, CancellationToken cancellationToken)
@@ -32,6 +33,7 @@ public sealed class CardPicking(GameObjectSelector picking, IReadOnlyDictionary<
             hand.Crossed.Where(card => card != last).Subscribe(card => crossed(last = card)));
     }
 
-    /// <summary>Those that can't be chosen now lie in the shade.</summary>
-    public void Dim(CardId card, bool isDimmed) => cards[card].Get<MeshRenderer>()!.Color = isDimmed ? Dimmed : Color.White;
+    /// <summary>Those that can't be chosen now lie in the shade, and those that could join the chosen ones half in it.</summary>
+    public void Light(CardId card, bool isChosen, bool isPossible) =>
+        cards[card].Get<MeshRenderer>()!.Color = isChosen ? Color.White : isPossible ? Possible : Dimmed;
 }

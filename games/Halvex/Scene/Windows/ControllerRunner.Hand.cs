@@ -73,14 +73,15 @@ public sealed partial class ControllerRunner
             allowsSubmit: false);
         CardId[] offered = [.. Hand.Select(card => card.Id)];
         int[] values = [.. Hand.Select(card => card.Value)];
-        var (run, focus, isDone) = (new MarkedRun(turn!.Shown.Index, turn.Shown.Length), turn.InsertIndex, new TaskCompletionSource());
+        var (run, focus, isDone) = (new MarkedRun(turn!.Shown.Index, turn.Shown.Length), FindShow(), new TaskCompletionSource());
         using var offer = picking.Offer(offered);
         using var lighting = InputManager.Mode.Subscribe(_ => Light());
         using var touching = CardPicking.Follow(
             offer, card => Mark(run.Choose(values, card)), card => Mark(run.Length == 0 || run.Contains(card) ? run : run.Extend(values, card)));
         using var keys = offer.Keys.Subscribe(Press);
-        using var lit = Disposable.Create(() => Dim(_ => false));
-        Mark(run);
+        using var lit = Disposable.Create(() => LightUp(isOver: true));
+        Mark(touched is { } first ? new(first, 1) : run);
+        touched = null;
         while (true)
         {
             var pressed = window.Steps.Pressed.FirstAsync(cancellationToken);
@@ -107,7 +108,7 @@ public sealed partial class ControllerRunner
                     ? new HalvexAndShowThinkingSelectAction(turn.InsertIndex, turn.Taken, run.Index, run.Length)
                     : new ShowThinkingSelectAction(run.Index, run.Length));
             }
-            Dim(card => run.Length > 0 && !run.Accepts(values, card));
+            Light();
             window.Steps.Bar(
                 run.Length == 0 ? text.Get(HalvexText.MemoMarkCards) : turn!.IsWinning() ? null : text.Get(HalvexText.MemoTooWeak),
                 turn!.Look().ActiveSet is { Count: > 0 and var points } ? text.Get(HalvexText.HintShow, points) : "");
@@ -136,21 +137,30 @@ public sealed partial class ControllerRunner
             }
         }
 
+        // The chosen ones have a frame, and the focus of a controller a ring.
         void Light()
         {
+            LightUp(isOver: false);
             foreach (var (card, highlight) in offer.Highlights.Index())
             {
                 if (InputManager.Mode.CurrentValue == InputMode.Gamepad && card == focus)
                     highlight.Selecting();
+                else if (run.Contains(card))
+                    highlight.Selectable();
                 else
                     highlight.None();
             }
         }
 
-        void Dim(Func<int, bool> isDimmed)
+        void LightUp(bool isOver)
         {
             foreach (var (i, card) in offered.Index())
-                picking.Dim(card, isDimmed(i));
+                picking.Light(card, isOver || run.Length == 0 || run.Contains(i), run.Accepts(values, i));
         }
+
+        // Where a set begins that would win.
+        int FindShow() => turn!.IsInserted ? turn.InsertIndex
+            : QuickNpc.ThinkAction(board, ThinkActionType.HalvexOrShow) is Move.Show show ? show.Index
+            : 0;
     }
 }

@@ -16,6 +16,9 @@ public sealed partial class ControllerRunner(Match match, CardPicking picking, H
     private NaviSelect? takenBack;
     private bool isTurned;
 
+    /// <summary>A card of the hand with which the player has begun to show.</summary>
+    private int? touched;
+
     protected override async Task<IGameInputEvent?> Ask(Decision decision, CancellationToken cancellationToken)
     {
         // The result has a window of its own.
@@ -50,7 +53,7 @@ public sealed partial class ControllerRunner(Match match, CardPicking picking, H
 
     private async Task<Move> AskMove(CancellationToken cancellationToken)
     {
-        takenBack = null;
+        (takenBack, touched) = (null, null);
         for (turn = TurnState.Begin(board); ;)
         {
             var step = turn switch
@@ -74,11 +77,15 @@ public sealed partial class ControllerRunner(Match match, CardPicking picking, H
         sender!.Send(step);
     }
 
+    /// <summary>Whoever touches the hand at once wants to show cards.</summary>
     private async Task<ITurnAction?> AskSelect(TurnState turn, CancellationToken cancellationToken)
     {
         var (player, owner) = (board.PlayerOf(turn.Player), window.NameOf(turn.Table.Owner));
         var (canTake, canShow) = (board.CanHalvex(player.Id), board.CanShow(player.Id));
-        var select = await window.Answers.Ask(
+        using var either = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken);
+        using var offer = picking.Offer(player.Hand.Select(card => card.Id));
+        var touching = offer.Touched.Where(card => card >= 0 && canShow).FirstAsync(either.Token);
+        var answering = window.Answers.Ask(
             match.Seats[player.Id], window.Tell(turn.Table),
             [
                 Offer(
@@ -91,8 +98,14 @@ public sealed partial class ControllerRunner(Match match, CardPicking picking, H
                         : !board.CanHalvexAndShow(player.Id) ? HalvexText.MemoCannotSelectShow : null,
                     HalvexText.HintHalvexAndShow),
             ],
-            cancellationToken, focus: takenBack switch { NaviSelect.Halvex => 1, NaviSelect.HalvexAndShow => 2, _ => 0 });
-        return new SelectAction(select);
+            either.Token, focus: takenBack switch { NaviSelect.Halvex => 1, NaviSelect.HalvexAndShow => 2, _ => 0 });
+        var isAnswered = await Task.WhenAny(answering, touching) == answering;
+        touched = isAnswered ? null : await touching;
+        either.Cancel();
+
+        // Until then the keys belong to the answers.
+        await Task.WhenAny(answering);
+        return new SelectAction(isAnswered ? await answering : NaviSelect.Show);
 
         Answer<NaviSelect> Offer(NaviSelect select, Sprite sign, HalvexText? barred, HalvexText hint, params object[] about) => new(
             window.Text.Get(HalvexText.WordHalvex + (int)select), select, about is [0] ? "" : window.Text.Get(hint, about), Sign: sign,

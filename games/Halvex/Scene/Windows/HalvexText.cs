@@ -19,6 +19,7 @@ public enum HalvexText
     HelpDescription1,
     HelpDescription2,
     HelpDescription3,
+    HelpPoints,
     HelpTitle1,
     HelpTitle2,
     HelpTitle3,

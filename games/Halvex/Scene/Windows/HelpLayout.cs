@@ -8,14 +8,15 @@ internal static class HelpLayout
     public static void Make(SceneObject window)
     {
         window.Veil();
-        var sheet = window.Sheet(default, new(Column.X * 3 + 48, Column.Y + 36));
+        var sheet = window.Sheet(default, new(Column.X * 3 + 48, Column.Y + 78));
+        sheet.Text("Points", 14, Palette.Ink, new(0.5f, 0), new(0, 13), new(Column.X * 3, 40)).Wrapped(VerticalAlignment.Middle);
         for (var i = 0; i < 3; i++)
             AddRule(sheet, i);
     }
 
     private static void AddRule(SceneObject sheet, int i)
     {
-        var rule = sheet.Box($"Rule {i + 1}", new(0.5f, 0.5f), new((i - 1) * (Column.X + 8), 0), Column).With(Build.Flat(Palette.Mist, 16));
+        var rule = sheet.Box($"Rule {i + 1}", new(0.5f, 0.5f), new((i - 1) * (Column.X + 8), 21), Column).With(Build.Flat(Palette.Mist, 16));
         rule.Text("Title", 17, Palette.Ink, new(0.5f, 1), new(0, -10), new(Column.X - 20, 24));
         rule.Text("Text", 13, Palette.Quiet, new(0.5f, 1), new(0, -36), new(Column.X - 24, 52)).Wrapped(VerticalAlignment.Middle);
         foreach (var design in Enum.GetNames<ThemeHalvex>())

@@ -11,6 +11,7 @@ public sealed class HelpWindow(IModel model, ThemeHalvex theme) : HelpSheet<Help
             (HalvexText.HelpTitle2, HalvexText.HelpDescription2, HalvexText.HelpWordSetSame, HalvexText.HelpWordSetSerial),
             (HalvexText.HelpTitle3, HalvexText.HelpDescription3, null, null),
         ];
+        ui.Points.Text = text.Get(HalvexText.HelpPoints);
         foreach (var (rule, (title, description, strong, weak)) in ui.Rules.Zip(rules))
         {
             (rule.Title.Text, rule.Description.Text) = (text.Get(title), text.Get(description));
@@ -25,6 +26,9 @@ public sealed class HelpWindow(IModel model, ThemeHalvex theme) : HelpSheet<Help
 public sealed class HelpUiElements(UiMapper mapper) : ElementSet(mapper), IWindowUiElements
 {
     public static string Address => "Halvex Help";
+
+    /// <summary>What brings points, and what costs some.</summary>
+    public VelkText Points { get; } = mapper.Get<VelkText>("Sheet/Points");
 
     public HelpRuleUiElements[] Rules { get; } =
         [.. Enumerable.Range(1, 3).Select(number => mapper.Child<HelpRuleUiElements>($"Sheet/Rule {number}"))];

@@ -7,6 +7,10 @@ internal static class InGameLayout
     public const float StepAside = 93;
 
     private static readonly Vector2 ButtonSize = new(174, 50);
+
+    /// <summary>Between the own plate and as much at the right.</summary>
+    private static readonly Vector2 QuestionSize = new(468, 24);
+
     private static readonly Color CoinRim = Color.Hex("B56A08");
 
     public static void Make(SceneObject window)
@@ -19,6 +23,7 @@ internal static class InGameLayout
         AddWarning(window);
         AddSteps(window);
         window.AddAnswers();
+        window.Find("Answers/Question").Rect.Size = QuestionSize;
         window.PhaseTitle("Phase Title", Build.Middle, new(0, 60));
         var help = window.SignButton("Help", Signs.Info, ButtonLook.White, new(1, 0), new(-12, 14));
         help.WithKey();
@@ -78,7 +83,7 @@ internal static class InGameLayout
 
     private static void AddWarning(SceneObject window)
     {
-        var warning = window.Box("Warn", new(0.5f, 1), new(0, -49), new(300, 24)).Centered();
+        var warning = window.Box("Warn", new(0.5f, 0), new(0, 104), new(300, 24)).Centered();
         warning.Base("Base", Build.Plate(Palette.Red));
         warning.Text("Text", 13, Palette.Paper, Build.Middle, default, new(284, 20));
         warning.Hidden();
@@ -88,7 +93,7 @@ internal static class InGameLayout
     private static void AddSteps(SceneObject window)
     {
         var steps = window.Cover("Steps");
-        steps.Text("Question", 16, Palette.Paper, new(0.5f, 0), new(0, 75), new(560, 24)).Outlined();
+        steps.Text("Question", 16, Palette.Paper, new(0.5f, 0), new(0, 75), QuestionSize).Outlined();
         AddStep(steps, "Turn Button", ButtonLook.White, new(-StepAside, 18));
         AddStep(steps, "OK Button", ButtonLook.Blue, new(StepAside, 18));
         steps.TextButton("Back Button", ButtonLook.White, new(0.5f, 0), new(-246, 24), new(104, 38), 15).WithKey();

@@ -31,6 +31,13 @@ public sealed partial class InGameWindow(
         {
             var panel = Ui.Players[place];
             panels.Add(player, panel);
+
+            // Who only watches reads below the large hand whose it is.
+            if (place == 0 && !players.Values.Any(other => other.IsHere(Model)))
+            {
+                var below = panel.LayoutRect;
+                (below.AnchorMin, below.AnchorMax, below.AnchoredPosition) = (new(0.5f, 0), new(0.5f, 0), new(0, 60));
+            }
             Seats.Seat(player, players[player], panel);
             panel.TotalScore.Active = false;
             panel.Cards.Active = place != 0;
@@ -53,7 +60,7 @@ public sealed partial class InGameWindow(
         await panel.Root.PopIn(0.5f, Ease.OutBack, cancellationToken, skip);
     }).ToArray());
 
-    public string NameOf(PlayerId player) => $"{players[player].Name}";
+    public UserName NameOf(PlayerId player) => players[player].Name;
 
     /// <summary>What it takes to beat the set on the table.</summary>
     public string Tell(Tableau look)

@@ -2,7 +2,9 @@ using VelkCore.Repository;
 
 namespace GameScene.Halvex.Window;
 
-/// <summary>Who has the most points; equals share a place, and nobody is crowned for none. Below each name stands how the points came about.</summary>
+/// <summary>
+/// Who has the most points; equals share a place, and nobody is crowned for none. Below each name stands how the points came about.
+/// </summary>
 public sealed class ResultWindow(ILobbyModel model, Board board, IReadOnlyDictionary<PlayerId, IPlayer> players, ResultClosing closing)
     : ResultWindow<HalvexResultUiElements>(model, Rows(board, players), closing, Se.HalvexGameAllEnd)
 {
