@@ -104,10 +104,10 @@ def supporter():
 BOX = Box('Krandel', {'En': 'KRANDEL', 'Ja': 'クランデル'}, '3–8', 15, 8, '571C99', ('FFD21F', ), '2A0B52', cover, contents, {
     'En': ('The smallest may beat the biggest.',
            'High cards win, unless somebody has the lowest: that one adds the card in the middle. So do you raise, or do you run?',
-           ('Change your card, or the Krandel card', 'Bet your medals, or fold',
-            'Showdown: who has more?'), 'Contains: 27 number cards, 100 medals, 8 fold chips'),
+           ('Change your card, or the Krandel card', 'Bet your coins, or fold',
+            'Showdown: who has more?'), 'Contains: 27 number cards, 100 coins, 8 fold chips'),
     'Ja': ('いちばん小さい者が、いちばん強い？', '大きいカードが勝ち。でも、いちばん小さいカードには\nまんなかのクランデルカードが加勢します。勝負？ おりる？',
-           ('自分のカードか\nまんなかを変える', 'メダルをかける？\nおりる？', 'いっせいに勝負！'), '内容物：数字カード 27、メダル 100、おりるチップ 8'),
+           ('自分のカードか\nまんなかを変える', 'コインをかける？\nおりる？', 'いっせいに勝負！'), '内容物：数字カード 27、コイン 100、おりるチップ 8'),
 }, king, (0, (4, 0.07)), (('gold', hoard), ('silver', king), ('silver', comeback), ('bronze', feared), ('silver', supporter)))
 
 if __name__ == '__main__':

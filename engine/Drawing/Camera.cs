@@ -80,5 +80,5 @@ public sealed class Camera : Component
     private float HalfHeight(float aspect) =>
         MathF.Tan(FieldOfView * MathF.PI / 360) * (aspect < NarrowestAspect ? NarrowestAspect / aspect : 1);
 
-    private Vector2 PictureSize => Target != null ? new Vector2(Target.Width, Target.Height) : Tree.Screen.Size;
+    public Vector2 PictureSize => Target != null ? new Vector2(Target.Width, Target.Height) : Tree.Screen.Size;
 }

@@ -156,27 +156,6 @@ public sealed class BoardTests
         Assert.Equal([GameAchievement.Krandel2, GameAchievement.Krandel4], board.GetAchievements(board.RoundWinner!.Id));
     }
 
-    /// <summary>Medals before the last round, which the first wins, and what the first achieves with it.</summary>
-    [Theory]
-    [InlineData("12 27 3", "1 2 3", "")] // He has won 3, and stays behind.
-    [InlineData("30 10 10", "1 2 2", "")]
-    [InlineData("20 22 22", "1 2 2", "")]
-    [InlineData("47 20 3", "1 2 3", "Krandel1")]
-    public void TheRichestWin(string medals, string places, string achieved)
-    {
-        var board = BeginBets(3, krandel: 1, rounds: 1);
-        Give(board, "9 8 7");
-        foreach (var (player, count) in board.PlayerOrder.Zip(medals.Split(' ')))
-            player.Medals = int.Parse(count) + 1;
-        foreach (var player in board.PlayerOrder)
-            board.Call(player.Id);
-        board.RoundResult();
-        var ranks = board.GetRanking().ToDictionary(place => place.Player, place => place.Rank);
-        Assert.Equal(places, string.Join(' ', ranks.Values));
-        Assert.Equal(achieved, string.Join(' ', board.GetAchievements(board.PlayerOrder[0].Id)));
-        Assert.Equal(Phase.GameResult, board.Phase);
-    }
-
     internal static Board Begin(int players, int rounds = 3, int seed = 1)
     {
         var board = new Board(players, new SystemRandom(new Random(seed)), rounds);
@@ -185,7 +164,7 @@ public sealed class BoardTests
     }
 
     /// <summary>Everybody has acted; the Krandel card is this one, or any.</summary>
-    private static Board BeginBets(int players, int? krandel = null, int rounds = 3)
+    internal static Board BeginBets(int players, int? krandel = null, int rounds = 3)
     {
         for (var seed = 1; ; seed++)
         {
@@ -197,7 +176,7 @@ public sealed class BoardTests
         }
     }
 
-    private static void Give(Board board, string hands)
+    internal static void Give(Board board, string hands)
     {
         foreach (var (player, card) in board.PlayerOrder.Zip(hands.Split(' ')))
         {

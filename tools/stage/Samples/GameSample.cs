@@ -21,6 +21,7 @@ namespace Ludaro.Stage.Samples;
 /// "6 watching from 50" is seen from the fiftieth move on, "from result" from the end; a game that plays itself is always the same, and the
 /// object "Moment" says that it has come so far. For pictures that players see there are "friends", who have plain names, and "bare", which
 /// leaves the windows out. With "4 strangers watching" anybody could come to the table. "4 market from 64" tells a story of Zentro: this device's player has hardly any coins left.
+/// In "4 tie" of Krandel two cards count the same. "timed" gives everybody as long as online.
 /// </summary>
 public sealed class GameSample(GameTitle title, string[] words)
 {
@@ -54,7 +55,7 @@ public sealed class GameSample(GameTitle title, string[] words)
             : isWatching ? new SampleRoom(people: 0, players).InGamePlayers! : room.InGamePlayers!;
         if (isShared)
             InputManager.Controllers.Subscribe(controllers => GiveToPlayers(controllers, players));
-        using var game = await SampleGame.Begin(room, title, seats, change: rule => rule with
+        using var game = await SampleGame.Begin(room, title, seats, change: rule => (words.Contains("timed") ? GameRule.DefaultOnline(title) : rule) with
         {
             HalvexSingleRound = !words.Contains("rounds"),
             ThemeHalvex = words.Contains("origin") ? ThemeHalvex.Origin : ThemeHalvex.Circus,
@@ -62,6 +63,8 @@ public sealed class GameSample(GameTitle title, string[] words)
         Playing = game.Match;
         if (words.Contains("market"))
             game.Match.Repeat(MarketStory.Tell(game.Match), secondsToThink: 0);
+        if (words.Contains("tie"))
+            game.Match.Repeat(TieStory.Tell(game.Match), secondsToThink: 0);
         if (!allowsComputers)
             game.Match.SimulateOthers(LinqExtensions.DefaultRandom, secondsToThink: 2);
         if (isWatching && isShared)

@@ -38,11 +38,11 @@ public sealed partial class Board
             AchieveAtEnd();
     }
 
-    /// <summary>The richest first. Equals share a place, and the places behind them stay free.</summary>
+    /// <summary>The richest first. Equals share a place, and the next place follows.</summary>
     public IReadOnlyList<(int Rank, Player Player)> GetRanking() =>
     [
-        .. players.Values.OrderByDescending(player => player.Medals)
-            .Select(player => (1 + players.Values.Count(other => other.Medals > player.Medals), player)),
+        .. players.Values.GroupBy(player => player.Medals).OrderByDescending(equals => equals.Key)
+            .SelectMany((equals, place) => equals.Select(player => (place + 1, player))),
     ];
 
     public IReadOnlyList<GameAchievement> GetAchievements(PlayerId player) =>

@@ -52,10 +52,9 @@ public sealed class InGameFlow(Match match) : InGameFlow<IGameInputEvent, IGameV
             await FlowBet();
             await FlowBetOnPlayer();
             board.RoundResult();
-            if (board.Phase == Phase.GameResult)
-                match.Decide<KrandelPlayRecord>(match.Count, board.GetAchievements);
             await Publish(new RoundResult(board));
         }
+        match.Decide<KrandelPlayRecord>(match.Count, board.GetAchievements);
         await CloseByEveryone(
             (closed, needClose) => Publish(new GameResult(board, closed, needClose)),
             user => new InputResultClose(user), users => new InputResultCloseAll(users));

@@ -49,9 +49,12 @@ internal sealed partial class L3Expert
         var best = Enumerable.Range(player.Bet, Math.Min(Constant.RaiseMax, player.Stake) - player.Bet + 1)
             .MaxBy(bet => gains.Calculate(bet, allIn: bet == player.Stake, winRate, raised: 0));
         return best > board.CallMedals ? new InputBetRaise(player.Id, best)
-            : best == board.CallMedals ? new InputBetCall(player.Id)
+            : best == board.CallMedals || IsWorthAShowdown ? new InputBetCall(player.Id)
             : new InputBetPass(player.Id);
     }
+
+    /// <summary>Nobody gives the whole pot away for a single medal.</summary>
+    private bool IsWorthAShowdown => board.Participants.Count() == 2 && board.CallMedals - player.Bet == 1;
 
     /// <summary>Anybody will do.</summary>
     private InputBetOnPlayer DecideBetOnPlayerNormal()
@@ -83,10 +86,12 @@ internal sealed partial class L3Expert
     /// <summary>Of the cards that a participant may hold, those with which this player would have bet as much; at least the best three.</summary>
     private Dictionary<PlayerId, UnrevealedCards> CardPossibilitiesPerBet(Dictionary<PlayerId, Dictionary<int, WinCount>> counts)
     {
+        // One of them may only be in for the showdown.
+        var isOpen = board.Participants.Count() == 2 && board.CallMedals == 1;
         return board.Participants.ToDictionary(participant => participant.Id, participant =>
         {
             var (gains, cards) = (new GainCalculator(board, participant), counts[participant.Id]);
-            int[] justified = [.. cards.Keys.Where(card => BestBet(card) >= participant.Bet)];
+            int[] justified = [.. cards.Keys.Where(card => isOpen || BestBet(card) >= participant.Bet)];
             return (justified.Length > 0 ? justified : cards.Keys.OrderByDescending(card => Gain(card, participant.Bet)).Take(3))
                 .Aggregate(default(UnrevealedCards), (set, card) => set.With(card));
 

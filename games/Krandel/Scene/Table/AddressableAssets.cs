@@ -15,6 +15,9 @@ public static class AddressableAssets
     public const string Scene = "Scene/Krandel";
     public const string Table = "Game/Krandel/Table";
     public const string Component = "Game/Krandel/Component";
+    public const string Manual = "Manual/Krandel";
+
+    private const int FilmSeconds = 16;
 
     public static IReadOnlyDictionary<Se, string> SeList { get; } = new Dictionary<Se, string>
     {
@@ -75,5 +78,8 @@ public static class AddressableAssets
         assets.Provide(Scene, () => Task.FromResult(TableScene.Build()));
         assets.Provide(Table, () => TableAsset.Load(assets));
         assets.Provide(Component, () => ComponentAsset.Load(assets));
+        assets.Provide(Manual, () => ManualPictures.Load(
+            assets, "Krandel", FilmSeconds, ("Cards", ["Goal", "Krandel"]), ("Turn", ["Choose", "Discard"]), ("Bets", ["Bet", "Support"]),
+            ("Showdown", ["Sum", "Tie", "End"])));
     }
 }

@@ -1,51 +1,96 @@
 namespace GameScene.Krandel;
 
 /// <summary>Where a player's plate is, and beside it what lies on the table.</summary>
-/// <param name="Plate">Its middle, in the picture.</param>
-/// <param name="Side">Where the player sits: -1 at the left, 1 at the right, 0 far away or here.</param>
-/// <param name="Card">The hidden card.</param>
-/// <param name="Discard">The one that was discarded, half under it.</param>
-/// <param name="Medals">The heap.</param>
-/// <param name="Bet">In a row.</param>
-/// <param name="Pushed">Where the bet goes when the player passes.</param>
-/// <param name="First">The sign of whoever acts first.</param>
-/// <param name="Number">What the card counts, over it in the picture.</param>
-public sealed record SeatPlace(
-    Vector2 Plate, int Side, Vector3 Card, Vector3 Discard, Vector3 Medals, Vector3 Bet, Vector3 Pushed, Vector3 First,
-    Vector2 Number)
+public sealed class SeatPlace
 {
-    /// <summary>Nothing has room above a plate so high.</summary>
-    public const float Highest = 150;
+    private static readonly SeatPlace Near = new()
+    {
+        Plate = new(0, -105),
+        Number = new(-74, -38),
+        Card = TableScene.Below(0, -54),
+        Discard = TableScene.Below(57, -60),
+        Medals = TableScene.Below(-90, -66),
+        Bet = TableScene.Below(118, -58),
+        Pushed = TableScene.Below(118, -90),
+        First = TableScene.Below(-43, -78),
+    };
 
-    private const float SidePlates = 317;
+    private static readonly SeatPlace Far = new()
+    {
+        Plate = new(-66, 157),
+        Number = new(50, 193),
+        Card = TableScene.Below(66, 151),
+        Discard = TableScene.Below(33, 151),
+        Medals = TableScene.Below(116, 160),
+        Bet = TableScene.Below(116, 136),
+        Pushed = TableScene.Below(66, 138),
+        First = TableScene.Below(86, 127),
+    };
 
-    private static readonly float[][] Rows = [[], [55], [100, 2], [133, 35, -63]];
+    /// <summary>The plates at one side, by their number: how high they are.</summary>
+    private static readonly float[][] Rows = [[], [55], [106, -8], [133, 35, -63]];
 
-    private static readonly SeatPlace Near = new(
-        new(0, -105), 0, TableScene.Below(0, -54), TableScene.Below(57, -60), TableScene.Below(-90, -66), TableScene.Below(118, -58),
-        TableScene.Below(118, -90), TableScene.Below(-43, -78), new(-74, -38));
+    /// <summary>Its middle, in the picture.</summary>
+    public required Vector2 Plate { get; init; }
 
-    private static readonly SeatPlace Far = new(
-        new(-66, 155), 0, TableScene.Below(66, 151), TableScene.Below(33, 151), TableScene.Below(116, 160), TableScene.Below(116, 136),
-        TableScene.Below(66, 138), TableScene.Below(86, 127), new(50, 185));
+    /// <summary>What the card counts, over it in the picture.</summary>
+    public required Vector2 Number { get; init; }
+
+    /// <summary>-1 at the left, 1 at the right, 0 here or far away.</summary>
+    public int Side { get; init; }
+
+    /// <summary>The hidden card.</summary>
+    public required Vector3 Card { get; init; }
+
+    /// <summary>The one that was discarded, half under it.</summary>
+    public required Vector3 Discard { get; init; }
+
+    /// <summary>Of both cards: where there is room they are larger.</summary>
+    public float CardScale { get; init; } = 1;
+
+    /// <summary>The middle of the heap.</summary>
+    public required Vector3 Medals { get; init; }
+
+    /// <summary>The middle of a row.</summary>
+    public required Vector3 Bet { get; init; }
+
+    /// <summary>Where the bet goes when the player passes.</summary>
+    public required Vector3 Pushed { get; init; }
+
+    /// <summary>The sign of whoever acts first.</summary>
+    public required Vector3 First { get; init; }
+
+    /// <summary>There is no room above the plate.</summary>
+    public bool IsFar => this == Far;
 
     /// <summary>From the player of this device on, as they sit around the table.</summary>
     public static SeatPlace[] Of(int players)
     {
         var rows = Rows[(players - 1) / 2];
+        var scale = rows.Length < 3 ? 1.16f : 1;
         SeatPlace[] far = players % 2 == 0 ? [Far] : [];
-        return [Near, .. rows.Reverse().Select(height => At(-1, height)), .. far, .. rows.Select(height => At(1, height))];
+        return [Near, .. rows.Reverse().Select(height => Beside(-1, height, scale)), .. far, .. rows.Select(height => Beside(1, height, scale))];
     }
 
+    /// <summary>Cards aren't mirrored: the discarded one always sticks out at the left, where its number is.</summary>
     /// <param name="side">-1 for the left.</param>
     /// <param name="y">Of the plate.</param>
-    private static SeatPlace At(int side, float y)
+    /// <param name="scale">Of the cards.</param>
+    private static SeatPlace Beside(int side, float y, float scale)
     {
-        // Cards aren't mirrored: the discarded one always sticks out at the left, where its number is.
-        var cards = side * 184;
-        return new(
-            new(side * SidePlates, y), side, TableScene.Below(cards + 19, y - 8), TableScene.Below(cards - 19, y - 8),
-            TableScene.Below(side * 272, y - 42), TableScene.Below(cards, y - 49), TableScene.Below(cards + 19, y - 22),
-            TableScene.Below(side * 149, y - 49), new(cards, y + 33));
+        var (cards, apart, below) = (side * (184 - 30 * (scale - 1)), 19 * scale, y - 49 - 26 * (scale - 1));
+        return new SeatPlace
+        {
+            Plate = new(side * 317, y),
+            Number = new(cards, y + 33 + 26 * (scale - 1)),
+            Side = side,
+            Card = TableScene.Below(cards + apart, y - 8),
+            Discard = TableScene.Below(cards - apart, y - 8),
+            CardScale = scale,
+            Medals = TableScene.Below(side * 272, y - 42),
+            Bet = TableScene.Below(cards, below),
+            Pushed = TableScene.Below(cards + apart, y - 22),
+            First = TableScene.Below(cards - side * 35, below),
+        };
     }
 }

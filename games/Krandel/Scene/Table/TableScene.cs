@@ -11,10 +11,13 @@ public static class TableScene
     private const float FieldOfView = 30;
     private const float NarrowestAspect = 800f / 450;
 
+    /// <summary>Of the windows, as far away as 1.</summary>
+    private static readonly float Unit = MathF.Tan(FieldOfView * MathF.PI / 360) / 225;
+
     /// <summary>Of a card on the velvet.</summary>
     private const float Lying = 0.004f;
 
-    public static Vector3 Throne { get; } = Below(0, 70);
+    public static Vector3 Throne { get; } = Below(0, 66);
 
     /// <summary>The cards still to be drawn.</summary>
     public static Vector3 Pile { get; } = Below(108, 88);
@@ -22,8 +25,11 @@ public static class TableScene
     /// <summary>Covered Krandel cards, the oldest the farthest away.</summary>
     public static Vector3 Covered { get; } = Below(-105, 112);
 
-    /// <summary>Out of sight, beyond the far edge.</summary>
-    public static Vector3 MedalSpawn { get; } = Below(0, 290);
+    /// <summary>Beyond the far edge, even of a window as high as 4:3.</summary>
+    public static Vector3 MedalSpawn { get; } = Below(0, 400);
+
+    /// <summary>Below the velvet, where no window sees it.</summary>
+    public static Vector3 Away { get; } = new(0, -10, 0);
 
     public static SceneObject Build()
     {
@@ -54,11 +60,21 @@ public static class TableScene
     /// <summary>Where the prizes of so many rounds are stacked, before the throne; the first is the first to be won.</summary>
     public static Vector3 PrizeOf(int round, int rounds) => Below(19 * (round - (rounds + 1) / 2f), 1);
 
+    /// <summary>Where the middle of the velvet is in the picture, and how much larger it is there while the camera is near.</summary>
+    public static (Vector2 Middle, float Scale) Seen(Camera camera)
+    {
+        const float Aside = 200;
+        var picture = camera.PictureSize * (camera.HeightAt(1) / Unit / camera.PictureSize.Y);
+        var middle = At(0);
+        return (middle, (At(Aside).X - middle.X) / Aside);
+
+        Vector2 At(float x) => (camera.WorldToViewport(Below(x, 0)) - new Vector2(0.5f)) * picture;
+    }
+
     private static Vector3 ViewOf(float x, float y)
     {
         var (sin, cos) = MathF.SinCos(CameraTilt * MathF.PI / 180);
-        var unit = MathF.Tan(FieldOfView * MathF.PI / 360) / 225;
-        return new Vector3(x * unit, -sin + y * unit * cos, cos + y * unit * sin);
+        return new Vector3(x * Unit, -sin + y * Unit * cos, cos + y * Unit * sin);
     }
 
     private static SceneObject Put(SceneObject parent, string name, Vector3 position, Quaternion? rotation = null)

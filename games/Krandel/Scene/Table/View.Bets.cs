@@ -34,7 +34,7 @@ public sealed partial class View
 
         // Somebody is very sure, or wants us to think so.
         var isDaring = betMedals[id].Count == 0 && player.Bet == Constant.RaiseMax;
-        using var closer = isDaring ? await CloseUp(seats[id].Bet, distance: 4.5f, token) : null;
+        using var closer = isDaring ? await CloseUp(seats[id].Bet, distance: 6.5f, token) : null;
         Play(player switch
         {
             { AllIn: true } => Se.KrandelCoinPlayBetAll,

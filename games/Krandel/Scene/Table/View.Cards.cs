@@ -27,7 +27,9 @@ public sealed partial class View
         await Rise(card, card.Position.Y + 0.1f, 0.2f, Ease.OutQuart, token);
         ShowPileCount(pileCount - 1);
         Play(Se.KrandelCardKrandelPick);
-        var over = ThroneTop + new Vector3(0, 0.35f, 0);
+
+        // Seen at the same place, and so below the far plate.
+        var over = ThroneTop + new Vector3(0, 0.35f, -0.29f);
         await Task.WhenAll(
             Move(card, over, 0.4f, Ease.InOutQuart, token), card.ScaleTo(KrandelScale, 0.4f, Ease.InOutQuart, token, SkipToken),
             CoverKrandel(board, token));
@@ -36,7 +38,7 @@ public sealed partial class View
         await Turn(card, Quaternion.Identity, 0.7f, Ease.OutBack, token);
         if (board.Krandel.Count > 1)
             Play(Se.KrandelCardPlyOverwriteKrandel);
-        await Task.WhenAll(Rise(card, ThroneTop.Y, 0.3f, Ease.OutBounce, token), closer?.Return(token, SkipToken) ?? Task.CompletedTask);
+        await Task.WhenAll(Move(card, ThroneTop, 0.3f, Ease.OutBounce, token), closer?.Return(token, SkipToken) ?? Task.CompletedTask);
     }
 
     /// <summary>Each covered card leaves the number of the one before it in sight.</summary>
@@ -60,38 +62,41 @@ public sealed partial class View
         return new(HandPlace + camera.Right * aside, Rotation.Look(camera.Up, -camera.Forward));
     }
 
-    /// <summary>Peeks at the own card from close by: it curls up, and then stands before us until the showdown.</summary>
+    /// <summary>
+    /// Peeks at the own card: it curls up, comes near, and then stands before us until the showdown. The camera stays, so that no plate comes to lie
+    /// on the Krandel card.
+    /// </summary>
     private async Task MyHandBend(Card card, CancellationToken token)
     {
         if (!match.MaySee(viewPlayer))
             return;
-        var piece = CardOf(card);
         Play(Se.KrandelCardCheckMyCard);
-        using var closer = await CloseUp(piece.Position + new Vector3(0, 0, 0.2f), distance: 5.2f, token);
-        using (var bending = new CardBend.Start(piece.Object))
+        using (var bending = new CardBend.Start(PieceOf(card)))
         {
             bending.Curl(new Vector3(0.35f, 0, 1), 0.1f, 0.2f);
             await bending.To(0.8f, 0.5f, Ease.OutQuart, token, SkipToken);
-            await Task.WhenAll(Hold(card, Held(0), 0.5f, token), bending.To(0, 0.5f, Ease.InOutQuart, token, SkipToken));
+            var near = Held(0) with { Position = Held(0).Position + scene.Camera.Up * 0.22f };
+            await Task.WhenAll(Hold(card, near, 1.4f * HeldScale, 0.5f, token), bending.To(0, 0.5f, Ease.InOutQuart, token, SkipToken));
         }
-        await Wait(0.5f, token);
-        await closer.Return(token, SkipToken);
+        await Wait(0.6f, token);
+        await Hold(card, Held(0), HeldScale, 0.3f, token);
     }
 
-    private Task Hold(Card card, Place place, float seconds, CancellationToken token)
+    private Task Hold(Card card, Place place, float scale, float seconds, CancellationToken token)
     {
         var piece = CardOf(card);
         return Task.WhenAll(
             Move(piece, place.Position, seconds, Ease.InOutQuart, token), Turn(piece, place.Rotation, seconds, Ease.InOutQuart, token),
-            piece.ScaleTo(HeldScale, seconds, Ease.InOutQuart, token, SkipToken));
+            piece.ScaleTo(scale, seconds, Ease.InOutQuart, token, SkipToken));
     }
 
-    /// <summary>Nobody sees it there.</summary>
-    private Task MyHandBendClear(Card card, CancellationToken token)
+    /// <summary>Before its player, where nobody sees it.</summary>
+    /// <param name="number">Each lies a little different.</param>
+    private Task LayHidden(Transform card, SeatPlace seat, int number, float seconds, CancellationToken token)
     {
-        var (piece, place) = (CardOf(card), FaceDown(seats[viewPlayer].Card));
+        var place = FaceDown(seat.Card + new Vector3(0, CrossHeight, 0)).Askew(number, 4);
         return Task.WhenAll(
-            Move(piece, place.Position, 0.5f, Ease.InOutQuart, token), Turn(piece, place.Rotation, 0.5f, Ease.InOutQuart, token),
-            piece.ScaleTo(1, 0.5f, Ease.InOutQuart, token, SkipToken));
+            Move(card, place.Position, seconds, Ease.InOutQuart, token), Turn(card, place.Rotation, seconds, Ease.InOutQuart, token),
+            card.ScaleTo(seat.CardScale, seconds, Ease.InOutQuart, token, SkipToken));
     }
 }

@@ -28,6 +28,8 @@ public sealed partial class View
             card.Object.Active = false;
         var ranking = board.GetRanking();
         Player[] winners = [.. ranking.Where(place => place.Rank == 1).Select(place => place.Player)];
+        foreach (var medal in board.PlayerOrder.Except(winners).SelectMany(loser => holdingMedals[loser.Id]))
+            medals.Return(medal);
         var middle = new SceneObject("Winners", scene.Root);
         middle.Transform.Position = TableScene.Throne with { Y = 0 };
         foreach (var (i, winner) in winners.Index())

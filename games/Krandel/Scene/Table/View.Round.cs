@@ -26,12 +26,12 @@ public sealed partial class View
         await Task.WhenAll(description, ShowStartPlayer(board.TurnPlayer.Id, token), MyHandBend(board.Players[viewPlayer].Hands[0], token));
     }
 
-    /// <summary>All cards wait above the table, unseen.</summary>
+    /// <summary>All cards wait unseen.</summary>
     private void PutAway()
     {
         foreach (var card in cards.Values)
         {
-            (card.Transform.Position, card.Transform.Rotation) = (TableScene.MedalSpawn, Rotation.About(Vector3.UnitZ, 180));
+            (card.Transform.Position, card.Transform.Rotation) = (TableScene.Away, Rotation.About(Vector3.UnitZ, 180));
             (card.Transform.LocalScale, card.IsOut) = (Vector3.One, false);
         }
     }
@@ -59,11 +59,11 @@ public sealed partial class View
     private Task HandOutCards(Board board, CancellationToken token) => Task.WhenAll(board.PlayerOrder.Select(async (player, number) =>
     {
         await Wait(0.2f * number, token);
-        var (card, place) = (CardOf(player.Hands[0]), FaceDown(seats[player.Id].Card).Askew(player.Id.Value, 4));
+        var (card, seat) = (CardOf(player.Hands[0]), seats[player.Id]);
         await Rise(card, card.Position.Y + 0.1f, 0.2f, Ease.OutQuart, token);
         ShowPileCount(pileCount - 1);
         PlayLater(0.3f, Se.KrandelCardMoveToPlay);
-        await Task.WhenAll(Move(card, place.Position, 0.4f, Ease.InOutQuart, token), Turn(card, place.Rotation, 0.4f, Ease.InOutQuart, token));
+        await LayHidden(card, seat, player.Id.Value, 0.4f, token);
     }).ToArray());
 
     /// <summary>Whoever acts first also wins ties.</summary>

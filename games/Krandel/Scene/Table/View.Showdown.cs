@@ -21,6 +21,7 @@ public sealed partial class View
             Play(Se.KrandelInfoBattleStart);
             await Task.WhenAll(window.ShowPhase(KrandelText.PhaseOpen, token, SkipToken), window.HideCrowns(token, SkipToken));
             Play(Music.Battle);
+            await window.ShowBacked(passed, token, SkipToken);
             await Reveal(battled, token);
             await UniteWithLowest(board, token);
             sounds.Stop(1);
@@ -28,7 +29,8 @@ public sealed partial class View
         }
         Play(Music.Result);
         await TellWinner(board, battled, token);
-        await Wait(1, token);
+        await Wait(battled.Length == 1 ? 2 : 1, token);
+        window.Tell(null);
         await PayWinner(board, token);
         if (passed.Any(player => player.BetOnPlayer != null))
             await PaySupporters(board, passed, token);
@@ -44,10 +46,8 @@ public sealed partial class View
 
     /// <summary>What is out of play goes, and every hidden card lies where it was dealt.</summary>
     private Task BeforeBattle(Board board, CancellationToken token) => Task.WhenAll([
-        MyHandBendClear(board.Players[viewPlayer].Hands[0], token),
-        .. board.Krandel.Skip(1).Select(card => Move(CardOf(card), TableScene.MedalSpawn, 1, Ease.InOutQuart, token)),
-        .. board.PlayerOrder.Where(player => player.Id != viewPlayer).Select(
-            player => Move(CardOf(player.Hands[0]), seats[player.Id].Card + new Vector3(0, CardHeight, 0), 0.4f, Ease.InOutQuart, token))]);
+        .. board.Krandel.Skip(1).Select(card => Leave(CardOf(card), 1, Ease.InOutQuart, token)),
+        .. board.PlayerOrder.Select(player => LayHidden(CardOf(player.Hands[0]), seats[player.Id], player.Id.Value, 0.5f, token))]);
 
     private async Task Reveal(Player[] battled, CancellationToken token)
     {
@@ -76,8 +76,8 @@ public sealed partial class View
         await Rise(krandel, ThroneTop.Y + 0.4f, 0.4f, Ease.OutQuart, token);
         Play(Se.KrandelCardKrandelUnite);
         await Task.WhenAll(
-            krandel.ArcTo(place, lift: 0.3f, 0.7f, token, SkipToken), krandel.ScaleTo(1.1f, 0.7f, Ease.InOutQuart, token, SkipToken));
-        await window.ShowSum(lowest, board.Krandel.Top, token, SkipToken);
+            krandel.ArcTo(place, lift: 0.3f, 0.7f, token, SkipToken), krandel.ScaleTo(seats[lowest.Id].CardScale * 1.1f, 0.7f, Ease.InOutQuart, token, SkipToken));
+        await window.ShowSum(lowest, board.Krandel.Top, isAtLeft: seats[lowest.Id].Side != 0 || seats[lowest.Id].IsFar, token, SkipToken);
     }
 
     private async Task TellWinner(Board board, Player[] battled, CancellationToken token)
@@ -88,6 +88,10 @@ public sealed partial class View
         {
             Play(Se.KrandelInfoYouDraw);
             await window.ShowDraw(equals, token, SkipToken);
+        }
+        else if (battled.Length == 1)
+        {
+            window.Tell(KrandelText.NaviAlone);
         }
         Play(Se.KrandelInfoYouWin);
         await window.ShowWinner(winner.Id, token, SkipToken);
@@ -144,11 +148,17 @@ public sealed partial class View
         await Task.WhenAll(leaving.Select(async piece =>
         {
             await Rise(piece, piece.Position.Y + 0.1f, 0.2f, Ease.OutQuart, token);
-            await Move(piece, TableScene.MedalSpawn, 0.8f, Ease.InQuart, token);
+            await Leave(piece, 0.8f, Ease.InQuart, token);
         }).ToArray());
         foreach (var chip in foldChips.Values)
             chip.Object.Destroy();
         foldChips.Clear();
         PutAway();
+    }
+
+    private async Task Leave(Transform piece, float seconds, Ease ease, CancellationToken token)
+    {
+        await Move(piece, TableScene.MedalSpawn, seconds, ease, token);
+        piece.Position = TableScene.Away;
     }
 }

@@ -6,8 +6,6 @@ public sealed partial class View
     /// <summary>Between the middles of two cards in the own hand.</summary>
     private const float HandPitch = 0.66f;
 
-    private static readonly Vector3 OutOfSight = new(0, 0.3f, 0);
-
     public SceneObject PieceOf(Card card) => cards[card.Id].Object;
 
     /// <summary>Of the two cards in the own hand, the one that would go tilts out of it.</summary>
@@ -34,8 +32,7 @@ public sealed partial class View
     {
         windows.Time.Hide();
         Play(Se.KrandelInfoOtherPlayDone);
-        await window.ShowDecision(update.Player, 1, token, SkipToken);
-        await TurnUpKrandel(update.Board, closeUp: true, token);
+        await Task.WhenAll(window.ShowDecision(update.Player, 1, token, SkipToken), TurnUpKrandel(update.Board, closeUp: true, token));
         TurnEnd(update.Player);
     }
 
@@ -43,9 +40,10 @@ public sealed partial class View
     {
         using var pause = windows.Time.Pause(token);
         Play(Se.KrandelInfoOtherPlayDone);
-        await window.ShowDecision(take.Player, 0, token, SkipToken);
         var hand = take.Board.Players[take.Player].Hands;
-        await (IsShown(take.Player) ? TakeCardSelf(hand[0], hand[1], token) : TakeCardOthers(take.Player, hand[0], hand[1], token));
+        await Task.WhenAll(
+            window.ShowDecision(take.Player, 0, token, SkipToken),
+            IsShown(take.Player) ? TakeCardSelf(hand[0], hand[1], token) : TakeCardOthers(take.Player, hand[0], hand[1], token));
     }
 
     private async Task DiscardCard(DiscardCard discard, CancellationToken token)
@@ -57,19 +55,17 @@ public sealed partial class View
         cards[discarded.Id].IsOut = true;
         PlayLater(0.2f, Se.KrandelCardPlyConfirmMyCard);
         await Task.WhenAll(
-            Lay(discarded, FaceUp(seat.Discard).Askew(discarded.Value, 4), after: 0),
-            IsShown(discard.Player) ? Hold(kept, Held(0), 0.8f, token)
-                : Lay(kept, FaceDown(seat.Card + new Vector3(0, CrossHeight, 0)).Askew(discard.Player.Value, 4), after: 0.2f));
+            LayOpen(CardOf(discarded), seat, discarded.Value),
+            IsShown(discard.Player) ? Hold(kept, Held(0), HeldScale, 0.6f, token) : LayHidden(CardOf(kept), seat, discard.Player.Value, 0.6f, token));
         TurnEnd(discard.Player);
 
-        async Task Lay(Card card, Place place, float after)
+        async Task LayOpen(Transform card, SeatPlace seat, int number)
         {
-            var piece = CardOf(card);
-            await Wait(after, token);
+            var place = FaceUp(seat.Discard).Askew(number, 4);
             await Task.WhenAll(
-                Move(piece, place.Raised(0.15f).Position, 0.8f - after, Ease.OutQuart, token), Turn(piece, place.Rotation, 0.8f - after, Ease.OutQuart, token),
-                piece.ScaleTo(1, 0.8f - after, Ease.OutQuart, token, SkipToken));
-            await Rise(piece, place.Position.Y, 0.2f, Ease.OutQuart, token);
+                Move(card, place.Raised(0.15f).Position, 0.45f, Ease.OutQuart, token), Turn(card, place.Rotation, 0.45f, Ease.OutQuart, token),
+                card.ScaleTo(seat.CardScale, 0.45f, Ease.OutQuart, token, SkipToken));
+            await Rise(card, place.Position.Y, 0.2f, Ease.OutQuart, token);
         }
     }
 
@@ -83,32 +79,31 @@ public sealed partial class View
     private Task TakeCardSelf(Card held, Card drawn, CancellationToken token)
     {
         Play(Se.KrandelCardPlyPickTakeMyCard);
-        return Task.WhenAll(Hold(held, HandPlaceOf(0), 0.5f, token), Draw());
+        return Task.WhenAll(Hold(held, HandPlaceOf(0), HeldScale, 0.5f, token), Draw());
 
         async Task Draw()
         {
             await LiftFromPile(drawn, token);
-            await Hold(drawn, HandPlaceOf(1), 0.75f, token);
+            await Hold(drawn, HandPlaceOf(1), HeldScale, 0.6f, token);
         }
     }
 
-    /// <summary>Behind the plate nobody sees which of the two is which.</summary>
+    /// <summary>Both are held over the seat like a fan, and nobody can tell which of the two is which.</summary>
     private Task TakeCardOthers(PlayerId player, Card held, Card drawn, CancellationToken token)
     {
-        var plate = seats[player].Plate;
-        var hand = TableScene.Below(plate.X, plate.Y) + OutOfSight;
-        return Task.WhenAll(Hide(CardOf(held), 0.2f), Draw());
+        var (seat, side) = (seats[player], Chance() < 0.5f ? 1 : -1);
+        return Task.WhenAll(Fan(held, side), Draw());
 
         async Task Draw()
         {
             await LiftFromPile(drawn, token);
-            await Hide(CardOf(drawn), 0);
+            await Fan(drawn, -side);
         }
 
-        async Task Hide(Transform card, float after)
+        Task Fan(Card card, int side)
         {
-            await Wait(after, token);
-            await Task.WhenAll(Move(card, hand, 0.75f, Ease.InOutQuart, token), card.ScaleTo(0.35f, 0.75f, Ease.InQuart, token, SkipToken));
+            var place = FaceDown(seat.Card + new Vector3(0.13f * side, 0.25f + 0.01f * side, -0.2f)).Turned(9 * side);
+            return Hold(card, place, seat.CardScale, 0.5f, token);
         }
     }
 

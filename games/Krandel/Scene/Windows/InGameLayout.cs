@@ -8,12 +8,17 @@ internal static class InGameLayout
     /// <summary>From the middle of a plate to the strip above it, in which its player is heard of.</summary>
     public static readonly Vector2 Strip = new(0, SeatLayout.Size.Y / 2 + 10.5f);
 
+    /// <summary>From the middle of the strip to that of its right half.</summary>
+    private static readonly Vector2 HalfStrip = new(StripSize.X / 4 + 0.5f, 0);
+
     public static void Make(SceneObject window)
     {
+        var seats = window.Cover("Seats");
+        seats.Add<SeatsOnTable>();
         for (var seat = 1; seat <= Constant.MaxPlayers; seat++)
-            AddSeat(window, $"Player {seat}");
+            AddSeat(seats, $"Player {seat}");
         for (var seat = 1; seat <= Constant.MaxPlayers; seat++)
-            AddNumber(window, $"Number {seat}");
+            AddNumber(seats, $"Number {seat}");
         AddMark(window, "Left Mark", -35);
         AddMark(window, "Right Mark", 35);
         window.AddTurnLine();
@@ -44,19 +49,18 @@ internal static class InGameLayout
             bet.Box($"{medal}", new(0, 0.5f), new(10 * (medal - 1), 0), new(11)).With(Gold(11));
         bet.Hidden();
         seat.Picture("Player Vote", Signs.Medal, Vector2.One, new(-5, -3), new(16), Palette.Blue.Upper).Hidden();
-        AddPill(seat, "Choice 1", -1);
-        AddPill(seat, "Choice 2", 1);
+        AddPill(seat, "Backed", Strip, StripSize);
+        AddPill(seat, "Choice 1", Strip - HalfStrip, StripSize - 2 * HalfStrip);
+        AddPill(seat, "Choice 2", Strip + HalfStrip, StripSize - 2 * HalfStrip);
         var vote = seat.TextButton("Vote Button", ButtonLook.Blue, Build.Middle, Strip, StripSize + new Vector2(0, 5), 12);
         vote.Ring("Active", StripSize.Y / 2 + 3, 2).Hidden();
         vote.Hidden();
         seat.Balloon("Chat Message", new(0, 1), new(22, -4));
     }
 
-    /// <param name="side">-1 for the left half of the strip.</param>
-    private static void AddPill(SceneObject seat, string name, int side)
+    private static void AddPill(SceneObject seat, string name, Vector2 place, Vector2 size)
     {
-        var size = StripSize with { X = StripSize.X / 2 - 1 };
-        var pill = seat.Box(name, Build.Middle, Strip + new Vector2(side * (size.X / 2 + 1), 0), size).Centered();
+        var pill = seat.Box(name, Build.Middle, place, size).Centered();
         pill.Base("Base", Build.Plate(Palette.Paper));
         pill.Text("Text", 11.5f, Palette.Ink, Build.Middle, default, size - new Vector2(10, 2));
         pill.Hidden();

@@ -6,8 +6,9 @@ public sealed class InGameUiElements : TableUiElements, IWindowUiElements
     public InGameUiElements(UiMapper mapper)
         : base(mapper)
     {
-        Players = [.. Enumerable.Range(1, Constant.MaxPlayers).Select(seat => mapper.Child<PlayerUiElements>($"Player {seat}").Hidden())];
-        Numbers = [.. Enumerable.Range(1, Constant.MaxPlayers).Select(seat => mapper.Child<PillUiElements>($"Number {seat}"))];
+        Players = [.. Enumerable.Range(1, Constant.MaxPlayers).Select(seat => mapper.Child<PlayerUiElements>($"Seats/Player {seat}").Hidden())];
+        Numbers = [.. Enumerable.Range(1, Constant.MaxPlayers).Select(seat => mapper.Child<PillUiElements>($"Seats/Number {seat}"))];
+        SeatsOnTable = mapper.Get<SeatsOnTable>("Seats");
         Marks = [mapper.Child<PillUiElements>("Left Mark"), mapper.Child<PillUiElements>("Right Mark")];
         Description = mapper.Child<DescriptionUiElements>("Desc");
         BetNote = mapper.Child<DescriptionUiElements>("Bet Note");
@@ -21,6 +22,8 @@ public sealed class InGameUiElements : TableUiElements, IWindowUiElements
     public static string Address => "Krandel In Game";
 
     public PlayerUiElements[] Players { get; }
+
+    public SeatsOnTable SeatsOnTable { get; }
 
     /// <summary>By seat, what the card counts.</summary>
     public PillUiElements[] Numbers { get; }

@@ -50,13 +50,12 @@ public sealed partial class InGameWindow
     /// <returns>How much the player bets; none for passing.</returns>
     public async Task<int?> AskBet(Board board, Player player, CancellationToken cancellationToken)
     {
-        while (true)
+        for (var isBack = false; await AskWhetherToBet(board, player, isBack, cancellationToken); isBack = true)
         {
-            if (!await AskWhetherToBet(board, player, cancellationToken))
-                return null;
             if (await AskHowMuch(board, player, cancellationToken) is > 0 and var bet)
                 return bet;
         }
+        return null;
     }
 
     /// <returns>Whom the player supports, and with how much.</returns>
@@ -77,17 +76,21 @@ public sealed partial class InGameWindow
         }
     }
 
-    private Task<bool> AskWhetherToBet(Board board, Player player, CancellationToken cancellationToken)
+    private Task<bool> AskWhetherToBet(Board board, Player player, bool isBack, CancellationToken cancellationToken)
     {
-        var isAllIn = player.Stake <= board.CallMedals;
+        var hint = Text.Get(
+            player.Bet > 0 ? KrandelText.HintCallInAll : player.Stake <= board.CallMedals ? KrandelText.HintCallAllIn : KrandelText.HintCall,
+            Math.Min(player.Stake, board.CallMedals));
+        Player[] others = [.. board.Participants.Where(other => other != player)];
+        var passing = others is [var last] ? Text.Get(KrandelText.HintPassLast, players[last.Id].Name) : Text.Get(KrandelText.HintPass);
         return answers.Ask(
             players[player.Id], Text.Get(KrandelText.NaviBetTop, player.Hands[0], player.Hands[0].Value + board.Krandel.Top.Value),
             [
-                new Answer<bool>(Text.Get(KrandelText.ButtonPass), false, Text.Get(KrandelText.HintPass), Sign: Signs.Close),
+                new Answer<bool>(Text.Get(KrandelText.ButtonPass), false, passing, Sign: Signs.Close),
                 new Answer<bool>(
                     Text.Get(player.Bet == 0 ? KrandelText.ButtonCall : KrandelText.ButtonRaise), true,
-                    isAllIn ? Text.Get(KrandelText.HintCallAllIn, player.Stake) : Text.Get(KrandelText.HintCall, board.CallMedals), Sign: Signs.Medal),
-            ], cancellationToken);
+                    hint, Sign: Signs.Medal),
+            ], cancellationToken, focus: isBack ? 1 : 0);
     }
 
     /// <returns>0 when the player thinks again.</returns>
@@ -124,7 +127,7 @@ public sealed partial class InGameWindow
         try
         {
             return await new Choices(Model, Receiver).Ask(
-                all => new HorizontalSelector(all, Math.Max(Array.IndexOf(targets, before ?? default), 0), DirectionalSelectorOption.None),
+                all => new HorizontalSelector(all, before == null ? 0 : Array.IndexOf(targets, before.Value), DirectionalSelectorOption.None),
                 [.. targets.Zip(buttons, (target, button) => new Choice<PlayerId>(button.Button, target))], players[player.Id], cancellationToken);
         }
         finally

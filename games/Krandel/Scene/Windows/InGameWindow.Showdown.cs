@@ -16,11 +16,13 @@ public sealed partial class InGameWindow
     /// <summary>This is the lowest card.</summary>
     public void PointOut(PlayerId player) => NumberOf(player).Base.Paint(Palette.Blue);
 
-    /// <summary>The lowest card and the Krandel card together.</summary>
-    public async Task ShowSum(Player player, Card krandel, CancellationToken cancellationToken, SkipToken skip)
+    /// <summary>The lowest card and the Krandel card together, as they lie there.</summary>
+    /// <param name="isAtLeft">The Krandel card is the left one.</param>
+    public async Task ShowSum(Player player, Card krandel, bool isAtLeft, CancellationToken cancellationToken, SkipToken skip)
     {
         var number = NumberOf(player.Id);
-        number.Text.Text = $"{player.Hands[0]}+{krandel}={player.Hands[0].Value + krandel.Value}";
+        var (card, sum) = (player.Hands[0], player.Hands[0].Value + krandel.Value);
+        number.Text.Text = isAtLeft ? $"{krandel}+{card}={sum}" : $"{card}+{krandel}={sum}";
         number.Root.Transform.LocalScale = new(1.3f);
         await number.Root.Transform.ScaleTo(1, Seconds, Ease.OutBack, cancellationToken, skip);
     }
@@ -52,11 +54,25 @@ public sealed partial class InGameWindow
         return Pop(loser, KrandelText.MiniBalloonBattleLose, Palette.Quiet, Palette.Paper, cancellationToken, skip);
     }).ToArray());
 
+    /// <summary>Whom the supporters back, and with how much: from the showdown on that is no secret.</summary>
+    public Task ShowBacked(IReadOnlyList<Player> supporters, CancellationToken cancellationToken, SkipToken skip) =>
+        Task.WhenAll(supporters.Where(supporter => supporter.BetOnPlayer != null).Select(supporter =>
+        {
+            var (panel, (target, bet)) = (PanelOf(supporter.Id), supporter.BetOnPlayer!.Value);
+            panel.ShowBet(bet);
+            panel.Backed.Write(Text.Get(KrandelText.MiniBalloonBacked, players[target.Id].Name), Palette.Paper, Palette.Ink);
+            return panel.Backed.Root.PopIn(Seconds, Ease.OutBack, cancellationToken, skip);
+        }).ToArray());
+
     /// <summary>Whether the supporters were right.</summary>
-    public Task ShowVotes(Board board, IReadOnlyList<Player> supporters, CancellationToken cancellationToken, SkipToken skip) =>
-        Task.WhenAll(supporters.Where(supporter => supporter.BetOnPlayer != null).Select(supporter => supporter.BetOnPlayer!.Value.Target == board.RoundWinner
+    public Task ShowVotes(Board board, IReadOnlyList<Player> supporters, CancellationToken cancellationToken, SkipToken skip)
+    {
+        foreach (var supporter in supporters)
+            PanelOf(supporter.Id).Backed.Root.Active = false;
+        return Task.WhenAll(supporters.Where(supporter => supporter.BetOnPlayer != null).Select(supporter => supporter.BetOnPlayer!.Value.Target == board.RoundWinner
             ? Pop(supporter.Id, KrandelText.MiniBalloonVoteWin, Palette.Orange, Palette.Paper, cancellationToken, skip)
             : Pop(supporter.Id, KrandelText.MiniBalloonVoteLose, Palette.Quiet, Palette.Paper, cancellationToken, skip)).ToArray());
+    }
 
     /// <summary>In place of the bets, what these players get back and win.</summary>
     public async Task SwitchScore(IReadOnlyList<Player> scored, CancellationToken cancellationToken, SkipToken skip)
@@ -99,13 +115,17 @@ public sealed partial class InGameWindow
     public void ClearTable()
     {
         HideNumbers();
+        Ui.SeatsOnTable.Enabled = false;
         Ui.Description.HideSoon();
     }
 
+    /// <summary>Nothing is left of the round.</summary>
     public void HideNumbers()
     {
         foreach (var number in Ui.Numbers)
             number.Root.Active = false;
+        foreach (var player in Ui.Players)
+            player.HasPassed = false;
     }
 
     private Task Pop(PlayerId player, KrandelText said, Shade plate, Color ink, CancellationToken cancellationToken, SkipToken skip)

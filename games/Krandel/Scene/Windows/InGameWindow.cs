@@ -117,7 +117,7 @@ public sealed partial class InGameWindow(
     {
         if (tale is { } told)
             Ui.Tale.Text.Text = Text.Get(told);
-        Ui.Tale.Root.Active = tale != null;
+        (Ui.Tale.Root.Active, Ui.Tale.Root.Transform.LocalScale) = (tale != null, Vector3.One);
     }
 
     public Task ShowMaxNumber(int number, CancellationToken cancellationToken, SkipToken skip)

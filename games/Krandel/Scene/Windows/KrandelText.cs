@@ -34,9 +34,11 @@ public enum KrandelText
     NaviBetTop,
     ButtonPass,
     HintPass,
+    HintPassLast,
     ButtonCall,
     ButtonRaise,
     HintCall,
+    HintCallInAll,
     HintCallAllIn,
     NaviBetCount,
     MedalCount1,
@@ -51,6 +53,7 @@ public enum KrandelText
     NaviBetPlayer,
     NaviBetPlayerNoTarget,
     NaviBetPlayerWait,
+    NaviAlone,
     ButtonBet,
     HintSupport,
 
@@ -59,6 +62,7 @@ public enum KrandelText
     DescriptionDraw,
     MiniBalloonBattleWin,
     MiniBalloonBattleLose,
+    MiniBalloonBacked,
     MiniBalloonVoteWin,
     MiniBalloonVoteLose,
 }

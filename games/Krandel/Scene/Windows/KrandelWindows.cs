@@ -23,6 +23,10 @@ public sealed class KrandelWindows : GameWindows
         await Open(InGame);
         await OpenCommon(chatModel, transition, enableRound: true, TimeUiElements.CountdownRedNormal);
         InGame.Line.Follow(match).AddTo(this);
+
+        // A note says it better than all their names.
+        match.Awaited.Where(decision => decision is { Seats.Count: > 1 } && !decision.Asks(match.MyPlayerIds, Model.UserId))
+            .Subscribe(_ => InGame.Line.Hide()).AddTo(this);
     }
 
     /// <summary>Done when the result can be read; it stays.</summary>

@@ -11,6 +11,7 @@ public sealed class PlayerUiElements : SeatUiElements
     {
         BetValue = mapper.Get("Bet Value");
         Voted = mapper.Get("Player Vote");
+        Backed = mapper.Child<PillUiElements>("Backed");
         Choices = [mapper.Child<PillUiElements>("Choice 1"), mapper.Child<PillUiElements>("Choice 2")];
         VoteButton = mapper.Child<TextButtonUiElements>("Vote Button");
     }
@@ -19,6 +20,9 @@ public sealed class PlayerUiElements : SeatUiElements
 
     /// <summary>This device's player has put medals on this one.</summary>
     public SceneObject Voted { get; }
+
+    /// <summary>Whom the player supports, for all to see.</summary>
+    public PillUiElements Backed { get; }
 
     /// <summary>What the player is choosing between; later what came of it, and what that brought.</summary>
     public PillUiElements[] Choices { get; }
@@ -36,15 +40,17 @@ public sealed class PlayerUiElements : SeatUiElements
         }
     }
 
-    /// <summary>At its place in the picture. The far plate has no room above it.</summary>
+    /// <summary>At its place in the picture. The far plate has no room above it, and at the near one the own card stands there.</summary>
     public void Place(SeatPlace place)
     {
         LayoutRect.AnchoredPosition = place.Plate;
         (Forward, ForwardScale) = (new(-5 * place.Side, 0), place.Side == 0 ? 1 : 1.04f);
-        if (place.Plate.Y < SeatPlace.Highest)
+        if (place.Side != 0)
             return;
-        foreach (var item in Choices.Select(choice => choice.Root).Append(VoteButton.Root))
-            item.Rect.AnchoredPosition -= InGameLayout.Strip * 2;
+        foreach (var choice in Choices.Append(Backed))
+            choice.Root.Rect.AnchoredPosition -= InGameLayout.Strip * 2;
+        if (place.IsFar)
+            VoteButton.Root.Rect.AnchoredPosition -= InGameLayout.Strip * 2;
     }
 
     /// <param name="bet">None for none.</param>
