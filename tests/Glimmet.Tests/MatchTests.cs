@@ -23,20 +23,21 @@ public sealed class MatchTests : TestProgram
         Assert.Null(table.Seats[players].Outcome.Record);
     }
 
-    /// <summary>It hears of a claim that was long ago, and must not take that for the present.</summary>
+    /// <summary>That device hears of a claim that was long ago, and must not take it for the present.</summary>
     [Fact]
-    public void WhoComesInTheMiddleOfASearchHasTheTimeOfTheOthers()
+    public void WhoComesBackInASearchHasTheTimeOfTheOthers()
     {
-        using var table = Begin(3, secondsToThink: 20);
+        using var table = Begin(3, secondsToThink: 25);
         var host = (Match)table.Seats[0].Match;
-        table.PassUntil(() => host.Claims == 1 && host.Answering == null);
-        for (var steps = 0; steps < 100; steps++)
-            table.Step();
-        var late = table.Sit("Late");
-        table.Play(late);
+        table.PassUntil(() => host.Claims == 1 && host.Answering == null && host.Board.Phase == Phase.SpotDifferences);
+        table.CutOff(table.Seats[2]);
+        var claimed = host.Clock.Time;
+        table.PassUntil(() => host.Clock.Time > claimed + 5000);
+        table.Play(table.Sit(Names[2]));
         for (var steps = 0; steps < 30; steps++)
             table.Step();
-        Assert.InRange(((Match)late.Match).Clock.Time - host.Clock.Time, -1500, 1500);
+        Assert.Equal(1, host.Claims);
+        Assert.InRange(((Match)table.Seats[2].Match).Clock.Time - host.Clock.Time, -1500, 1500);
     }
 
     /// <summary>In each phase the host leaves, and then everybody else but one.</summary>

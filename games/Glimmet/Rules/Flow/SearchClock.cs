@@ -52,6 +52,13 @@ public sealed class SearchClock(Match match, int seconds)
         isUnknown &= !match.IsSynced;
     }
 
+    /// <summary>Nothing came of it, and meanwhile the time has gone on.</summary>
+    public void GoOnAt(long time)
+    {
+        watch.SetTime(time / 1000.0);
+        GoOn();
+    }
+
     public void GoOn()
     {
         if (!isUnknown)

@@ -10,6 +10,7 @@ public sealed class Workplace(Match match, GlimmetWindows windows, Desk desk, Pi
 
     private readonly InGameWindow window = windows.InGame;
     private (IllustId Illust, DrawController Hand, IDisposable Tools)? drawing;
+    private IDisposable picture = Disposable.Empty;
     private int turns;
 
     public async Task<InputMakeDifference> Draw(PlayerId seat, CancellationToken cancellationToken)
@@ -28,6 +29,8 @@ public sealed class Workplace(Match match, GlimmetWindows windows, Desk desk, Pi
                 StartTime();
             }
             var illust = await Choose(seat, cancellationToken);
+            if (turn != turns)
+                return new InputMakeDifference(seat, illust, []);
             window.ShowSeats(false);
             return new InputMakeDifference(seat, illust, await Draw(illust, (IUserOrGuestPlayer)match.Seats[seat], turn, cancellationToken));
         }
@@ -49,8 +52,10 @@ public sealed class Workplace(Match match, GlimmetWindows windows, Desk desk, Pi
             var made = new InputMakeDifference(seat, open.Illust, open.Hand.Interrupt());
             drawing = null;
             open.Tools.Dispose();
+            picture.Dispose();
             return made;
         }
+        picture.Dispose();
         var (illust, strokes) = StandIn.Draw(match.Board.Players[seat].IllustOptions, match.Board.Differences, LinqExtensions.DefaultRandom);
         return new InputMakeDifference(seat, illust, strokes);
     }
@@ -78,9 +83,11 @@ public sealed class Workplace(Match match, GlimmetWindows windows, Desk desk, Pi
 
     private async Task<LineStroke[]> Draw(IllustId illust, IUserOrGuestPlayer player, int turn, CancellationToken cancellationToken)
     {
-        var sketch = new Sketch(
-            Illustration.Get(illust), await pictures.Get(illust), desk.Edit, window.Place("Edit"), match.Board.Differences);
-        using var picture = Disposable.Create(sketch.Dispose);
+        var plain = await pictures.Get(illust);
+        if (turn != turns)
+            return [];
+        var sketch = new Sketch(Illustration.Get(illust), plain, desk.Edit, window.Place("Edit"), match.Board.Differences);
+        using var shown = picture = Disposable.Create(sketch.Dispose);
         sketch.Begin();
         SoundHolder.Play(Se.GlimmetChoosePictExpand);
         await desk.Edit.Come(Below, 0.7f, Ease.OutQuart, cancellationToken, default);
@@ -95,7 +102,7 @@ public sealed class Workplace(Match match, GlimmetWindows windows, Desk desk, Pi
             held.Dispose();
             ui.Dispose();
         });
-        drawing = (illust, hand, Disposable.Combine(tools, picture));
+        drawing = (illust, hand, tools);
         try
         {
             var lines = await hand.Finished.WaitAsync(cancellationToken);

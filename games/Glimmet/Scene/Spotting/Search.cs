@@ -26,14 +26,14 @@ public sealed class Search : DisposableDisposer
         finders = [.. match.MyPlayerIds.Where(seat => seat != hider.Id)];
         ended = this.CreateCancellationToken();
         match.Clock.Watch.Time.Subscribe(_ => Update()).AddTo(this);
-        window.Spotting.Pressed.Subscribe(_ => Press(null)).AddTo(this);
+        window.Spotting.Pressed.Subscribe(_ => Press(localIndex: null)).AddTo(this);
         AnyPress.Observe().Subscribe(_ => window.Spotting.PointAtButton().Detach()).AddTo(this);
         InputManager.Controllers
             .Select(controllers => controllers
                 .Select(controller => controller.InGame.Input.Where(input => input == InGameInput.Submit).Select(_ => controller)).Merge())
             .Switch()
             .Where(_ => WindowManager.Instance.AllowTouchObjectInGame())
-            .Subscribe(controller => Press(Static.Repository.LoadOrDefault(Tag<ControllerMap>.Type)?.FindLocalIndex(controller.ControllerId)))
+            .Subscribe(Press)
             .AddTo(this);
         match.Taken.OfType<IGameInputEvent, InputSpotDifferenceChallenge>()
             .Where(claim => finders.Contains(claim.Player) && claim != match.Answering)
@@ -57,6 +57,13 @@ public sealed class Search : DisposableDisposer
 
     private bool CanAnswer(PlayerId seat) => match.Board.CanAnswer(seat, match.Clock.Time);
 
+    /// <summary>The same press must not point at a place as well.</summary>
+    private void Press(Controller controller)
+    {
+        controller.InGame.SubmitPressingConsume();
+        Press(Static.Repository.LoadOrDefault(Tag<ControllerMap>.Type)?.FindLocalIndex(controller.ControllerId));
+    }
+
     /// <param name="localIndex">Of the controller that was pressed; none where it belongs to nobody.</param>
     private void Press(int? localIndex)
     {
@@ -75,8 +82,9 @@ public sealed class Search : DisposableDisposer
 
     private async Task Choose(long time)
     {
-        // The clock goes on until somebody is named: the claim has the time of the press.
         isClaiming = true;
+        match.Clock.Pause();
+        var pressed = GameTime.Time;
         Update();
         SoundHolder.Play(Se.GlimmetAnswerStart);
         using var enough = CancellationTokenSource.CreateLinkedTokenSource(ended);
@@ -89,6 +97,9 @@ public sealed class Search : DisposableDisposer
         }
         catch (OperationCanceledException) when (!ended.IsCancellationRequested)
         {
+            // Whoever looks on for nothing has no more time than others.
+            if (match.Answering == null)
+                match.Clock.GoOnAt(time + (long)((GameTime.Time - pressed) * 1000));
             Release();
         }
 

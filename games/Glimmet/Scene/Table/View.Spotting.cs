@@ -66,6 +66,8 @@ public sealed partial class View
         quiet = Sounds.Bgm.Mixer.SetTemporaryVolume(0.35f, 0.05f, 0.6667f);
         window.Guide.Say(Get(IsHere(seat) ? GlimmetText.NaviAnswer : GlimmetText.NaviAnswerOther, match.Seats[seat].Name), IsHere(seat));
         window.Seats.ShowTurn([seat]);
+        if (!IsHere(seat))
+            window.Spotting.ShowPointer(OnScreen(lines!.Illustration.Middle));
         if (match.IsSynced)
             search?.Answer(seat);
         return Task.CompletedTask;
@@ -81,7 +83,7 @@ public sealed partial class View
     private async Task Answer(Answer answer, CancellationToken token)
     {
         var (board, finder) = (answer.Board, answer.Board.Players[answer.Input.Player]);
-        var (middle, place) = (OnScreen(new Vector2(0.5f) * lines!.Illustration.Size), OnScreen(answer.Input.Position));
+        var (middle, place) = (OnScreen(lines!.Illustration.Middle), OnScreen(answer.Input.Position));
         Play(Se.GlimmetAnswerChooseDiffPoint);
         var color = !answer.Correct ? ViewConstant.ThemeColorIncorrect
             : answer.Bonus ? ViewConstant.ThemeColorSecondHalf : ViewConstant.ThemeColorFirstHalf;

@@ -30,7 +30,6 @@ internal static class InGameLayout
         EditLayout.Make(window);
         SpotLayout.Make(window);
         AddStamp(window);
-        window.Description("Description", Build.Middle, default);
         AddReady(window);
         window.TextButton("Back Button", ButtonLook.White, new(1, 0), new(-8, 8), new(150, 42)).WithKey().Hidden();
     }

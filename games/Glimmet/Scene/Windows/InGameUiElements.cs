@@ -19,7 +19,6 @@ public sealed class InGameUiElements(UiMapper mapper) : TableUiElements(mapper),
     public LineIndicator Indicator { get; } = mapper.Child<LineIndicator>("Creator/Lines");
     public SpotUiElements Spot { get; } = mapper.Child<SpotUiElements>("./Spot");
     public ReadyUiElements Ready { get; } = mapper.Child<ReadyUiElements>("./Ready");
-    public DescriptionUiElements Description { get; } = mapper.Child<DescriptionUiElements>("./Description");
     public SceneObject Complete { get; } = mapper.Get("./Complete");
     public KeymapTextButtonUiElements Back { get; } = mapper.Child<KeymapTextButtonUiElements>("./Back Button");
     public VelkText CompleteText { get; } = mapper.Get<VelkText>("Complete/Text");

@@ -84,12 +84,6 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
             panel.SetStatus(drawing.Contains(id) ? Text.Get(GlimmetText.WordCreating) : null);
     }
 
-    public Task Describe(GlimmetText description, CancellationToken cancellationToken, SkipToken skipToken, params object?[] args)
-    {
-        Ui.Description.Text.Text = Text.Get(description, args);
-        return Ui.Description.Show(1.8f, cancellationToken, skipToken);
-    }
-
     /// <summary>The stamp on a picture that everybody has searched.</summary>
     public async Task ShowComplete(CancellationToken cancellationToken, SkipToken skipToken)
     {

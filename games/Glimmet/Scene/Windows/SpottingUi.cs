@@ -62,6 +62,14 @@ public sealed class SpottingUi : DisposableDisposer
         await DescriptionUiElements.Show(banner.Root, 1.7f, token, skip);
     }
 
+    /// <summary>Somebody at another device looks for the place.</summary>
+    public void ShowPointer(Vector2 place)
+    {
+        var ring = ui.Spot.Cursor;
+        ring.Timer.SetActive(false);
+        (ring.Root.Active, ring.Color, ring.Root.Rect.Position) = (true, Palette.Paper, new Vector3(place, 0));
+    }
+
     /// <summary>Shows to all where somebody has pointed.</summary>
     /// <param name="from">Where the ring comes from, on the screen.</param>
     public async Task ShowPointed(Vector2 from, Vector2 place, Color color, CancellationToken token, SkipToken skip)
