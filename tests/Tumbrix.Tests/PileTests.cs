@@ -86,6 +86,25 @@ public sealed class PileTests
         Assert.True(test.PutOnGround(PutObjectState.PutHuman, new(5, 0, 0), Quaternion.Identity) is { IsOk: true, Position.Y: > 6 });
     }
 
+    /// <summary>Computers, and those who place for somebody whose time is over, keep to the same rules.</summary>
+    [Fact]
+    public void WhatComputersPlaceMayStandThere()
+    {
+        for (var turn = 0; turn < 30 && board.Phase != Phase.GameResult; turn++)
+        {
+            Build(turns: 1);
+            using var test = new PlacementTest(pile);
+            var placements = new Dictionary<PutObjectState, IPlacement>();
+            foreach (var step in new[] { PutObjectState.PutLumber, PutObjectState.PutHuman, PutObjectState.PutChest })
+            {
+                var place = npc.FindPlace(step, placements);
+                Assert.True(test.PutOnGround(step, place.Position, place.Rotation).IsOk, $"{step} of turn {turn}");
+                test.Place(step, place);
+                placements[step] = npc.Create(step, board.TurnPlayer.Id, default, place);
+            }
+        }
+    }
+
     /// <summary>Nothing that a player has not moved is worth a drum roll; who was lifted and placed again has moved.</summary>
     [Fact]
     public void WhoWasPlacedAgainCountsAsMoved()

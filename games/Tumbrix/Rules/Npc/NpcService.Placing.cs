@@ -47,6 +47,19 @@ public sealed partial class NpcService
         foreach (var placed in placements.Values)
             test.Place(placed.Step, placed.Posture);
         var found = new PlacementSearch(pile, placements, lastPutLumberPosition).Find(step);
-        return found with { Position = test.PutOnGround(step, found.Position, found.Rotation).Position };
+        var seating = test.PutOnGround(step, found.Position, found.Rotation);
+        if (!seating.IsOk && placements.TryGetValue(PutObjectState.PutLumber, out var plank))
+            seating = AlongPlank(plank.Posture).Select(place => test.PutOnGround(step, place, found.Rotation)).FirstOrDefault(place => place.IsOk, seating);
+        return found with { Position = seating.Position };
+    }
+
+    /// <summary>Its middle line, from the middle outwards.</summary>
+    private static IEnumerable<Vector3> AlongPlank(Posture plank)
+    {
+        for (var away = 0f; away < PieceShape.Lumber.Size.X / 2; away += 0.5f)
+        {
+            foreach (var side in (float[])[-1, 1])
+                yield return plank.Position + Vector3.Transform(new Vector3(away * side, 0, 0), plank.Rotation);
+        }
     }
 }

@@ -3,7 +3,7 @@ using PhysicsSimulator;
 namespace GameScene.Tumbrix;
 
 /// <summary>Shows what the turn player at another device does with the pieces: they glide from pose to pose as these arrive.</summary>
-internal sealed class PutObjectsControllerOther(HeldPieces pieces, bool isSilent) : IPutObjectsController
+internal sealed class PutObjectsControllerOther(HeldPieces pieces, Func<bool> isSilent) : IPutObjectsController
 {
     private const float SecondsBetweenPoses = 0.2f;
 
@@ -24,7 +24,7 @@ internal sealed class PutObjectsControllerOther(HeldPieces pieces, bool isSilent
     /// <summary>It counts there from now on.</summary>
     public void Receive(IPlacement placement)
     {
-        if (!isSilent)
+        if (!isSilent())
             SoundHolder.Play(TumbrixController.SoundOf(placement.Step));
         GoTo(placement.Step + 1);
         pieces.Put(placement.Step, placement.Posture);
@@ -54,7 +54,7 @@ internal sealed class PutObjectsControllerOther(HeldPieces pieces, bool isSilent
 
     private void GoTo(PutObjectState next)
     {
-        if (next < step && !isSilent)
+        if (next < step && !isSilent())
             SoundHolder.Play(Se.TumbrixEditBackToPrevStep);
         for (var later = next; later < PutObjectState.Finished; later++)
             pieces.Hide(later);

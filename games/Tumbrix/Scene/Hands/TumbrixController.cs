@@ -24,6 +24,7 @@ public sealed class TumbrixController : Component, IUpdate
     private PlacingUi ui = null!;
     private HeldPieces? pieces;
     private IPutObjectsController? controller;
+    private Operator? placing;
 
     /// <summary>While something falls, all see the same.</summary>
     public bool CameraControlEnabled { get; set; }
@@ -40,7 +41,7 @@ public sealed class TumbrixController : Component, IUpdate
 
     /// <summary>Shows the pieces of whoever places now.</summary>
     /// <param name="isSilent">It all happened before.</param>
-    public void Watch(StartPutObjects start, bool isSilent)
+    public void Watch(StartPutObjects start, Func<bool> isSilent)
     {
         Deactivate();
         pieces = new HeldPieces(scene, manager, start);
@@ -58,6 +59,7 @@ public sealed class TumbrixController : Component, IUpdate
         if (pieces == null)
             return;
         controller?.Dispose();
+        placing = @operator;
         var own = new PutObjectsControllerSelf(match, player, scene, pieces, ui, @operator, plank);
         controller = own;
         await own.Finished.WaitAsync(cancellationToken);
@@ -76,7 +78,7 @@ public sealed class TumbrixController : Component, IUpdate
     {
         controller?.Dispose();
         pieces?.Dispose();
-        (controller, pieces) = (null, null);
+        (controller, pieces, placing) = (null, null, null);
     }
 
     public void Update()
@@ -93,9 +95,9 @@ public sealed class TumbrixController : Component, IUpdate
     protected override void OnDestroyed() => controller?.Dispose();
 
     /// <summary>The second stick, or the keys that turn a piece together with one more.</summary>
-    private static float ReadPad()
+    private float ReadPad()
     {
-        if (InputManager.Mode.CurrentValue != InputMode.Gamepad || InputManager.ActiveController?.InGame is not { } pad)
+        if (InputManager.Mode.CurrentValue != InputMode.Gamepad || OneHand.FindController(placing)?.InGame is not { } pad)
             return 0;
         var stick = MathF.Abs(pad.SubVector.X) > 0.1f ? pad.SubVector.X : 0;
         return stick + (pad.SquarePressing ? (pad.R1Pressing ? 1 : 0) - (pad.L1Pressing ? 1 : 0) : 0);

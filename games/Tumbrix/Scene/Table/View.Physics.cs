@@ -74,6 +74,9 @@ public sealed partial class View
         if (result.DroppedChests.Count == 0 && !board.IsSolo)
         {
             await TurnBack(token);
+            await window.ShowDropped(token, SkipToken);
+            if (hasPlaced)
+                await window.ShowPlaced(board, player, PaceOf(player), token, SkipToken);
             return;
         }
         await window.ShowDropped(token, SkipToken);

@@ -12,7 +12,7 @@ public sealed partial class View
         sounds.Play((int)Music.Place, 0.5f);
         window.Say(start.TurnPlayer, TumbrixText.NaviPutObjectsSelf, TumbrixText.NaviPutObjectsOthers);
         window.Placing.ShowStep(PutObjectState.PutLumber);
-        Hands.Watch(start, SkipToken.IsRequested);
+        Hands.Watch(start, () => SkipToken.IsRequested);
         await Look(PilePicture.Above, 0.5f / PaceOf(start.TurnPlayer), token);
         water.TimeScale = 0;
         StartClock(start.TurnPlayer);

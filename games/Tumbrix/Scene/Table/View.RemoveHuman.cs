@@ -48,6 +48,7 @@ public sealed partial class View
 
     private async Task RemoveHumanNotice(RemoveHumanNotice notice, CancellationToken token)
     {
+        SoundHolder.Play(Se.TumbrixHumanListDecision, SkipToken);
         windows.Time.Hide();
         window.SayNothing();
         window.Selecting.Value = notice.RemoveHumanId;

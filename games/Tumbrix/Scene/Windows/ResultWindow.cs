@@ -58,7 +58,8 @@ public sealed class ResultWindow(
         var player = match.Board.Players[match.Seats.First(seat => seat.Value == row.Player).Key];
         place.Mapper.Get<VelkText>("Left").Text = $"{player.UnplacedOwnedChests}";
         place.Score.Color = InGameWindow.PenaltyChestsColor(player.PenaltyChests.Count, match.Board.PenaltyChestLimit);
-        place.Mapper.Child<ChestsUiElements>("Penalties").Show(player.PenaltyChests.Select(chest => colors[chest.Owner.Id]));
+        place.Mapper.Child<ChestsUiElements>("Penalties").Show(
+            match.Board.PlayerOrder.SelectMany(owner => player.PenaltyChests.Where(chest => chest.Owner == owner)).Select(chest => colors[chest.Owner.Id]));
         if (player.PenaltyChests.Count > 0)
             place.Name.Object.Rect.AnchoredPosition += new Vector2(0, 5);
     }

@@ -42,7 +42,7 @@ public sealed partial class InGameWindow
         Ui.HumanSelector.Root.Active = Ui.Ok.Root.Active = true;
         Warn(match.Board);
         SoundHolder.Play(Se.TumbrixHumanListOn);
-        Ui.Ok.Button.OnClickEvent(Model, Se.TumbrixHumanListDecision, () => decided.TrySetResult(Selecting.Value!.Value));
+        Ui.Ok.Button.OnClickEvent(Model, Se.None, () => decided.TrySetResult(Selecting.Value!.Value));
         Receiver.Set((match.Seats[player] as IUserOrGuestPlayer)?.LocalIndex, new HorizontalSelector([Ui.Ok.Button]));
         Receiver.Refused = () => Line.ExplainController(match.Seats[player]).Detach();
         Receiver.CustomEvent[UiControlInput.Left] = pressed => Step(-1, pressed.Continuous);

@@ -37,7 +37,15 @@ public sealed partial class InGameWindow
             hasPlaced ? Ui.Counter.Root.PopOut(0.3f / playbackSpeed, cancellationToken, skipToken) : Task.CompletedTask);
     }
 
-    /// <summary>Something fell that matters.</summary>
+    /// <summary>A chest that still stands is counted, whatever else has fallen.</summary>
+    public async Task ShowPlaced(Board board, PlayerId player, float playbackSpeed, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        await CountPlaced(board, player, playbackSpeed, cancellationToken, skipToken);
+        await Tween.Wait(0.5f / playbackSpeed, cancellationToken, skipToken);
+        await Ui.Counter.Root.PopOut(0.3f / playbackSpeed, cancellationToken, skipToken);
+    }
+
+    /// <summary>Something fell.</summary>
     public async Task ShowDropped(CancellationToken cancellationToken, SkipToken skipToken)
     {
         SoundHolder.Play(Se.TumbrixJudgeFailure, skipToken);

@@ -11,11 +11,15 @@ public sealed class PlacingUi
     /// <summary>How long a piece has to stay on a forbidden place until the player is told why.</summary>
     private const float CautionSeconds = 0.5f;
 
+    /// <summary>So long it says what to do, before it says how.</summary>
+    private const float SecondsToRead = 3;
+
     private readonly InGameUiElements ui;
     private readonly ICategoryTranslator<TumbrixText> text;
     private TumbrixText? told;
     private PutObjectState shown;
     private double lastCaution;
+    private double began;
 
     public PlacingUi(InGameUiElements ui, ICategoryTranslator<TumbrixText> text, ICategoryTranslator<UiText> common)
     {
@@ -63,11 +67,12 @@ public sealed class PlacingUi
         var control = ui.ObjectControl;
         if (shown != step)
         {
+            if (shown == PutObjectState.None)
+                began = GameTime.Time;
             shown = step;
             ShowStep(step);
             control.Root.Active = true;
             control.Back.Root.Active = step > PutObjectState.PutLumber;
-            ui.Navi.Hide();
         }
         control.Put.Root.Active = canPut;
         Tell(reason);
@@ -84,7 +89,8 @@ public sealed class PlacingUi
     /// <summary>A reason, or else how it is done.</summary>
     private void Tell(TumbrixText? reason)
     {
-        TumbrixText? hint = InputManager.Mode.CurrentValue == InputMode.Gamepad ? null : TumbrixText.DescriptionTouchOperation;
+        var saysHow = InputManager.Mode.CurrentValue != InputMode.Gamepad && GameTime.Time - began > SecondsToRead;
+        TumbrixText? hint = saysHow ? TumbrixText.DescriptionTouchOperation : null;
         if (told == (reason ?? hint))
             return;
         var isNew = told == null;
@@ -92,8 +98,10 @@ public sealed class PlacingUi
         if (told is not { } now)
         {
             ui.Warning.Root.Active = false;
+            ui.Navi.Navi!.Show(isSelf: true).Detach();
             return;
         }
+        ui.Navi.Hide();
         (ui.Warning.Text.Text, ui.Warning.Icon.Active) = (text.Get(now), reason != null);
         if (reason != null && GameTime.Time - lastCaution > CautionSeconds)
             SoundHolder.Play(Se.TumbrixEditCaution);
