@@ -37,6 +37,26 @@ public sealed class TableTests
         Assert.Equal(2, hider.Differences.Count(difference => difference.Status == FoundStatus.NotFound));
     }
 
+    /// <summary>A key that says "Found one!" doesn't point at anything yet, however long it is held.</summary>
+    [Fact]
+    public void WhoClaimsWithAKeyPointsWithTheNextPress()
+    {
+        using var game = new GameOnScreen(GameTitle.Glimmet, people: 2, computers: 0);
+        var match = (Match)game.Flow.Match;
+        Hide(game);
+        game.PassUntil(() => game.Texts.Contains("Found one!"));
+        game.Program.Press(UiControlInput.Right);
+        game.Program.Pass(1);
+        game.Program.Pad.Set(PadButton.South, true);
+        game.PassUntil(() => match.Answering != null);
+        game.Program.Pass(1);
+        game.Program.Pad.Set(PadButton.South, false);
+        game.Program.Pass(1);
+        Assert.NotNull(match.Answering);
+        game.Program.Press(UiControlInput.Submit);
+        game.PassUntil(() => match.Answering == null);
+    }
+
     /// <summary>They draw one after the other, too, and learn when all of them may look again.</summary>
     [Fact]
     public void TwoAtOneDeviceOfAnOnlineGameCloseTheirEyesForEachOther()
