@@ -54,7 +54,8 @@ public sealed class TableTests
         game.Program.Pass(1);
         Assert.NotNull(match.Answering);
         game.Program.Press(UiControlInput.Submit);
-        game.PassUntil(() => match.Answering == null);
+        game.Program.Pass(2);
+        Assert.Null(match.Answering);
     }
 
     /// <summary>They draw one after the other, too, and learn when all of them may look again.</summary>

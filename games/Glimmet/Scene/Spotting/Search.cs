@@ -57,10 +57,11 @@ public sealed class Search : DisposableDisposer
 
     private bool CanAnswer(PlayerId seat) => match.Board.CanAnswer(seat, match.Clock.Time);
 
-    /// <summary>The same press must not point at a place as well.</summary>
+    /// <summary>The press that claims must not point at a place as well.</summary>
     private void Press(Controller controller)
     {
-        controller.InGame.SubmitPressingConsume();
+        if (window.Spotting.IsOffered)
+            controller.InGame.SubmitPressingConsume();
         Press(Static.Repository.LoadOrDefault(Tag<ControllerMap>.Type)?.FindLocalIndex(controller.ControllerId));
     }
 
