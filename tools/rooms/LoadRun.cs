@@ -11,12 +11,12 @@ internal static class LoadRun
         await Parallel.ForEachAsync(tables, new ParallelOptions { MaxDegreeOfParallelism = 32 }, async (table, _) => await table.SitDown());
         using var service = Process.GetProcessesByName("Ludaro.RoomService").MaxBy(process => process.WorkingSet64);
         var (before, clock) = (service?.TotalProcessorTime, Stopwatch.StartNew());
-        await Task.WhenAll(tables.Select(table => table.Play(seconds)));
+        await Task.WhenAll(tables.Select(table => table.Play(Table.WarmUp + seconds)));
         service?.Refresh();
 
         float[] delays = [.. tables.SelectMany(table => table.Delays).Order()];
         var (lost, disordered) = (tables.Sum(table => table.Lost), tables.Count(table => !table.IsInOrder));
-        Console.WriteLine($"{rooms} rooms of four, {delays.Length / clock.Elapsed.TotalSeconds:0} events a second brought to a member");
+        Console.WriteLine($"{rooms} rooms of four, {tables.Sum(table => table.Received) / clock.Elapsed.TotalSeconds:0} events a second brought to a member");
         Console.WriteLine($"delay: median {At(0.5):0.0} ms, 99 % {At(0.99):0.0} ms, longest {At(1):0.0} ms");
         Console.WriteLine($"lost: {lost}; rooms without a common order: {disordered}");
         if (service != null)

@@ -7,14 +7,19 @@ namespace Ludaro.Rooms;
 /// <summary>A room of members that send events at a steady pace and watch what becomes of them.</summary>
 internal sealed class Table(Uri server, string name, int members, double eventsPerSecond)
 {
+    /// <summary>Seconds in which both programs still get up to speed: their delays don't count.</summary>
+    public const int WarmUp = 5;
+
     private readonly List<Witness> witnesses = [];
     private long sent;
 
     /// <summary>Milliseconds that each event took to each member.</summary>
     public IEnumerable<float> Delays => witnesses.SelectMany(witness => witness.Delays);
 
+    public long Received => witnesses.Sum(witness => witness.Received);
+
     /// <summary>Events that a member didn't receive.</summary>
-    public long Lost => sent * members - witnesses.Sum(witness => witness.Delays.Count);
+    public long Lost => sent * members - Received;
 
     /// <summary>Whether all have received everything in the same order.</summary>
     public bool IsInOrder => witnesses.Select(witness => witness.Order).Distinct().Count() == 1;
@@ -31,7 +36,8 @@ internal sealed class Table(Uri server, string name, int members, double eventsP
 
     public async Task Play(double seconds)
     {
-        var listening = witnesses.Select(witness => Task.Run(witness.Listen)).ToArray();
+        var warm = Stopwatch.GetTimestamp() + WarmUp * Stopwatch.Frequency;
+        var listening = witnesses.Select(witness => Task.Run(() => witness.Listen(warm))).ToArray();
         await Task.WhenAll(witnesses.Select(witness => Talk(witness, seconds)));
         await Task.WhenAny(Task.WhenAll(listening), WaitForAll());
         witnesses.ForEach(witness => witness.Peer.Dispose());
@@ -45,10 +51,14 @@ internal sealed class Table(Uri server, string name, int members, double eventsP
 
     private async Task Talk(Witness witness, double seconds)
     {
-        var pause = TimeSpan.FromSeconds(1 / eventsPerSecond);
-        await Task.Delay(pause * Random.Shared.NextDouble());
-        for (var clock = Stopwatch.StartNew(); clock.Elapsed.TotalSeconds < seconds; await Task.Delay(pause))
+        // By the clock: after a moment in which nothing ran, the members don't go on all at once for ever.
+        var pause = 1 / eventsPerSecond;
+        var clock = Stopwatch.StartNew();
+        for (var next = pause * Random.Shared.NextDouble(); next < seconds; next += pause)
         {
+            var rest = TimeSpan.FromSeconds(next) - clock.Elapsed;
+            if (rest > TimeSpan.Zero)
+                await Task.Delay(rest);
             Interlocked.Increment(ref sent);
             var content = new byte[100];
             MemoryMarshal.Write(content, Stopwatch.GetTimestamp());
@@ -66,9 +76,11 @@ internal sealed class Table(Uri server, string name, int members, double eventsP
 
         public List<float> Delays { get; } = [];
 
+        public long Received { get; private set; }
+
         public long Order { get; private set; }
 
-        public async Task Listen()
+        public async Task Listen(long warm)
         {
             while (await Peer.Receive() is { } notice)
             {
@@ -76,7 +88,9 @@ internal sealed class Table(Uri server, string name, int members, double eventsP
                     continue;
                 var time = MemoryMarshal.Read<long>(content);
                 Order = unchecked(Order * 31 + time);
-                Delays.Add((float)Stopwatch.GetElapsedTime(time).TotalMilliseconds);
+                Received++;
+                if (time > warm)
+                    Delays.Add((float)Stopwatch.GetElapsedTime(time).TotalMilliseconds);
             }
         }
     }
