@@ -11,7 +11,7 @@ internal static class LoadRun
         await Parallel.ForEachAsync(tables, new ParallelOptions { MaxDegreeOfParallelism = 32 }, async (table, _) => await table.SitDown());
         using var service = Process.GetProcessesByName("Ludaro.RoomService").MaxBy(process => process.WorkingSet64);
         var (before, clock) = (service?.TotalProcessorTime, Stopwatch.StartNew());
-        await Task.WhenAll(tables.Select(table => table.Play(Table.WarmUp + seconds)));
+        await Task.WhenAll(tables.Select(table => table.Play(seconds, warmUp: 5)));
         service?.Refresh();
 
         float[] delays = [.. tables.SelectMany(table => table.Delays).Order()];

@@ -7,9 +7,6 @@ namespace Ludaro.Rooms;
 /// <summary>A room of members that send events at a steady pace and watch what becomes of them.</summary>
 internal sealed class Table(Uri server, string name, int members, double eventsPerSecond)
 {
-    /// <summary>Seconds in which both programs still get up to speed: their delays don't count.</summary>
-    public const int WarmUp = 5;
-
     private readonly List<Witness> witnesses = [];
     private long sent;
 
@@ -34,11 +31,12 @@ internal sealed class Table(Uri server, string name, int members, double eventsP
         }
     }
 
-    public async Task Play(double seconds)
+    /// <param name="warmUp">Seconds before, in which both programs still get up to speed: their delays don't count.</param>
+    public async Task Play(double seconds, int warmUp = 0)
     {
-        var warm = Stopwatch.GetTimestamp() + WarmUp * Stopwatch.Frequency;
+        var warm = Stopwatch.GetTimestamp() + warmUp * Stopwatch.Frequency;
         var listening = witnesses.Select(witness => Task.Run(() => witness.Listen(warm))).ToArray();
-        await Task.WhenAll(witnesses.Select(witness => Talk(witness, seconds)));
+        await Task.WhenAll(witnesses.Select(witness => Talk(witness, warmUp + seconds)));
         await Task.WhenAny(Task.WhenAll(listening), WaitForAll());
         witnesses.ForEach(witness => witness.Peer.Dispose());
     }
