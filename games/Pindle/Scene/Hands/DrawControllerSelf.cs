@@ -17,7 +17,7 @@ internal sealed partial class DrawControllerSelf(PartsController parent, HandMes
     private const float SecondsToFinish = 1;
 
     private readonly TaskCompletionSource finished = new();
-    private readonly ChipTurning turning = new();
+    private readonly HeldTurning turning = new(step: 15, acceleration: 540);
     private readonly OnePointer pointer = new();
     private PartsControllerViewer? target;
     private Hand hand;

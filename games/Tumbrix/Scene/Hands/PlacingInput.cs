@@ -15,8 +15,11 @@ internal sealed class PlacingInput(SceneElements scene, PlacingUi ui, Operator p
     private const float StickSpeed = 15;
     private const float SecondsToFullSpeed = 0.5f;
 
+    /// <summary>Degrees, for a short press and a notch of the wheel.</summary>
+    private const float Step = 12;
+
     private readonly OneHand hand = new(player);
-    private readonly PieceTurning turning = new();
+    private readonly HeldTurning turning = new(Step, acceleration: 120);
     private float pushing;
 
     /// <summary>The last place of the pointer on the level on which the piece is dragged.</summary>
@@ -78,7 +81,7 @@ internal sealed class PlacingInput(SceneElements scene, PlacingUi ui, Operator p
         foreach (var device in Core.Host.Input.Devices)
         {
             if (device is Pointer { Kind: PointerKind.Mouse, IsOver: true } mouse && !WindowManager.Instance.IsSelectingUi(mouse.Position))
-                return -mouse.Scroll.Y * PieceTurning.Step;
+                return -mouse.Scroll.Y * Step;
         }
         return 0;
     }
