@@ -15,7 +15,7 @@ public sealed class Fuzzer(Uri server, int seed, Action<string> log)
     /// <summary>False when a member of the table lost something.</summary>
     public async Task<bool> Run(int seconds)
     {
-        var table = new Table(server, RoomName, members: 4, eventsPerSecond: 5);
+        using var table = new Table(server, RoomName, members: 4, eventsPerSecond: 5);
         await table.SitDown();
         using var end = new CancellationTokenSource(TimeSpan.FromSeconds(seconds));
         Task[] attacking =

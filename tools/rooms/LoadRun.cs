@@ -5,10 +5,16 @@ namespace Ludaro.Rooms;
 /// <summary>Fills a service with tables of four, two events a second from each member, and prints how it copes.</summary>
 internal static class LoadRun
 {
+    /// <summary>Enough for a run without a collection of garbage: a pause of this program would count as the service's.</summary>
+    private const long Garbage = 3L << 30;
+
     public static async Task<bool> Run(Uri server, int rooms, int seconds)
     {
+        // What arrives is looked at on the thread that hears of it. The sockets read this when the first is made.
+        Environment.SetEnvironmentVariable("DOTNET_SYSTEM_NET_SOCKETS_INLINE_COMPLETIONS", "1");
         Table[] tables = [.. Enumerable.Range(0, rooms).Select(room => new Table(server, $"R{room}", members: 4, eventsPerSecond: 2))];
         await Parallel.ForEachAsync(tables, new ParallelOptions { MaxDegreeOfParallelism = 32 }, async (table, _) => await table.SitDown());
+        GC.TryStartNoGCRegion(Garbage);
         using var service = Process.GetProcessesByName("Ludaro.RoomService").MaxBy(process => process.WorkingSet64);
         var (before, clock) = (service?.TotalProcessorTime, Stopwatch.StartNew());
         await Task.WhenAll(tables.Select(table => table.Play(seconds, warmUp: 5)));

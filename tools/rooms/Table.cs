@@ -5,7 +5,7 @@ using Ludaro.Online;
 namespace Ludaro.Rooms;
 
 /// <summary>A room of members that send events at a steady pace and watch what becomes of them.</summary>
-internal sealed class Table(Uri server, string name, int members, double eventsPerSecond)
+internal sealed class Table(Uri server, string name, int members, double eventsPerSecond) : IDisposable
 {
     private readonly List<Witness> witnesses = [];
     private long sent;
@@ -38,8 +38,9 @@ internal sealed class Table(Uri server, string name, int members, double eventsP
         var listening = witnesses.Select(witness => Task.Run(() => witness.Listen(warm))).ToArray();
         await Task.WhenAll(witnesses.Select(witness => Talk(witness, warmUp + seconds)));
         await Task.WhenAny(Task.WhenAll(listening), WaitForAll());
-        witnesses.ForEach(witness => witness.Peer.Dispose());
     }
+
+    public void Dispose() => witnesses.ForEach(witness => witness.Peer.Dispose());
 
     private async Task WaitForAll()
     {

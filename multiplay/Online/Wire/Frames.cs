@@ -13,12 +13,16 @@ public static class Frames
 
     private const int HeaderSize = sizeof(int);
 
+    [ThreadStatic]
+    private static ArrayBufferWriter<byte>? writer;
+
     private static readonly MessagePackSerializerOptions Options =
         MessagePackSerializerOptions.Standard.WithSecurity(MessagePackSecurity.UntrustedData.WithMaximumObjectGraphDepth(16));
 
     public static byte[] Write<T>(T message)
     {
-        var buffer = new ArrayBufferWriter<byte>(256);
+        var buffer = writer ??= new ArrayBufferWriter<byte>(256);
+        buffer.ResetWrittenCount();
         buffer.GetSpan(HeaderSize);
         buffer.Advance(HeaderSize);
         MessagePackSerializer.Serialize(buffer, message, Options);
