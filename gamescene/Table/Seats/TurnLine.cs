@@ -8,6 +8,9 @@ public sealed class TurnLine(TurnLineUiElements ui, ILobbyModel model)
 {
     private const float ReadingSeconds = 3;
 
+    /// <summary>More don't fit into the line, and nobody would read them.</summary>
+    private const int MostNames = 2;
+
     private readonly ICategoryTranslator<UiText> texts = Texts.Of<UiText>();
     private int changes;
 
@@ -40,7 +43,9 @@ public sealed class TurnLine(TurnLineUiElements ui, ILobbyModel model)
         {
             ([var own, ..], _) => CommonInGameWindow.GetTurnText(model, texts, needOperation: true, own).Text,
             (_, [var other]) => CommonInGameWindow.GetTurnText(model, texts, needOperation: false, other).Text,
-            _ => texts.Get(UiText.InGameWaitingFor, texts.List(awaited.Select(player => $"{player.Name}"))),
+            _ => texts.Get(UiText.InGameWaitingFor, awaited.Count > MostNames
+                ? texts.Get(UiText.SelectPlayerNumPlural, awaited.Count)
+                : texts.List(awaited.Select(player => $"{player.Name}"))),
         };
         ui.Text.Color = here.Length > 0 ? Palette.Paper : Palette.Ink;
         ui.Base.Paint(here.Length > 0 ? Palette.Orange : Palette.Paper);

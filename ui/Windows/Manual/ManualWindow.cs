@@ -11,8 +11,6 @@ public sealed class ManualWindow(IModel model, GameTitle title, bool forDebug)
     /// <summary>Chapter 0 is the introduction; the others are those of the manual, from 1 on.</summary>
     private readonly ReactiveProperty<(int Chapter, int Page)> selecting = new();
 
-    public static bool Exists(GameTitle title) => Core.Host.Assets.Exists<ManualAsset>($"Manual/{title}");
-
     public async Task<IEventReceiver?> LoadAsync(IWindow window, ManualUiElements ui, ICategoryTranslator<UiText> translator)
     {
         var manual = (await Core.LoadAddressable<ManualAsset>($"Manual/{title}")).AddTo(this).Value;
