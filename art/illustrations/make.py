@@ -55,7 +55,7 @@ def draw(scene, out):
     picture.paint(plain, LONGER).quantize(256, method=Image.Quantize.FASTOCTREE, dither=Image.Dither.NONE).convert('RGB').save(
         out / f'{scene.capitalize()}.webp', lossless=True, quality=100, method=6)
     strokes = [' '.join('{:.0f},{:.0f}'.format(*(10000 * v for v in point['position'])) for point in record(stroke))
-               for stroke in in_company(picture, plain, samples)]
+               for stroke in [*in_company(picture, plain, samples), *picture.missing]]
     return f'{scene.capitalize()} {"Portrait" if picture.portrait else "Landscape"};{";".join(strokes)}\n'
 
 

@@ -2,7 +2,7 @@ using Game;
 using Game.Glimmet;
 using GameScene.Glimmet;
 using Ludaro.Engine;
-
+using VelkCore.Random;
 
 namespace Ludaro.Glimmet.Tests;
 
@@ -19,7 +19,7 @@ public sealed class PictureTests : TestProgram
             var illustration = Illustration.Get(illust);
             using var picture = Await(() => Core.LoadAddressable<Texture>($"Game/Glimmet/Pictures/{illustration.Name}"));
             var pixels = picture.Value;
-            Assert.True(illustration.Lines.Count >= 12, illustration.Name);
+            Assert.InRange(illustration.Lines.Count, 20, 21);
             Assert.All(illustration.Lines, line =>
             {
                 Assert.True(line.IsDrawable());
@@ -27,6 +27,11 @@ public sealed class PictureTests : TestProgram
             });
         }
     }
+
+    /// <summary>Otherwise the board refuses them, and the stand-in draws for ever.</summary>
+    [Fact]
+    public void AStandInDrawsAsManyLinesAsATestAsksFor() =>
+        Assert.Equal(1000, StandIn.Draw(Constant.IluIllustIds, 1000, new SystemRandom(new Random(1))).Strokes.Length);
 
     [Fact]
     public void ALineMustBeLongEnoughAndLieOnLightGround()
@@ -43,7 +48,7 @@ public sealed class PictureTests : TestProgram
         ValidateResult Validate(LineStroke line, params LineStroke[] earlier) => DifferenceValidator.Validate(earlier, line, paper, Size, Size);
     }
 
-    /// <summary>Ten seconds of quick shading: its end is painted too, and can be taken away again.</summary>
+    /// <summary>Ten seconds of quick shading: its end is painted too, also while it is being drawn, and can be taken away again.</summary>
     [Fact]
     public void ADenseScribbleIsPaintedToItsEnd()
     {
@@ -54,6 +59,11 @@ public sealed class PictureTests : TestProgram
             new StrokePoint(i / 10f, new(i % 2 == 0 ? 0.1f : 0.9f, 0.1f + 0.008f * i), default))]);
         image.Show([(scribble, ViewConstant.LineColorFixed)]);
         Assert.True(IsInked(0.9f, 0.892f));
+        image.Show([]);
+        Assert.Equal(pixels, image.Texture.Pixels);
+        for (var i = 1; i < scribble.Points!.Count; i++)
+            image.Grow([.. scribble.Points.Take(i)], scribble.Points[i], i < 50 ? ViewConstant.LineColorDrawing : ViewConstant.LineColorFixed);
+        Assert.All([(0.1f, 0.1f), (0.5f, 0.5f), (0.9f, 0.892f)], place => Assert.True(IsInked(place.Item1, place.Item2)));
         image.Show([]);
         Assert.Equal(pixels, image.Texture.Pixels);
 

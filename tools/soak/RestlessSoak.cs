@@ -45,7 +45,8 @@ public sealed class RestlessSoak(GameTitle title, bool isOnline, Action<string> 
         {
             SecondsToThink = 0.5f + random.NextSingle(),
         };
-        var people = hasComputers ? random.Next(2, Math.Min(Names.Length, master.MaxPlayer) + 1) : master.MinPlayer;
+        var fewest = hasComputers ? 2 : Math.Max(2, master.MinPlayer);
+        var people = random.Next(fewest, Math.Min(Names.Length, master.MaxPlayer) + 1);
         var names = Names.Take(people).ToList();
         foreach (var name in names)
             table.Sit(name);

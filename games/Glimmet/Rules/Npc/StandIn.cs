@@ -8,6 +8,9 @@ public static class StandIn
     public static (IllustId Illust, LineStroke[] Strokes) Draw(IReadOnlyList<IllustId> options, int count, IRandom random)
     {
         var illust = options.Sample(random);
-        return (illust, [.. Illustration.Get(illust).Lines.Shuffle(random).Take(count)]);
+        var lines = Illustration.Get(illust).Lines.Shuffle(random);
+
+        // Only tests ask for more than there are.
+        return (illust, [.. Enumerable.Range(0, count).Select(line => lines[line % lines.Length])]);
     }
 }

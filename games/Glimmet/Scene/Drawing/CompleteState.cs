@@ -63,7 +63,7 @@ internal sealed class RetryState(Sketch sketch, EditUi ui, Vector2 place, LineSt
     public override void Activate()
     {
         SoundHolder.Play(Se.GlimmetLineTooShort);
-        Sketch.Redraw(ViewConstant.LineColorFixed, live: (line, ViewConstant.LineColorError));
+        Sketch.Redraw(ViewConstant.LineColorFixed, refused: (line, ViewConstant.LineColorError));
         var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
         foreach (var point in line.Points!.Select(point => Sketch.ToLocal(point.Position)))
             (low, high) = (Vector2.Min(low, point), Vector2.Max(high, point));

@@ -23,24 +23,19 @@ public static class DifferenceValidator
         var line = InkLine.Draw(stroke.Points!, width, height);
         InkLine[] others = [.. earlier.Select(other => InkLine.Draw(other.Points!, width, height))];
         var (hidden, visible) = (0, 0);
-        for (var i = 0; i < line.Cover.Length; i++)
+        for (var y = line.Area.Top; y < line.Area.Bottom; y++)
         {
-            if (line.Cover[i] < 128)
-                continue;
-            var (y, x) = Math.DivRem(i, line.Width);
-            (x, y) = (x + line.Left, y + line.Top);
-            var pixel = (y * width + x) * 4;
-            if (plain[pixel] + plain[pixel + 1] + plain[pixel + 2] < 3 * Dark || others.Any(other => IsCovered(other, x, y)))
-                hidden++;
-            else
-                visible++;
+            for (var x = line.Area.Left; x < line.Area.Right; x++)
+            {
+                if (!line.IsCovered(x, y))
+                    continue;
+                var pixel = (y * width + x) * 4;
+                if (plain[pixel] + plain[pixel + 1] + plain[pixel + 2] < 3 * Dark || others.Any(other => other.IsCovered(x, y)))
+                    hidden++;
+                else
+                    visible++;
+            }
         }
         return visible > hidden ? ValidateResult.Ok : ValidateResult.Overlap;
-    }
-
-    private static bool IsCovered(InkLine line, int x, int y)
-    {
-        (x, y) = (x - line.Left, y - line.Top);
-        return x >= 0 && y >= 0 && x < line.Width && y < line.Height && line.Cover[y * line.Width + x] >= 128;
     }
 }

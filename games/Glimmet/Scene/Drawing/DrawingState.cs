@@ -62,6 +62,7 @@ internal sealed class DrawingState(Sketch sketch, EditUi ui, Vector2 place, Inpu
     {
         points = new SplinePointController(recorder, spline, Rate);
         pen = SoundHolder.Get(Se.GlimmetPenStart)?.PlayLoops();
+        Sketch.Redraw(ViewConstant.LineColorDrawing);
         Ui.Offer();
         Ui.Ui.RealtimePreview.Root.Active = true;
         Ui.Ui.Cursor.Active = mode == InputMode.Gamepad;
@@ -96,12 +97,12 @@ internal sealed class DrawingState(Sketch sketch, EditUi ui, Vector2 place, Inpu
     private void ShowLine(in Hand hand, Vector2 point, int left)
     {
         // Up to the pen, also between two points.
-        StrokePoint[] seen = [.. recorder.Points, new StrokePoint(hand.Time - began!.Value + 0.001f, point, Vector2.Zero)];
-        var (length, now) = Difference.CalcSize(seen, Constant.DistanceParameters);
+        var last = new StrokePoint(hand.Time - began!.Value + 0.001f, point, Vector2.Zero);
+        var (length, now) = Difference.CalcSize([.. recorder.Points, last], Constant.DistanceParameters);
         if (now != size && now != DifferenceSize.Small)
             SoundHolder.Play(now == DifferenceSize.Huge ? Se.GlimmetLineBoldP3 : Se.GlimmetLineBoldP2);
         size = now;
-        Sketch.Redraw(ViewConstant.LineColorDrawing, live: (new LineStroke(seen), ViewConstant.GetColor(size)));
+        Sketch.Grow(recorder.Points, last, ViewConstant.GetColor(size));
         Ui.Ui.Bonus.Show(length, size, Ui.Get(size == DifferenceSize.Small ? GlimmetText.NaviBonusNone : GlimmetText.NaviBonus));
         Ui.Ui.Bonus.Timer.SetActive(left <= Counted);
         Ui.Ui.Bonus.Timer.Text = $"{Math.Max(left, 0)}";

@@ -48,17 +48,24 @@ public sealed class Sketch(Illustration illustration, Texture plain, PictureBoar
     /// <summary>The time is over: lines of the game take the places of those that are missing.</summary>
     public LineStroke[] Complete()
     {
-        while (!IsComplete)
-            Add(TakeSample());
+        while (!IsComplete && samples.Find(sample => Validate(sample) == ValidateResult.Ok) is { } fitting)
+            Add(fitting);
+
+        // Only tests ask for more than there are.
+        for (var sample = 0; !IsComplete; sample++)
+            Add(samples[sample % samples.Count]);
         return [.. lines];
     }
 
     public ValidateResult Validate(LineStroke line) => DifferenceValidator.Validate(lines, line, plain.Pixels, plain.Width, plain.Height);
 
     /// <param name="last">The colour of the latest line, where it stands out.</param>
-    /// <param name="live">A line that doesn't count yet.</param>
-    public void Redraw(Color color, Color? last = null, (LineStroke Stroke, Color Color)? live = null) => image.Show(
-        [.. lines.Select((line, i) => (line, i == lines.Count - 1 ? last ?? color : color)), .. live is { } drawn ? new[] { drawn } : []]);
+    /// <param name="refused">A line that doesn't count.</param>
+    public void Redraw(Color color, Color? last = null, (LineStroke Stroke, Color Color)? refused = null) => image.Show(
+        [.. lines.Select((line, i) => (line, i == lines.Count - 1 ? last ?? color : color)), .. refused is { } drawn ? new[] { drawn } : []]);
+
+    /// <summary>Shows the line that is being drawn, up to the pen.</summary>
+    public void Grow(IReadOnlyList<StrokePoint> line, StrokePoint pen, Color color) => image.Grow(line, pen, color);
 
     /// <summary>Comes close to a place of the screen's picture, and stays within its edges.</summary>
     public void Zoom(Vector2 place)

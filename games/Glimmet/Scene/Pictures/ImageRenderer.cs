@@ -4,7 +4,8 @@ namespace GameScene.Glimmet;
 public sealed class ImageRenderer : IDisposable
 {
     private readonly byte[] plain;
-    private List<(LineStroke Stroke, InkLine Ink)> shown = [];
+    private Layer[] shown = [];
+    private (GrowingLine Line, Color Color)? growing;
 
     /// <param name="source">Stays as it is.</param>
     public ImageRenderer(Texture source)
@@ -15,50 +16,68 @@ public sealed class ImageRenderer : IDisposable
 
     public Texture Texture { get; }
 
-    /// <summary>Shows these lines and no others.</summary>
+    /// <summary>Shows these lines and no others. Those that stay as they are aren't painted anew.</summary>
     public void Show(IEnumerable<(LineStroke Stroke, Color Color)> lines)
     {
-        var before = shown;
-        foreach (var (_, ink) in before)
-            Apply(ink, null);
-        shown = [];
-        foreach (var (stroke, color) in lines)
-        {
-            // Most lines stay as they are while another one is drawn.
-            var ink = before.Find(line => ReferenceEquals(line.Stroke, stroke)).Ink ?? InkLine.Draw(stroke.Points!, Texture.Width, Texture.Height);
-            Apply(ink, color);
-            shown.Add((stroke, ink));
-        }
+        var (before, grown) = (shown, growing);
+        shown =
+        [
+            .. lines.Select(line => new Layer(
+                line.Stroke,
+                Array.Find(before, layer => ReferenceEquals(layer.Stroke, line.Stroke))?.Ink ?? InkLine.Draw(line.Stroke.Points!, Texture.Width, Texture.Height),
+                line.Color)),
+        ];
+        growing = null;
+        Paint(grown?.Line.Area ?? default);
+        foreach (var layer in before.Except(shown).Concat(shown.Except(before)))
+            Paint(layer.Ink.Area);
+    }
+
+    /// <summary>Shows a line above the others while it is being drawn.</summary>
+    /// <param name="line">All its points so far.</param>
+    public void Grow(IReadOnlyList<StrokePoint> line, StrokePoint pen, Color color)
+    {
+        var ink = growing?.Line ?? new GrowingLine(Texture.Width, Texture.Height);
+        var isSame = growing?.Color == color;
+        growing = (ink, color);
+        var changed = ink.Follow(line, pen);
+        Paint(isSame ? changed : ink.Area);
     }
 
     public void Dispose() => Texture.Dispose();
 
-    /// <param name="color">None to take the line away.</param>
-    private void Apply(InkLine line, Color? color)
+    private void Paint(PixelArea area)
     {
-        if (line.Cover.Length == 0)
+        if (area.IsEmpty)
             return;
-        var ink = color?.Packed ?? 0;
-        for (var y = 0; y < line.Height; y++)
+        for (var y = area.Top; y < area.Bottom; y++)
         {
-            var row = ((line.Top + y) * Texture.Width + line.Left) * 4;
-            if (color == null)
-                plain.AsSpan(row, line.Width * 4).CopyTo(Texture.Pixels.AsSpan(row));
-            else
-                Mix(Texture.Pixels.AsSpan(row, line.Width * 4), line.Cover.AsSpan(y * line.Width, line.Width), ink);
+            var row = (y * Texture.Width + area.Left) * 4;
+            plain.AsSpan(row, area.Width * 4).CopyTo(Texture.Pixels.AsSpan(row));
         }
-        Texture.Apply(line.Left, line.Top, line.Width, line.Height);
+        foreach (var layer in shown)
+            Mix(layer.Ink, layer.Color.Packed, area.Within(layer.Ink.Area));
+        foreach (var part in growing?.Line.Parts ?? [])
+            Mix(part, growing!.Value.Color.Packed, area.Within(part.Area));
+        Texture.Apply(area.Left, area.Top, area.Width, area.Height);
     }
 
-    private static void Mix(Span<byte> pixels, ReadOnlySpan<byte> cover, uint ink)
+    private void Mix(InkLine line, uint ink, PixelArea area)
     {
-        for (var x = 0; x < cover.Length; x++)
+        for (var y = area.Top; y < area.Bottom && area.Width > 0; y++)
         {
-            for (var part = 0; cover[x] > 0 && part < 3; part++)
+            var cover = line.Row(area.Left, y, area.Width);
+            var pixels = Texture.Pixels.AsSpan((y * Texture.Width + area.Left) * 4);
+            for (var x = 0; x < cover.Length; x++)
             {
-                ref var under = ref pixels[x * 4 + part];
-                under = (byte)(under + ((byte)(ink >> 8 * part) - under) * cover[x] / 255);
+                for (var part = 0; cover[x] > 0 && part < 3; part++)
+                {
+                    ref var under = ref pixels[x * 4 + part];
+                    under = (byte)(under + ((byte)(ink >> 8 * part) - under) * cover[x] / 255);
+                }
             }
         }
     }
+
+    private sealed record Layer(LineStroke Stroke, InkLine Ink, Color Color);
 }

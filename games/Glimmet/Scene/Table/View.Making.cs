@@ -5,11 +5,11 @@ namespace GameScene.Glimmet;
 /// <content>Everybody hides lines: at once, or one after the other at a device that they share.</content>
 public sealed partial class View
 {
-    private readonly HashSet<PlayerId> drawing = [];
     /// <summary>By then everybody has heard it, and the others needn't wait.</summary>
     private const float SecondsToOpenEyes = 8;
 
-    private readonly CancellationTokenSource eyesAreOpen = new();
+    private readonly HashSet<PlayerId> drawing = [];
+    private CancellationTokenSource? eyesAreOpen;
     private Task eyesOpen = Task.CompletedTask;
 
     /// <summary>One draws, and the others close their eyes.</summary>
@@ -56,8 +56,10 @@ public sealed partial class View
         desk.Edit.Lay(window.Place("Waiting"), isAlone ? own.Texture : own.Plain, own.Illustration.Orientation);
         await desk.Edit.Come(Above, 0.6f, Ease.OutQuart, token, SkipToken);
         desk.Edit.Owl.IsAsleep = !isAlone;
-        if (board.ScreenMode == ScreenMode.Exclusive && !isAlone && match.IsSynced && match.SimulatedSeconds == null)
-            eyesOpen = window.OpenEyes(eyesAreOpen.Token);
+        if (board.ScreenMode == ScreenMode.Share || isAlone || !match.IsSynced || match.SimulatedSeconds != null)
+            return;
+        eyesAreOpen = CancellationTokenSource.CreateLinkedTokenSource(token);
+        eyesOpen = window.OpenEyes(eyesAreOpen.Token);
     }
 
     /// <summary>Says who still draws, and whoever is done here for whom they wait.</summary>
@@ -78,7 +80,7 @@ public sealed partial class View
         window.Guide.Hide();
         sounds.Stop(1);
         await Task.WhenAny(eyesOpen, Tween.Wait(eyesOpen.IsCompleted ? 0 : SecondsToOpenEyes, token));
-        eyesAreOpen.Cancel();
+        eyesAreOpen?.Cancel();
     }
 
     private async Task StartFinishMakeDifferencesAll(StartFinishMakeDifferencesAll all, CancellationToken token)

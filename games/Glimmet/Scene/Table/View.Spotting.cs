@@ -67,7 +67,7 @@ public sealed partial class View
         window.Guide.Say(Get(IsHere(seat) ? GlimmetText.NaviAnswer : GlimmetText.NaviAnswerOther, match.Seats[seat].Name), IsHere(seat));
         window.Seats.ShowTurn([seat]);
         if (!IsHere(seat))
-            window.Spotting.ShowPointer(OnScreen(lines!.Illustration.Middle));
+            window.Spotting.ShowPointer(match.Seats[seat], OnScreen(lines!.Illustration.Middle));
         if (match.IsSynced)
             search?.Answer(seat);
         return Task.CompletedTask;

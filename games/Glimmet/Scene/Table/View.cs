@@ -44,7 +44,7 @@ public sealed partial class View : TableView<IGameViewEvent>
 
     public override void Dispose()
     {
-        eyesAreOpen.Cancel();
+        eyesAreOpen?.Cancel();
         lines?.Dispose();
         base.Dispose();
     }

@@ -27,20 +27,23 @@ internal static class SpotLayout
         var yours = spot.Box("Yours", new(1, 0), new(-8, 6), ButtonSize).With(Build.Plate(Palette.Title));
         yours.Text("Text", 14, Palette.Paper, Build.Middle, default, ButtonSize - new Vector2(16, 8)).Wrapped(VerticalAlignment.Middle);
         yours.Hidden();
-        AddCursor(spot, "Cursor");
+        AddCursor(spot);
         AddResult(spot);
         AddBanner(spot);
     }
 
     /// <summary>Within this ring a line counts as found.</summary>
-    private static void AddCursor(SceneObject spot, string name)
+    private static void AddCursor(SceneObject spot)
     {
-        var cursor = spot.Box(name, Vector2.Zero, default, new(46));
+        var cursor = spot.Box("Cursor", Vector2.Zero, default, new(46));
         cursor.Rect.Pivot = Build.Middle;
         cursor.Cover("Circle").With(new Panel { Hollow = true, RimWidth = 4, RimColor = Palette.Mine }).With(new VelkImage())
             .Cover("Rim", -4).With(new Panel { Hollow = true, RimWidth = 2, RimColor = Palette.Ink });
         cursor.Box("Middle", Build.Middle, default, new(6)).With(new Panel { Color = Palette.Mine, RimWidth = 1.5f, RimColor = Palette.Ink });
         cursor.Text("Timer", 26, Palette.Paper, new(0.5f, 1), new(0, 36), new(40, 32)).Outlined();
+        var owner = cursor.Box("Owner", new(0.5f, 0), new(0, -24), new(130, 20)).Hidden();
+        owner.Box("Base", Build.Middle, default, new(130, 20)).With(Build.Paper()).Add(new FittedPlate { Margins = new(16, 2) });
+        owner.Text("Text", 13, Palette.Ink, Build.Middle, default, new(114, 18));
         cursor.Hidden();
     }
 

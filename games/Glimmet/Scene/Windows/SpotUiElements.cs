@@ -24,8 +24,21 @@ public sealed class SpotUiElements(UiMapper mapper) : ElementSet(mapper)
 public sealed class SpotCursorUiElements(UiMapper mapper) : ElementSet(mapper)
 {
     private readonly Panel circle = mapper.Get<Panel>("Circle");
+    private readonly SceneObject owner = mapper.Get("Owner");
+    private readonly VelkText ownerText = mapper.Get<VelkText>("Owner/Text");
 
     public VelkText Timer { get; } = mapper.Get<VelkText>("Timer").Hidden();
+
+    /// <summary>Whoever points at another device; none at this one.</summary>
+    public IPlayer? Owner
+    {
+        set
+        {
+            Color = value?.Color ?? Palette.Mine;
+            owner.Active = value != null;
+            ownerText.Text = $"{value?.Name}";
+        }
+    }
 
     public Color Color
     {

@@ -63,11 +63,12 @@ public sealed class SpottingUi : DisposableDisposer
     }
 
     /// <summary>Somebody at another device looks for the place.</summary>
-    public void ShowPointer(Vector2 place)
+    public void ShowPointer(IPlayer player, Vector2 place)
     {
         var ring = ui.Spot.Cursor;
         ring.Timer.SetActive(false);
-        (ring.Root.Active, ring.Color, ring.Root.Rect.Position) = (true, Palette.Paper, new Vector3(place, 0));
+        (ring.Owner, ring.Root.Active, ring.Root.Rect.Position) = (player, true, new Vector3(place, 0));
+        ring.Root.StartActiveAnimation();
     }
 
     /// <summary>Shows to all where somebody has pointed.</summary>
@@ -76,12 +77,13 @@ public sealed class SpottingUi : DisposableDisposer
     {
         var ring = ui.Spot.Cursor;
         ring.Timer.SetActive(false);
-        (ring.Root.Active, ring.Color) = (true, Palette.Mine);
+        ring.Root.StopActiveAnimation();
+        ring.Root.Active = true;
         await Tween.Run(0.5f, Ease.InOutQuart, way => ring.Root.Rect.Position = new Vector3(Vector2.Lerp(from, place, way), 0), token, skip);
         ring.Color = color;
     }
 
-    public void HidePointed() => (ui.Spot.Cursor.Root.Active, ui.Spot.Cursor.Color) = (false, Palette.Mine);
+    public void HidePointed() => (ui.Spot.Cursor.Root.Active, ui.Spot.Cursor.Owner) = (false, null);
 
     /// <summary>From now on the clock is shown, and whoever hid the lines is told that the others search.</summary>
     public void Begin(Player hider)
