@@ -14,6 +14,7 @@ public sealed class ResultClosingTests : IDisposable
     private readonly ReactiveProperty<UserId[]> closedElsewhere = new([]);
     private readonly ReactiveProperty<int[]> closedHere = new([]);
     private readonly SceneObject[] marks;
+    private readonly KeymapTextButtonUiElements back;
     private readonly MenuEventReceiver receiver;
     private int closed;
 
@@ -33,7 +34,7 @@ public sealed class ResultClosingTests : IDisposable
             ResultWindowUtil.SetupCheckMark(here, player, row, mark, closedElsewhere, closedHere);
             return mark;
         })];
-        var back = table.Do(() => UiMapper.Map<KeymapTextButtonUiElements>(table.Windows.BackButton()));
+        back = table.Do(() => UiMapper.Map<KeymapTextButtonUiElements>(table.Windows.BackButton()));
         table.Frames();
         table.Do(() => back.Button.OnClickEvent(here, () => closed++));
         receiver = table.Do(() => new MenuEventReceiver(here, here));
@@ -70,6 +71,18 @@ public sealed class ResultClosingTests : IDisposable
         Submit(1);
         Assert.Equal(1, closed);
         Assert.Equal([true, true, false, true], Marks());
+    }
+
+    [Fact]
+    public void APressBeforeTheButtonIsThereCountsForNobody()
+    {
+        Static.Repository.Save(new ControllerMap(null, null));
+        table.Do(() => back.SetActive(false));
+        Submit(1);
+        Assert.Equal([false, false, false, true], Marks());
+        table.Do(() => back.SetActive(true));
+        Submit(1);
+        Assert.Equal(1, closed);
     }
 
     private bool[] Marks() => [.. marks.Select(mark => mark.Active)];

@@ -26,9 +26,9 @@ public abstract partial class InGameFlow<TInput, TView>
     {
         using var everyone = new EveryoneChoiceFlow<TAnswer, TFinish, TInput>();
         using var answered = everyone.Received.Select(answers => answers.Select(answer => answer.User).ToArray()).ToReadOnlyReactiveProperty([]);
+        answerOf = answer;
         await ask(answered);
         var number = ++waits;
-        answerOf = answer;
         using (answered.Subscribe(ready => awaited.Value = new Decision(number, [], [.. users.Except(ready)])))
         {
             // What else arrives is no answer.

@@ -56,7 +56,7 @@ public class ResultWindow<TUi>(ILobbyModel model, IReadOnlyList<ResultRow> rows,
         });
         ui.Back.Text = text.Get(UiText.ButtonOk);
         ui.Back.Set(UiControlInput.Submit);
-        ui.Back.SetActive(closing.NeedClose);
+        ui.Back.SetActive(false);
         if (closing.NeedClose)
             closing.CountdownFinished.Where(isOver => isOver).Subscribe(_ => Close()).AddTo(this);
 
@@ -68,7 +68,7 @@ public class ResultWindow<TUi>(ILobbyModel model, IReadOnlyList<ResultRow> rows,
         return Task.FromResult<IEventReceiver?>(receiver);
     }
 
-    /// <summary>The last place comes first, the winner at the end.</summary>
+    /// <summary>The last place comes first, the winner at the end; only then it can be closed.</summary>
     public async Task Show(CancellationToken cancellationToken, SkipToken skipToken)
     {
         showing = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken);
@@ -77,6 +77,7 @@ public class ResultWindow<TUi>(ILobbyModel model, IReadOnlyList<ResultRow> rows,
         CommonUiAnimation.ResetButtons(button);
         await Reveal([.. playerElements.AsEnumerable().Reverse()], showing.Token, skipToken);
         await winner;
+        ui.Back.SetActive(closing.NeedClose && !isClosed);
         await CommonUiAnimation.ShowButtons(button, skipToken, cancellationToken);
     }
 

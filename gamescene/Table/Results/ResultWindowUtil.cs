@@ -16,14 +16,14 @@ public static class ResultWindowUtil
             || (player.Id == model.UserId && localIndexes.Contains(player.LocalIndex));
     }
 
-    /// <summary>Each player of this device confirms with their own controller; then the button takes over.</summary>
+    /// <summary>Each player of this device confirms with their own controller, once the button is there; then that takes over.</summary>
     public static void UpdateMenuEventReceiver(
         MenuEventReceiver menuEventReceiver, KeymapTextButtonUiElements back, ReactiveProperty<int[]> closedByLocal, bool needOperation,
         int[] localIndexes, IReadOnlyDictionary<UiControlInput, VelkButton>? buttonMap = null)
     {
         menuEventReceiver.CustomEvent[UiControlInput.Submit] = pressed =>
         {
-            if (needOperation)
+            if (needOperation && back.Root.ActiveInTree)
                 Confirm(pressed.LocalIndex);
             return UiEventType.Used;
         };
