@@ -212,6 +212,29 @@ public sealed class PickingTests : IDisposable
         Assert.Equal(0.75f, cursors.CurrentLocalPosition.X, 0.01f);
     }
 
+    [Fact]
+    public void AMouseAtRestTakesNoCursorFromAFingerThatLifts()
+    {
+        var range = table.Box("Range", 0, 0, 400, 200, table.Windows).Rect;
+        var cursors = table.Do(() => table.Scene.Root.Add<CursorSelector>());
+        table.Do(() => cursors.Setup(new Drawing(range) { FollowsMouse = true }));
+        Assert.Equal(0.25f, PointAt(table.Mouse, -160), 0.01f);
+        var finger = new Pointer(1000, "Finger", PointerKind.Touch);
+        table.Do(() => Core.Host.Input.Connect(finger));
+        finger.Set(PointerButton.Main, true);
+        Assert.Equal(0.75f, PointAt(finger, 160), 0.01f);
+        finger.Set(PointerButton.Main, false);
+        Assert.Equal(0.75f, PointAt(finger, 160), 0.01f);
+        Assert.Equal(0.5f, PointAt(table.Mouse, 0), 0.01f);
+
+        float PointAt(Pointer pointer, float x)
+        {
+            pointer.Move(new Vector2(640 + x, 360));
+            table.Frames(2);
+            return cursors.CurrentLocalPosition.X;
+        }
+    }
+
     private static bool[] HaveFocus(SceneObject[] cards) =>
         [.. cards.Select(card => card.Children[^1].Get<InGameSelectableEffect>()!.IsSelecting)];
 
@@ -251,6 +274,8 @@ public sealed class PickingTests : IDisposable
         public List<PressState> States { get; } = [];
 
         public bool IsDisposed { get; private set; }
+
+        public bool FollowsMouse { get; init; }
 
         public Operator? Operator => null;
 

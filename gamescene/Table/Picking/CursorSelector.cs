@@ -13,6 +13,9 @@ public sealed class CursorSelector : Component, IUpdate, ICursorSelectorUtility
     private OneHand hand = new(null);
     private float time;
 
+    /// <summary>Where the mouse lies while somebody uses a finger or a pen. It counts again when it moves.</summary>
+    private Vector2? restingMouse;
+
     public Vector2 CurrentLocalPosition { get; private set; }
 
     public static Vector2 CalcScreenPosition(RectTransform range, Vector2 localPosition)
@@ -45,10 +48,13 @@ public sealed class CursorSelector : Component, IUpdate, ICursorSelectorUtility
         var cursor = low + CurrentLocalPosition * (high - low);
         if (hand.Stick is var stick && stick != Vector2.Zero)
             cursor = Vector2.Clamp(cursor + range.Scale.X * controller.CursorSpeed * GameTime.DeltaTime * stick, low, high);
-        else if (mode == InputMode.Touch && controller is { FollowsMouse: true, CursorSpeed: > SlowestSpeed } && OnePointer.FindMouse() is { } mouse)
-            cursor = Vector2.Clamp(mouse, low, high);
+        else if (mode == InputMode.Touch && controller is { FollowsMouse: true, CursorSpeed: > SlowestSpeed }
+            && OnePointer.FindMouse() is { } hovering && hovering != restingMouse)
+            cursor = Vector2.Clamp(hovering, low, high);
 
         var press = hand.Read(mode, _ => true);
+        if (press is { IsDown: true, Place: not null } && OnePointer.FindMouse() is var mouse)
+            restingMouse = press.Place == mouse ? null : mouse;
         var place = press.Place ?? cursor;
         var counts = (controller.AllowAutoOfRange || IsWithin(place, low, high)) && !WindowManager.Instance.IsSelectingUi(place);
         if (press is { IsDown: true, Place: not null } && counts && controller.CursorSpeed > SlowestSpeed)

@@ -71,6 +71,7 @@ internal sealed class PreviewState(Sketch sketch, EditUi ui) : DrawState(sketch,
     {
         Sketch.ResetZoom();
         Sketch.Redraw(ViewConstant.LineColorFixed);
+        Ui.Guide.Say(Ui.Get(GlimmetText.NaviPreview), isCall: false);
         Ui.Offer((Tool.Back, GlimmetText.ButtonBack));
     }
 

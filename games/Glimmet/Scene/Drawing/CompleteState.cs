@@ -11,6 +11,7 @@ internal sealed class CompleteState(Sketch sketch, EditUi ui, Vector2? place) : 
         SoundHolder.Play(Se.GlimmetPenEnd);
         Look(place != null);
         Ui.ShowLines(Sketch.Lines.Count, Sketch.Differences);
+        Ui.ShowWorth(Sketch.Lines[^1].Points!);
         Ui.Guide.Say(Ui.Get(GlimmetText.ConfirmLine), isCall: true);
     }
 

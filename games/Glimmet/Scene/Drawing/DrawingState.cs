@@ -13,8 +13,7 @@ internal sealed class WaitDrawState(Sketch sketch, EditUi ui, Vector2 place) : D
         Sketch.Zoom(place);
         Sketch.Redraw(ViewConstant.LineColorDrawing);
         Ui.Guide.Say(Ui.Get(GlimmetText.NaviDraw), isCall: true);
-        Ui.Ui.Bonus.Show(0, DifferenceSize.Small, Ui.Get(GlimmetText.NaviBonusNone));
-        Ui.Ui.Bonus.Root.Active = true;
+        Ui.ShowWorth();
         Ui.Offer((Tool.Back, GlimmetText.ButtonBack));
     }
 
@@ -98,12 +97,11 @@ internal sealed class DrawingState(Sketch sketch, EditUi ui, Vector2 place, Inpu
     {
         // Up to the pen, also between two points.
         var last = new StrokePoint(hand.Time - began!.Value + 0.001f, point, Vector2.Zero);
-        var (length, now) = Difference.CalcSize([.. recorder.Points, last], Constant.DistanceParameters);
+        var now = Ui.ShowWorth([.. recorder.Points, last]);
         if (now != size && now != DifferenceSize.Small)
             SoundHolder.Play(now == DifferenceSize.Huge ? Se.GlimmetLineBoldP3 : Se.GlimmetLineBoldP2);
         size = now;
         Sketch.Grow(recorder.Points, last, ViewConstant.GetColor(size));
-        Ui.Ui.Bonus.Show(length, size, Ui.Get(size == DifferenceSize.Small ? GlimmetText.NaviBonusNone : GlimmetText.NaviBonus));
         Ui.Ui.Bonus.Timer.SetActive(left <= Counted);
         Ui.Ui.Bonus.Timer.Text = $"{Math.Max(left, 0)}";
         Ui.Ui.Cursor.Rect.Position = new Vector3(hand.Screen, 0);

@@ -83,6 +83,15 @@ public sealed class EditUi : DisposableDisposer
     public void ShowLines(int count, int all) =>
         ui.Indicator.Show(all, "", [.. Enumerable.Repeat(ViewConstant.LineColorDrawing, count)]);
 
+    /// <summary>Tells what a line would earn if nobody found it.</summary>
+    public DifferenceSize ShowWorth(params IReadOnlyList<StrokePoint> line)
+    {
+        var (length, size) = Difference.CalcSize(line, Constant.DistanceParameters);
+        ui.Bonus.Show(length, size, text.Get(size == DifferenceSize.Small ? GlimmetText.NaviBonusNone : GlimmetText.NaviBonus));
+        ui.Bonus.Root.Active = true;
+        return size;
+    }
+
     /// <summary>Says something beside a place on the screen, on the side towards the middle of the picture.</summary>
     public void ShowTip(GlimmetText words, bool isFault, Vector2 place, bool isAbove)
     {

@@ -23,7 +23,10 @@ public sealed class Search : DisposableDisposer
     public Search(Match match, InGameWindow window, CursorSelector cursor, Illustration illustration, Player hider)
     {
         (this.match, this.window, this.cursor, this.illustration) = (match, window, cursor, illustration);
-        finders = [.. match.MyPlayerIds.Where(seat => seat != hider.Id)];
+
+        // In the order of their plates.
+        var order = match.Board.PlayerOrder.Select(player => player.Id).ToList();
+        finders = [.. order.Skip(order.IndexOf(hider.Id) + 1).Concat(order.TakeWhile(seat => seat != hider.Id)).Where(match.MyPlayerIds.Contains)];
         ended = this.CreateCancellationToken();
         match.Clock.Watch.Time.Subscribe(_ => Update()).AddTo(this);
         window.Spotting.Pressed.Subscribe(_ => Press(localIndex: null)).AddTo(this);
@@ -74,11 +77,21 @@ public sealed class Search : DisposableDisposer
             ? finders
             : [.. finders.Where(seat => ((IUserOrGuestPlayer)match.Seats[seat]).LocalIndex == localIndex)];
         if (!pressed.Any(CanAnswer))
-            SoundHolder.Play(Se.GlimmetAnswerChoosePenaltyPlayer);
+            Refuse(pressed);
         else if (pressed is [var only])
             Claim(only, match.Clock.Time);
         else
             Choose(match.Clock.Time).Detach();
+    }
+
+    /// <summary>Somebody was wrong and has to wait, or has hidden the lines.</summary>
+    private void Refuse(PlayerId[] pressed)
+    {
+        SoundHolder.Play(Se.GlimmetAnswerChoosePenaltyPlayer);
+        var reason = pressed is [var frozen, ..]
+            ? window.Text.Get(GlimmetText.NaviCannotAnswer, match.Seats[frozen].Name)
+            : window.Text.Get(GlimmetText.NaviYours);
+        window.Guide.SayForNow(reason, ended).Detach();
     }
 
     private async Task Choose(long time)

@@ -95,12 +95,13 @@ public sealed partial class View
     private async Task MakeOnlyStart(MakeOnlyStart start, CancellationToken token)
     {
         var own = await Take(start.MainPlayer);
-        own.ShowAll();
         Play(Music.Appreciation);
         await Task.WhenAll(ShowFrames(own, token), desk.Color.ChangeColor(TableColor.AppreciateColor, token, SkipToken));
         window.Guide.Say(Get(GlimmetText.NaviMakeOnlyScreenshot, start.Board.Differences), isCall: false);
-        var areMarked = true;
         window.ShowWayBack();
+
+        // Whoever is handed the device looks for them first.
+        var areMarked = false;
         AnyPress.Observe().Subscribe(_ =>
         {
             areMarked = !areMarked;

@@ -23,8 +23,7 @@ public sealed class ControllerRunner(Match match, GlimmetWindows windows, Workpl
                 await windows.InGame.OpenEyes(cancellationToken);
                 break;
             case Moment.Appreciate when admired != decision.Number:
-                // Whoever sits here has seen enough.
-                await AnyPress.Observe().FirstAsync(cancellationToken);
+                await windows.InGame.SeeEnough(cancellationToken);
                 admired = decision.Number;
                 break;
         }

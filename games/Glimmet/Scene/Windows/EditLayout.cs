@@ -40,8 +40,15 @@ internal static class EditLayout
         worth.Text("Text", 12, Palette.Quiet, new(0.5f, 0), new(0, 16), new(Width - 14, 28)).Wrapped(VerticalAlignment.Middle);
         var gauge = worth.Box("Gauge", new(0.5f, 0), new(0, 6), new(Width - 24, 8)).With(Build.Flat(Palette.Mist)).With(new VelkImage());
         gauge.Box("Fill", new(0, 0.5f), default, new(0, 8)).With(Build.Flat(ViewConstant.LineColorDrawing)).With(new VelkImage());
+        AddMark(gauge, Constant.DistanceParameters.BigLine, DifferenceSize.Big);
+        AddMark(gauge, Constant.DistanceParameters.HugeLine, DifferenceSize.Huge);
         worth.Text("Timer", 20, Palette.Red.Lower, Vector2.One, new(-8, -5), new(26, 26));
     }
+
+    /// <summary>How long a line must be to earn more.</summary>
+    private static void AddMark(SceneObject gauge, float length, DifferenceSize size) => gauge
+        .Box($"{size}", new(0, 0.5f), new(gauge.Rect.Size.X * length / Constant.DistanceParameters.HugeLine - 4, 0), new(4, 14)).Centered()
+        .With(new Panel { Color = ViewConstant.GetColor(size), RimWidth = 1, RimColor = Palette.Paper });
 
     /// <summary>The line as it looks in the whole picture.</summary>
     private static void AddPreview(SceneObject edit)

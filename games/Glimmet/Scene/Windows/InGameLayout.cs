@@ -32,6 +32,7 @@ internal static class InGameLayout
         AddStamp(window);
         AddReady(window);
         window.TextButton("Back Button", ButtonLook.White, new(1, 0), new(-8, 8), new(150, 42)).WithKey().Hidden();
+        window.TextButton("Enough Button", ButtonLook.Blue, new(1, 0), new(-8, 6), SpotLayout.ButtonSize, 17).WithKey().Hidden();
     }
 
     /// <summary>So many dots in the middle of a room for the most of them.</summary>
@@ -81,6 +82,9 @@ internal static class InGameLayout
         var status = seat.Box("Status", new(0.5f, 1), new(0, 1), new(size.X, 17)).Centered();
         status.Base("Base", Build.Flat(Palette.Title.Lower));
         status.Text("Text", 12, Palette.Paper, Build.Middle, default, new(size.X - 8, 16));
+        var wait = seat.Box("Wait", Vector2.Zero, new(33, 4), new(44, 23));
+        wait.Base("Base", Build.Flat(Palette.Red.Lower));
+        wait.Text("Text", 15, Palette.Paper, Build.Middle, default, new(40, 21));
         seat.Box("Focus", Build.Middle, default, size).With(new HitArea()).With(new VelkButton()).Ring("Active", 12, 2);
         seat.Balloon("Chat Message", new(0, 0.5f), new(18, -2));
     }
@@ -107,7 +111,7 @@ internal static class InGameLayout
     /// <summary>Calls somebody to the device, and the others to shut their eyes or to open them.</summary>
     private static void AddReady(SceneObject window)
     {
-        var ready = window.Box("Ready", Build.Middle, new(0, 6), new(430, 176)).Centered().With(Build.Paper(26));
+        var ready = window.Box("Ready", Build.Middle, new(0, 6), new(430, 188)).Centered().With(Build.Paper(26));
         ready.Avatar("Avatar", new(0.5f, 1), new(0, 30), 66);
         ready.Text("Text", 21, Palette.Ink, new(0.5f, 1), new(0, -42), new(390, 30));
         ready.Text("Hint", 15, Palette.Quiet, new(0.5f, 1), new(0, -74), new(380, 40)).Wrapped(VerticalAlignment.Middle);

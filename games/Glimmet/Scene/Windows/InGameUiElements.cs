@@ -21,6 +21,7 @@ public sealed class InGameUiElements(UiMapper mapper) : TableUiElements(mapper),
     public ReadyUiElements Ready { get; } = mapper.Child<ReadyUiElements>("./Ready");
     public SceneObject Complete { get; } = mapper.Get("./Complete");
     public KeymapTextButtonUiElements Back { get; } = mapper.Child<KeymapTextButtonUiElements>("./Back Button");
+    public KeymapTextButtonUiElements Enough { get; } = mapper.Child<KeymapTextButtonUiElements>("./Enough Button");
     public VelkText CompleteText { get; } = mapper.Get<VelkText>("Complete/Text");
 
     /// <summary>Where the picture of a board lies.</summary>

@@ -42,7 +42,7 @@ public sealed partial class InGameWindow
                 option.Root.Active = true;
             }
             focus.Disposable = Receiver.Selecting.WhereNotNull().Skip(1).Subscribe(_ => SoundHolder.Play(Se.GlimmetChoosePictCursor));
-            return await Ask(Se.GlimmetChoosePict).Ask(buttons => new HorizontalSelector(buttons), choices, player, cancellationToken);
+            return await Ask(Se.GlimmetChoosePict, marksAll: false).Ask(buttons => new HorizontalSelector(buttons), choices, player, cancellationToken);
         }
         finally
         {
@@ -68,7 +68,9 @@ public sealed partial class InGameWindow
         {
             foreach (var choice in choices)
                 choice.Button.Object.Active = true;
-            return await Ask(Se.Submit).Ask(buttons => new HorizontalSelector(buttons), choices, null, cancellationToken);
+            var first = Math.Max(Array.FindIndex(choices, choice => choice.Barred == null), 0);
+            return await Ask(Se.Submit).Ask(
+                buttons => new HorizontalSelector(buttons, first, DirectionalSelectorOption.Loop), choices, null, cancellationToken);
         }
         finally
         {
@@ -78,6 +80,24 @@ public sealed partial class InGameWindow
                     choice.Button.Object.Active = false;
                 Guide.Hide();
             }
+        }
+    }
+
+    /// <summary>Ends when somebody here has seen enough of a picture: with the button, or with a press anywhere else.</summary>
+    public async Task SeeEnough(CancellationToken cancellationToken)
+    {
+        var enough = new TaskCompletionSource();
+        using var clicking = Ui.Enough.OnClickEvent(Model, Se.Submit, () => enough.TrySetResult());
+        using var pressing = AnyPress.Observe().Subscribe(_ => enough.TrySetResult());
+        Ui.Enough.SetActive(true);
+        try
+        {
+            await enough.Task.WaitAsync(cancellationToken);
+        }
+        finally
+        {
+            if (!Ui.Root.IsDestroyed)
+                Ui.Enough.SetActive(false);
         }
     }
 
@@ -138,10 +158,10 @@ public sealed partial class InGameWindow
         }
     }
 
-    private Choices Ask(Se pressed) => new(Model, Receiver)
+    private Choices Ask(Se pressed, bool marksAll = true) => new(Model, Receiver)
     {
         Pressed = pressed,
-        MarksAll = true,
+        MarksAll = marksAll,
         Explain = reason => Guide.SayForNow(reason, Ui.Root.Lifetime).Detach(),
         Refused = ExplainController,
     };

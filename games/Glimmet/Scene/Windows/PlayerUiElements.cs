@@ -5,12 +5,14 @@ public sealed class PlayerUiElements : SeatUiElements
 {
     private readonly SceneObject status;
     private readonly VelkText statusText;
-    private readonly VelkImage statusBase;
+    private readonly SceneObject wait;
+    private readonly VelkText waitText;
 
     public PlayerUiElements(UiMapper mapper)
         : base(mapper)
     {
-        (status, statusText, statusBase) = (mapper.Get("Status").Hidden(), mapper.Get<VelkText>("Status/Text"), mapper.Get<VelkImage>("Status/Base"));
+        (status, statusText) = (mapper.Get("Status").Hidden(), mapper.Get<VelkText>("Status/Text"));
+        (wait, waitText) = (mapper.Get("Wait").Hidden(), mapper.Get<VelkText>("Wait/Text"));
         (Choice, Forward, ForwardScale) = (mapper.Get<VelkButton>("Focus"), new Vector2(0, 4), 1);
         mapper.Get("Focus/Active").Active = Choice.Interactable = false;
         Choice.Object.Active = false;
@@ -22,9 +24,16 @@ public sealed class PlayerUiElements : SeatUiElements
     public VelkButton Choice { get; }
 
     /// <summary>What the player does now, in place of the name; none for nothing.</summary>
-    public void SetStatus(string? text, Color? plate = null)
+    public void SetStatus(string? text)
     {
         (status.Active, Name.Object.Active) = (text != null, text == null);
-        (statusText.Text, statusBase.Color) = (text ?? "", plate ?? Palette.Title.Lower);
+        statusText.Text = text ?? "";
+    }
+
+    /// <summary>How long the player can't answer, in place of the points; none for whoever can.</summary>
+    public void SetWait(string? text)
+    {
+        wait.Active = text != null;
+        waitText.Text = text ?? "";
     }
 }

@@ -12,8 +12,8 @@ public sealed class ResultWindow(ILobbyModel model, Board board, IReadOnlyDictio
     {
         base.Fill(place, row);
         var player = board.Players[players.Single(player => player.Value == row.Player).Key];
-        var found = texts.Get(GlimmetText.ResultScore, player.SpotScore + player.FoundBonusScore);
-        place.Mapper.Get<VelkText>("Parts").Text = $"{found}  {texts.Get(GlimmetText.ResultBoldness, player.NotFoundBonusScore)}";
+        var found = texts.Get(GlimmetText.ResultScore, $"+{player.SpotScore + player.FoundBonusScore}");
+        place.Mapper.Get<VelkText>("Parts").Text = $"{found}  {texts.Get(GlimmetText.ResultBoldness, $"+{player.NotFoundBonusScore}")}";
     }
 
     private static ResultRow[] Rows(Board board, IReadOnlyDictionary<PlayerId, IPlayer> players) =>
@@ -41,8 +41,8 @@ internal static class GlimmetResultLayout
         window.Find("Back Button").Rect.Put(new(0.5f, 0), new(Aside, 10), new(160, 42));
         var row = window.Find("Result/Player");
         row.Find("Coin").Active = false;
-        row.Find("Score").Rect.AnchoredPosition += new Vector2(7, 0);
+        row.Find("Score").Rect.AnchoredPosition += new Vector2(12, 0);
         row.Find("Name").Rect.Put(new(0, 0.5f), new(92, 8), new(126, 24));
-        row.Text("Parts", 11.5f, Palette.Quiet, new(0, 0.5f), new(92, -11), new(130, 16), HorizontalAlignment.Left);
+        row.Text("Parts", 11.5f, Palette.Quiet, new(0, 0.5f), new(92, -11), new(126, 16), HorizontalAlignment.Left);
     }
 }

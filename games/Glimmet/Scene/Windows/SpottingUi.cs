@@ -1,3 +1,5 @@
+using Ui.Text;
+
 namespace GameScene.Glimmet.Window;
 
 /// <summary>The head of a search with its time, the button of those who search, and who has to wait.</summary>
@@ -8,6 +10,7 @@ public sealed class SpottingUi : DisposableDisposer
     private readonly InGameUiElements ui;
     private readonly Guide guide;
     private readonly ICategoryTranslator<GlimmetText> text;
+    private readonly ICategoryTranslator<UiText> common = Texts.Of<UiText>();
     private readonly Match match;
     private readonly Subject<Unit> pressed = new();
     private IReadOnlyDictionary<PlayerId, PlayerUiElements> panels = new Dictionary<PlayerId, PlayerUiElements>();
@@ -100,7 +103,7 @@ public sealed class SpottingUi : DisposableDisposer
         Offer(false);
         ui.Spot.YoursNavi.Active = ui.Spot.Cursor.Root.Active = false;
         foreach (var panel in panels.Values)
-            panel.SetStatus(null);
+            panel.SetWait(null);
     }
 
     public void HideHeader() => ui.MainPlayer.Root.Active = false;
@@ -166,10 +169,7 @@ public sealed class SpottingUi : DisposableDisposer
         foreach (var (id, panel) in panels)
         {
             var wait = match.Board.FrozenUntil(id) / 1000.0 - time;
-            if (wait > 0 && !match.Board.Players[id].IsMainPlayer)
-                panel.SetStatus(text.Get(GlimmetText.WordFrozen, (int)Math.Ceiling(wait)), Palette.Red.Lower);
-            else if (!panel.Name.Object.Active)
-                panel.SetStatus(null);
+            panel.SetWait(wait > 0 && !match.Board.Players[id].IsMainPlayer ? UnitText.SecondShort(common, (int)Math.Ceiling(wait)) : null);
         }
         Count((int)Math.Ceiling((time < half ? half : match.Board.TimeLimit) - time), isSecond: time >= half);
     }

@@ -6,6 +6,7 @@ using GameScene.Glimmet.Text;
 using GameScene.Glimmet.Window;
 using Ludaro.Engine;
 using R3;
+using Ui;
 using Ui.Text;
 using VelkCore;
 using VelkUi;
@@ -65,7 +66,7 @@ internal sealed class LineSearchContent() : DeskContent("Search")
         game.Spotting.ShowHeader(Board.MainPlayer!);
         game.Spotting.ShowRule();
         ui.Spot.SpotButton.Root.Active = true;
-        ui.Players.Elements[3].SetStatus(text.Get(GlimmetText.WordFrozen, 20), Ludaro.Ui.Pieces.Palette.Red.Lower);
+        ui.Players.Elements[3].SetWait(UnitText.SecondShort(Texts.Of<UiText>(), 20));
         ui.Players.Elements[5].SetStatus(text.Get(GlimmetText.WordCreating));
     }
 }
