@@ -37,11 +37,6 @@ internal static class CommandLine
         }
     }
 
-    /// <summary>Variables that look like options and are none.</summary>
-    public static IEnumerable<string> UnknownVariables => Environment.GetEnvironmentVariables().Cast<DictionaryEntry>()
-        .Select(entry => (string)entry.Key)
-        .Where(name => name.StartsWith(Prefix, StringComparison.OrdinalIgnoreCase) && Find(name[Prefix.Length..].Replace("__", ":")) == null);
-
     /// <exception cref="FormatException">It can't be meant so.</exception>
     public static ServiceSettings Read(string[] args)
     {
@@ -58,8 +53,18 @@ internal static class CommandLine
                 throw new FormatException($"{parts[0]} needs a value.");
             given[parts[0][2..]] = value;
         }
-        return new ConfigurationBuilder().AddEnvironmentVariables(Prefix).AddInMemoryCollection(given).Build().Get<ServiceSettings>() ?? new();
+        if (UnknownVariables.FirstOrDefault() is { } variable)
+            throw new FormatException($"{variable} is no option. --help tells which there are.");
+        var all = new ConfigurationBuilder().AddEnvironmentVariables(Prefix).AddInMemoryCollection(given).Build();
+        foreach (var option in Options.Where(option => option.PropertyType == typeof(bool) && all[option.Name] is "0" or "1"))
+            all[option.Name] = $"{all[option.Name] == "1"}";
+        return all.Get<ServiceSettings>() ?? new();
     }
+
+    /// <summary>Variables that look like options and are none.</summary>
+    private static IEnumerable<string> UnknownVariables => Environment.GetEnvironmentVariables().Cast<DictionaryEntry>()
+        .Select(entry => (string)entry.Key)
+        .Where(name => name.StartsWith(Prefix, StringComparison.OrdinalIgnoreCase) && Find(name[Prefix.Length..].Replace("__", ":")) == null);
 
     private static PropertyInfo? Find(string name)
     {

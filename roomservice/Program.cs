@@ -74,8 +74,6 @@ if (certificate != null)
     Console.WriteLine($"Certificate: {certificate}");
 if (mostMembers < settings.MostConnections)
     Console.WriteLine($"Members: at most {mostMembers}, as this process may open only {Gate.MostHandles} files and connections (ulimit -n)");
-foreach (var variable in CommandLine.UnknownVariables)
-    Console.Error.WriteLine($"{variable} is no option. --help tells which there are.");
 await service.WaitForShutdownAsync();
 return 0;
 

@@ -38,7 +38,7 @@ internal sealed class ServerCertificate
     }
 
     public override string ToString() => $"{context.TargetCertificate.GetNameInfo(X509NameType.DnsName, forIssuer: false)}, "
-        + $"valid until {context.TargetCertificate.NotAfter:yyyy-MM-dd}";
+        + $"{(context.TargetCertificate.NotAfter < DateTime.Now ? "EXPIRED on" : "valid until")} {context.TargetCertificate.NotAfter:yyyy-MM-dd}";
 
     private void LookAgain(ILogger log)
     {
@@ -73,10 +73,12 @@ internal sealed class ServerCertificate
             all.ImportFromPem(texts[0]);
         else
             all = X509CertificateLoader.LoadPkcs12Collection(files[0], settings.CertificatePassword);
-        var own = isText ? LoadWithKey(texts[0], texts[1]) : all.FirstOrDefault(certificate => certificate.HasPrivateKey);
+        var own = !isText ? all.FirstOrDefault(certificate => certificate.HasPrivateKey)
+            : texts[1].Contains(" PRIVATE KEY-----") ? LoadWithKey(texts[0], texts[1])
+            : null;
         return own != null
             ? SslStreamCertificateContext.Create(own, all, offline: true)
-            : throw new CryptographicException("It has no private key.");
+            : throw new CryptographicException("There is no private key. If it has a file of its own, --CertificateKey names that.");
     }
 
     private X509Certificate2 LoadWithKey(string certificate, string key)

@@ -1,5 +1,6 @@
 using System.ComponentModel;
 using System.Net;
+using System.Net.Sockets;
 
 namespace Ludaro.Online.Service;
 
@@ -11,7 +12,7 @@ internal sealed class ServiceSettings
 {
     private const int ShortestKey = 32;
 
-    [Description("where others reach the service; 0.0.0.0 for all ways to this machine")]
+    [Description("of this machine, where others reach the service; 0.0.0.0 for all it has")]
     public string Address { get; set; } = "127.0.0.1";
 
     [Description("for the tables")]
@@ -59,11 +60,13 @@ internal sealed class ServiceSettings
 
     public string Server => PublicServer ?? $"{(Certificate == null ? "tcp" : "tls")}://{Address}:{Port}";
 
+    private string NotHere => $"Address: {Address} is no address of this machine, such as 0.0.0.0 for all it has.";
+
     /// <summary>What is wrong with them, in words for who starts the service.</summary>
     public string? FindError()
     {
         if (!IPAddress.TryParse(Address, out var address))
-            return $"Address: {Address} is no address of this machine, such as 0.0.0.0 for all it has.";
+            return NotHere;
         if (Key != null && !(Convert.TryFromBase64String(Key, new byte[Key.Length], out var length) && length >= ShortestKey))
             return $"Key: it must be at least {ShortestKey} bytes in Base64. This makes one: openssl rand -base64 48";
         if (!IPAddress.IsLoopback(address) && KeyBytes.SequenceEqual(LocalService.Key))
@@ -77,6 +80,22 @@ internal sealed class ServiceSettings
             return $"Require:{wrong.Key}: {wrong.Value} is no version such as 9.1.0.";
         if (Redis != null && PublicServer == null && (address.Equals(IPAddress.Any) || address.Equals(IPAddress.IPv6Any)))
             return "PublicServer: other processes must know how members reach this one.";
-        return null;
+        return FindPortError(nameof(Port), Port) ?? FindPortError(nameof(ConfigurationPort), ConfigurationPort);
+    }
+
+    private string? FindPortError(string option, int port)
+    {
+        try
+        {
+            using var trial = new Socket(ListenAddress.AddressFamily, SocketType.Stream, ProtocolType.Tcp);
+            trial.Bind(new IPEndPoint(ListenAddress, port));
+            return null;
+        }
+        catch (SocketException error)
+        {
+            return error.SocketErrorCode == SocketError.AddressNotAvailable
+                ? NotHere
+                : $"{option}: {Address}:{port} can't be used. {error.Message}";
+        }
     }
 }

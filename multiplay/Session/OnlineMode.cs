@@ -28,7 +28,7 @@ public sealed class OnlineMode : DisposableDisposer, ILobby
     /// <summary>All rooms of the service, those that no list shows too.</summary>
     public int RoomsCount => lobby.RoomsCount;
 
-    /// <summary>Tries one region after the other, the first of them twice. Regions with the same servers count as one.</summary>
+    /// <summary>Tries one region after the other, the first of them twice.</summary>
     /// <param name="fixedServer">The only region to try; none: the one the player prefers, or all.</param>
     /// <param name="token">Gives up; that is a failure too.</param>
     public static async Task<Result<OnlineMode>> Connect(string? fixedServer, CancellationToken token = default)
@@ -42,6 +42,21 @@ public sealed class OnlineMode : DisposableDisposer, ILobby
             // The player has given up, or the service requires a version that is none.
             return Result.Failure<OnlineMode>(end);
         }
+    }
+
+    /// <summary>
+    /// Those with servers; regions with the same ones count as one. A preferred region that has none is no reason to stay out.
+    /// </summary>
+    /// <param name="fixedServer">The only region; none: the one the player prefers, or all.</param>
+    public static string[] ChooseRegions(string? fixedServer)
+    {
+        var preferred = Static.Repository.LoadOrDefault(Tag<ZaboPreferences>.Type, () => ZaboPreferences.Default).ServerSelect;
+        string?[] wanted = !string.IsNullOrWhiteSpace(fixedServer) ? [fixedServer]
+            : HasServers(preferred) ? [preferred]
+            : OnlineServerRegion.All();
+        return [.. wanted.Where(HasServers).OfType<string>().DistinctBy(OnlineSettings.Current.ServersOf)];
+
+        static bool HasServers(string? region) => !string.IsNullOrWhiteSpace(region) && OnlineSettings.Current.ServersOf(region).Length > 0;
     }
 
     /// <param name="gameTitle">The game on the table at first.</param>
@@ -93,9 +108,14 @@ public sealed class OnlineMode : DisposableDisposer, ILobby
         ]);
     }
 
-    public Task<Result<IRoomConnection>> JoinRoom(
-        RoomId roomId, UserProfile userProfile, ulong connectTime, bool isFreeCommunicationAvailable) =>
-        lobby.JoinRoom(roomId, new Validator(), UserData(userProfile, connectTime, isFreeCommunicationAvailable));
+    public async Task<Result<IRoomConnection>> JoinRoom(
+        RoomId roomId, UserProfile userProfile, ulong connectTime, bool isFreeCommunicationAvailable)
+    {
+        var room = await lobby.JoinRoom(roomId, new Validator(), UserData(userProfile, connectTime, isFreeCommunicationAvailable));
+        if (room.Exception is JoinRoomException { Reason: JoinRoomExceptionReason.NotExists })
+            OnlineTrouble.NoteNoRoom(Region, roomId);
+        return room;
+    }
 
     /// <summary>Ends the connection and whatever is under way through it.</summary>
     public void Disconnect() => lobby.Disconnect();
@@ -112,7 +132,7 @@ public sealed class OnlineMode : DisposableDisposer, ILobby
             return Result.Failure<OnlineMode>(obstacle);
         var authentication = new CustomRealtimeAuthentication();
         var uniqueId = (uint)RandomNumberGenerator.GetInt32(int.MaxValue);
-        string[] regions = [.. ChooseRegions(fixedServer).DistinctBy(OnlineSettings.Current.ServersOf)];
+        var regions = ChooseRegions(fixedServer);
         if (regions.Length == 0)
             OnlineTrouble.NoteRegions(fixedServer);
         Exception failure = new InvalidOperationException("connectResult == null");
@@ -156,18 +176,6 @@ public sealed class OnlineMode : DisposableDisposer, ILobby
         return required.IsSuccess && required.Value != "" && ZaboCore.Version.ToInt(required.Value) > ZaboCore.Version.ToInt(own)
             ? new ZaboRequireUpdateException(required.Value, own)
             : null;
-    }
-
-    /// <summary>Those with servers. A preferred region that has none is no reason to stay out.</summary>
-    private static IEnumerable<string> ChooseRegions(string? fixedServer)
-    {
-        var preferred = Static.Repository.LoadOrDefault(Tag<ZaboPreferences>.Type, () => ZaboPreferences.Default).ServerSelect;
-        string?[] wanted = !string.IsNullOrWhiteSpace(fixedServer) ? [fixedServer]
-            : HasServers(preferred) ? [preferred]
-            : OnlineServerRegion.All();
-        return wanted.Where(HasServers).OfType<string>();
-
-        static bool HasServers(string? region) => !string.IsNullOrWhiteSpace(region) && OnlineSettings.Current.ServersOf(region).Length > 0;
     }
 
     private static Dictionary<int, byte[]> UserData(UserProfile userProfile, ulong connectTime, bool isFreeCommunicationAvailable) =>

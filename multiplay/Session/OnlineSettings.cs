@@ -43,7 +43,10 @@ public sealed record OnlineSettings
     public static OnlineSettings Load(string file)
     {
         if (!File.Exists(file))
+        {
+            MainLoop.Current.Noted($"There is no {file}, so the online service is looked for on this computer.");
             return new OnlineSettings();
+        }
         var settings = JsonSerializer.Deserialize<OnlineSettings>(File.ReadAllText(file), Format) ?? new OnlineSettings();
         var servers = settings.Regions.Values.SelectMany(region => region ?? []);
         return servers.FirstOrDefault(server => !server.IsAbsoluteUri || server.Scheme is not ("tls" or "tcp") || server.Port < 0) is { } wrong

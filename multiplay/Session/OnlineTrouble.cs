@@ -23,6 +23,9 @@ internal static class OnlineTrouble
         $"Online service: online.json names no servers for {(string.IsNullOrWhiteSpace(wanted) ? "any region" : $"the region {wanted}")}. "
         + "The regions are \"eu\", \"us\" and \"jp\"; \"\" stands for all others.");
 
+    public static void NoteNoRoom(string region, RoomId code) => MainLoop.Current.Noted(
+        $"Online service, {region}: there is no table {code.Value}. All servers are asked only if the options leave the server open.");
+
     /// <summary>Whether the service doesn't trust the program or the program not the service, a player can do the same.</summary>
     public static Exception Explain(Exception failure) => failure switch
     {

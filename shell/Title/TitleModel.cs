@@ -10,8 +10,6 @@ namespace UiModel;
 public sealed partial class TitleModel(ModelRoot modelRoot, SceneObject loadingCover, Action restart) : ITitleModel, IModelBody, IDisposable
 {
     private readonly ReactiveProperty<string?> onlineRegion = new();
-    private readonly ReactiveProperty<bool> isConnecting = new();
-    private CancellationTokenSource givingUp = new();
     private ILobby? lobby;
     private Connection? connection;
 
@@ -33,31 +31,9 @@ public sealed partial class TitleModel(ModelRoot modelRoot, SceneObject loadingC
     /// <summary>The region of the last online connection.</summary>
     public ReadOnlyReactiveProperty<string?> OnlineRegion => onlineRegion;
 
-    /// <summary>Whether something is under way with the online service, which may take long.</summary>
-    public ReadOnlyReactiveProperty<bool> IsConnecting => isConnecting;
-
     public Task<Result<Connection>> CreateOfflineRoom(GameTitle gameTitle, GuestPlayer[] guests, DumpRoomState? dumpRoomState = null) =>
         Enter(ConnectOffline, (mode, user, time) =>
             mode.CreateRoom(gameTitle, user, guests, time, IsFreeCommunicationAvailable, dumpRoomState));
-
-    /// <param name="gameTitle">The game on the table at first.</param>
-    /// <param name="config">What the table is like.</param>
-    /// <param name="fixedRegion">The only region to look in.</param>
-    /// <param name="fixedRoomId">The table's code; none: a new one.</param>
-    public Task<Result<Connection>> CreateOnlineRoom(GameTitle gameTitle, TableConfig config, string? fixedRegion, RoomId? fixedRoomId) =>
-        TryOnline(() => Enter(() => ConnectOnline(fixedRegion), (mode, user, time) =>
-        {
-            var summary = SessionProperty.Create(gameTitle, [user], 1, 1, config.MaxPlayers, config.EnableTextChat, isInGame: false);
-            return mode.CreateRoom(
-                gameTitle, user, summary, config.RoomType, config.EnableTextChat, config.MaxPlayers, time, IsFreeCommunicationAvailable,
-                fixedRoomId);
-        }));
-
-    /// <summary>Nobody is asked for a table without a code.</summary>
-    public Task<Result<Connection>> JoinOnlineRoom(RoomId roomId, string? fixedServer) => roomId.Value == ""
-        ? NotExists()
-        : TryOnline(() => Enter(
-            () => ConnectOnline(fixedServer), (mode, user, time) => mode.JoinRoom(roomId, user, time, IsFreeCommunicationAvailable)));
 
     public Task<Result<Connection>> CreateBleLocalRoom(GameTitle gameTitle) =>
         Enter(ConnectNearby, (mode, user, time) => mode.CreateRoom(gameTitle, user, time, IsFreeCommunicationAvailable));
@@ -68,29 +44,7 @@ public sealed partial class TitleModel(ModelRoot modelRoot, SceneObject loadingC
             ? Enter(ConnectNearby, (mode, user, time) => mode.JoinRoom(roomId, user, time, IsFreeCommunicationAvailable, givenUp))
             : NotExists();
 
-    /// <summary>The tables, and how many more there are. It takes at least a moment, so that the player sees that something happens.</summary>
-    public Task<Result<(RoomInfo[] Rooms, int Count)>> FetchOnlineRooms() => TryOnline(async () =>
-    {
-        using var processing = this.Processing();
-        var moment = Frame.Delay(1);
-        var mode = await ConnectOnline(null);
-        if (!mode.IsSuccess)
-            return VelkCore.Result.Failure<(RoomInfo[], int)>(mode.Exception!);
-        var rooms = await mode.Value.GetRoomList();
-        if (!rooms.IsSuccess)
-            return VelkCore.Result.Failure<(RoomInfo[], int)>(rooms.Exception!);
-        await moment;
-        return VelkCore.Result.Success((rooms.Value, Math.Max(mode.Value.RoomsCount - rooms.Value.Length, 0)));
-    });
-
     public Task<Result<(RoomInfo[] Rooms, int Count)>> FetchLocalRooms() => Unreachable<(RoomInfo[], int)>();
-
-    /// <summary>Ends what is under way with the online service; it fails with an <see cref="OperationCanceledException"/>.</summary>
-    public void GiveUp()
-    {
-        if (isConnecting.Value)
-            givingUp.Cancel();
-    }
 
     /// <summary>Gives up the way to other players, not the room that was entered through it.</summary>
     public async Task DisconnectAll()
@@ -156,29 +110,6 @@ public sealed partial class TitleModel(ModelRoot modelRoot, SceneObject loadingC
         Connect(() => Task.FromResult(VelkCore.Result.Success(OfflineMode.Connect())), _ => null);
 
     private Task<Result<BleMode>> ConnectNearby() => Connect(BleMode.Connect, _ => null);
-
-    private async Task<Result<OnlineMode>> ConnectOnline(string? fixedServer)
-    {
-        var mode = await Connect(() => OnlineMode.Connect(fixedServer, givingUp.Token), mode => mode.Region);
-        if (mode.IsSuccess)
-            givingUp.Token.Register(mode.Value.Disconnect);
-        return mode;
-    }
-
-    private async Task<Result<T>> TryOnline<T>(Func<Task<Result<T>>> attempt)
-    {
-        using var own = givingUp = new CancellationTokenSource();
-        isConnecting.Value = true;
-        try
-        {
-            var result = await attempt();
-            return own.IsCancellationRequested ? VelkCore.Result.Failure<T>(new OperationCanceledException()) : result;
-        }
-        finally
-        {
-            isConnecting.Value = false;
-        }
-    }
 
     /// <summary>The way that is there already, or a new one in its place.</summary>
     private async Task<Result<TMode>> Connect<TMode>(Func<Task<Result<TMode>>> connect, Func<TMode, string?> regionOf)

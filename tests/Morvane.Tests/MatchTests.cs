@@ -71,11 +71,11 @@ public sealed class MatchTests : TestProgram
         Assert.Equal(Constant.Rounds, BoardOf(table, 0).Round);
     }
 
-    /// <summary>Some games here; LUDARO_GAMES asks for more.</summary>
+    /// <summary>Some games here; MORVANE_GAMES asks for more.</summary>
     [Fact]
     public void EveryGameEndsWithAllItsChips()
     {
-        var games = int.Parse(Environment.GetEnvironmentVariable("LUDARO_GAMES") ?? "40");
+        var games = int.Parse(Environment.GetEnvironmentVariable("MORVANE_GAMES") ?? "40");
         for (var seed = 1; seed <= games; seed++)
         {
             using var table = new GameTable(Host, GameTitle.Morvane, seed);

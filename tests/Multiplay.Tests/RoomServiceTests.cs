@@ -14,8 +14,19 @@ public sealed class RoomServiceTests
     [InlineData("needs a secret key", "--Address", "0.0.0.0", "--Unencrypted")]
     [InlineData("needs a certificate", "--Address", "0.0.0.0", "--Key", Key)]
     [InlineData("there is no file", "--Certificate", "gone.pem")]
+    [InlineData("192.0.2.1 is no address of this machine, such as 0.0.0.0", "--Address", "192.0.2.1", "--Key", Key, "--Unencrypted")]
+    [InlineData("LUDARO_ADRESS is no option", "LUDARO_ADRESS=0.0.0.0")]
+    [InlineData("needs a secret key", "LUDARO_UNENCRYPTED=1", "--Address", "0.0.0.0")]
     public void WhatCannotBeMeantIsRefusedInWords(string said, params string[] arguments) =>
         Assert.Contains(said, RoomServiceProcess.Refuse(arguments));
+
+    [Fact]
+    public void APortInUseIsToldInOneLine()
+    {
+        using var first = new RoomServiceProcess();
+        var words = RoomServiceProcess.Refuse("--Port", $"{first.Rooms.Port}");
+        Assert.StartsWith($"Port: 127.0.0.1:{first.Rooms.Port} can't be used", Assert.Single(words.Trim().Split('\n')));
+    }
 
     [Fact]
     public async Task WhoIsRefusedIsExplained()

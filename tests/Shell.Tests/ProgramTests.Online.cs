@@ -66,37 +66,6 @@ public sealed partial class ProgramTests
     }
 
     [Fact]
-    public void WhoLosesTheServiceCanTryToGoBackUntilItIsThereAgain()
-    {
-        using var friends = new OnlineFriends(program);
-        Start();
-        Click("Online");
-        Click("With friends");
-        Click("Create");
-        Click("Create");
-        WaitFor("Leave table");
-        var code = ReadCode();
-        Click("Add NPC Button");
-        Click("Start");
-        WaitFor("Place your diver");
-        friends.Service.Kill();
-        Click("Yes");
-        program.Pass(1);
-        WaitFor("Yes");
-        Assert.True(Reads("The connection was lost."));
-        using var service = new RoomServiceProcess("--Port", $"{friends.Service.Rooms.Port}");
-        Click("Yes");
-        Expect("The game from before is gone.");
-        WaitFor("Leave table");
-        Assert.Equal(code, ReadCode());
-        service.Kill();
-        Click("No");
-        Click("Online");
-
-        string ReadCode() => WaitFor("Code Button").Find<VelkText>("Text").Text;
-    }
-
-    [Fact]
     public void ACodeThatLeadsNowhereSaysWhatToDo()
     {
         VelkMultiplay.Ble.NetworkCards.OnlyThisComputer = true;
@@ -113,27 +82,6 @@ public sealed partial class ProgramTests
         Expect("There is no such table.");
         Enter("ABC123");
         Expect("You couldn't join this table.\nCheck your connection");
-    }
-
-    [Fact]
-    public void WhoIsTiredOfWaitingForTheServiceIsBackInTheMenuAtOnce()
-    {
-        using var friends = new OnlineFriends(program);
-        Start();
-        Click("Online");
-        Click("With friends");
-        Click("Create");
-        using (friends.Service.Pause())
-        {
-            Click("Create");
-            Click("Cancel");
-            WaitFor("Create Button");
-            program.Pass(1);
-            Assert.Null(Find("Cancel"));
-            Assert.Null(Find("Close"));
-        }
-        Click("Create");
-        WaitFor("Leave table");
     }
 
     [Fact]

@@ -27,6 +27,7 @@ public sealed class RoomServiceProcess : IDisposable
     public string Errors => errors.ToString().Trim();
 
     /// <summary>Starts the service and waits for its end.</summary>
+    /// <param name="arguments">Its command line, and what stands in its environment: LUDARO_PORT=7350.</param>
     /// <returns>What it has to say to who misuses it.</returns>
     public static string Refuse(params string[] arguments)
     {
@@ -77,7 +78,11 @@ public sealed class RoomServiceProcess : IDisposable
     {
         var tests = new DirectoryInfo(AppContext.BaseDirectory);
         var program = Path.Combine(tests.Parent!.Parent!.FullName, "RoomService", tests.Name, "Ludaro.RoomService");
-        return Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+        var isVariable = arguments.ToLookup(argument => argument.StartsWith("LUDARO_"));
+        var start = new ProcessStartInfo(program, isVariable[false]) { RedirectStandardOutput = true, RedirectStandardError = true };
+        foreach (var variable in isVariable[true])
+            start.Environment[variable.Split('=')[0]] = variable.Split('=')[1];
+        return Process.Start(start)!;
     }
 
     private Uri ReadAddress() => new(process.StandardOutput.ReadLine()!.Split(": ")[1]);

@@ -109,7 +109,9 @@ public sealed class RealtimeRoomConnection : DisposableDisposer, IImplementRoomC
                 numbers.Remove(id);
                 Write(new ImplementLeaveMemberMessage(id));
                 break;
-            case ConnectionLost:
+            case ConnectionLost lost:
+                if (lost.Cause != DisconnectCause.ClientLogic)
+                    MainLoop.Current.Noted($"Online service, {client.Region}: the connection to table {room.Name} was lost: {lost.Cause}");
                 Write(new ImplementDisconnectedMessage());
                 break;
         }

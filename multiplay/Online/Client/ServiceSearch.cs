@@ -38,7 +38,12 @@ internal sealed class ServiceSearch(Login login)
                 socket.Dispose();
                 if (failure is AuthenticationException)
                     Cause = DisconnectCause.Untrusted;
-                var reason = failure is OperationCanceledException ? "no answer" : failure.Message;
+                var reason = failure switch
+                {
+                    OperationCanceledException => "no answer",
+                    InvalidDataException => "What answers there is no room service. Perhaps the port is wrong.",
+                    _ => failure.Message,
+                };
                 failures.Add($"{server.OriginalString}: {reason}");
             }
         }

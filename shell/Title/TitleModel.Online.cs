@@ -1,0 +1,96 @@
+using Multiplay;
+using VelkMultiplay;
+
+namespace UiModel;
+
+// Tables at the online service.
+public sealed partial class TitleModel
+{
+    private readonly ReactiveProperty<bool> isConnecting = new();
+    private CancellationTokenSource givingUp = new();
+
+    /// <summary>Whether something is under way with the online service, which may take long.</summary>
+    public ReadOnlyReactiveProperty<bool> IsConnecting => isConnecting;
+
+    /// <param name="gameTitle">The game on the table at first.</param>
+    /// <param name="config">What the table is like.</param>
+    /// <param name="fixedRegion">The only region to look in.</param>
+    /// <param name="fixedRoomId">The table's code; none: a new one.</param>
+    public Task<Result<Connection>> CreateOnlineRoom(GameTitle gameTitle, TableConfig config, string? fixedRegion, RoomId? fixedRoomId) =>
+        TryOnline(() => Enter(() => ConnectOnline(fixedRegion), (mode, user, time) =>
+        {
+            var summary = SessionProperty.Create(gameTitle, [user], 1, 1, config.MaxPlayers, config.EnableTextChat, isInGame: false);
+            return mode.CreateRoom(
+                gameTitle, user, summary, config.RoomType, config.EnableTextChat, config.MaxPlayers, time, IsFreeCommunicationAvailable,
+                fixedRoomId);
+        }));
+
+    /// <summary>Nobody is asked for a table without a code.</summary>
+    public Task<Result<Connection>> JoinOnlineRoom(RoomId roomId, string? fixedServer) =>
+        roomId.Value == "" ? NotExists() : TryOnline(() => FindOnlineRoom(roomId, fixedServer));
+
+    /// <summary>The tables, and how many more there are. It takes at least a moment, so that the player sees that something happens.</summary>
+    public Task<Result<(RoomInfo[] Rooms, int Count)>> FetchOnlineRooms() => TryOnline(async () =>
+    {
+        using var processing = this.Processing();
+        var moment = Frame.Delay(1);
+        var mode = await ConnectOnline(null);
+        if (!mode.IsSuccess)
+            return VelkCore.Result.Failure<(RoomInfo[], int)>(mode.Exception!);
+        var rooms = await mode.Value.GetRoomList();
+        if (!rooms.IsSuccess)
+            return VelkCore.Result.Failure<(RoomInfo[], int)>(rooms.Exception!);
+        await moment;
+        return VelkCore.Result.Success((rooms.Value, Math.Max(mode.Value.RoomsCount - rooms.Value.Length, 0)));
+    });
+
+    /// <summary>Ends what is under way with the online service; it fails with an <see cref="OperationCanceledException"/>.</summary>
+    public void GiveUp()
+    {
+        if (isConnecting.Value)
+            givingUp.Cancel();
+    }
+
+    private async Task<Result<OnlineMode>> ConnectOnline(string? fixedServer)
+    {
+        var mode = await Connect(() => OnlineMode.Connect(fixedServer, givingUp.Token), mode => mode.Region);
+        if (mode.IsSuccess)
+            givingUp.Token.Register(mode.Value.Disconnect);
+        return mode;
+    }
+
+    /// <summary>A player who leaves the region open may have a code from any of them.</summary>
+    private async Task<Result<Connection>> FindOnlineRoom(RoomId roomId, string? fixedServer)
+    {
+        var answer = await Join(fixedServer);
+        if (answer.Exception is not JoinRoomException { Reason: JoinRoomExceptionReason.NotExists })
+            return answer;
+        foreach (var region in OnlineMode.ChooseRegions(fixedServer).Except([onlineRegion.Value]))
+        {
+            await DisconnectAll();
+            var other = await Join(region);
+            if (other.Exception is null or SyncCancelException or JoinRoomException { Reason: not JoinRoomExceptionReason.NotExists })
+                return other;
+            await DisconnectAll();
+        }
+        return answer;
+
+        Task<Result<Connection>> Join(string? region) => Enter(
+            () => ConnectOnline(region), (mode, user, time) => mode.JoinRoom(roomId, user, time, IsFreeCommunicationAvailable));
+    }
+
+    private async Task<Result<T>> TryOnline<T>(Func<Task<Result<T>>> attempt)
+    {
+        using var own = givingUp = new CancellationTokenSource();
+        isConnecting.Value = true;
+        try
+        {
+            var result = await attempt();
+            return own.IsCancellationRequested ? VelkCore.Result.Failure<T>(new OperationCanceledException()) : result;
+        }
+        finally
+        {
+            isConnecting.Value = false;
+        }
+    }
+}
