@@ -9,17 +9,13 @@ namespace Ludaro.Multiplay.Tests;
 /// <summary>Which service the program finds, and what the log says when that is none or a wrong one.</summary>
 public sealed class OnlineSettingsTests : OnlineTest
 {
-    private readonly List<string> noted = [];
-
-    public OnlineSettingsTests() => Host.Loop.Noted = noted.Add;
-
     [Fact]
     public void AnotherProgramIsNotLetIn()
     {
         OnlineSettings.Current = OnlineSettings.Current with { Key = new byte[64] };
         var refusal = FailToConnect();
         Assert.Equal("Authentication failed", Assert.IsType<CustomAuthenticationFailedException>(refusal).Message);
-        Assert.Contains("online.json", noted[^1]);
+        Assert.Contains("online.json", Noted[^1]);
     }
 
     [Fact]
@@ -28,7 +24,7 @@ public sealed class OnlineSettingsTests : OnlineTest
         Uri swapped = new($"tcp://127.0.0.1:{Service.Configuration.Port}");
         OnlineSettings.Current = OnlineSettings.Current with { Regions = new Dictionary<string, Uri[]> { [""] = [swapped] } };
         Assert.NotNull(FailToConnect());
-        Assert.Contains($"{swapped.OriginalString}: What answers there is no room service", noted[^1]);
+        Assert.Contains($"{swapped.OriginalString}: What answers there is no room service", Noted[^1]);
     }
 
     /// <summary>The player can do the same as when the service doesn't trust the program; the log says more.</summary>
@@ -40,8 +36,8 @@ public sealed class OnlineSettingsTests : OnlineTest
         using var service = new RoomServiceProcess("--Certificate", authority.Certificate, "--CertificateKey", authority.Key);
         Use(service);
         Assert.IsType<CustomAuthenticationFailedException>(FailToConnect());
-        Assert.Contains("RemoteCertificateChainErrors", noted[^1]);
-        Assert.Contains($"{service.Configuration}", noted[0]);
+        Assert.Contains("RemoteCertificateChainErrors", Noted[^1]);
+        Assert.Contains($"{service.Configuration}", Noted[0]);
     }
 
     [Fact]
@@ -51,9 +47,9 @@ public sealed class OnlineSettingsTests : OnlineTest
         Static.Repository.SetStorage(Await(() => PreferenceStorage.Load(new LocalFile("Preference"))));
         Await(() => Static.Repository.Commit(Command.Save(new ZaboPreferences { ServerSelect = "jp" })));
         Assert.Equal("eu", Connect("Mira").Region);
-        Assert.Empty(noted);
+        Assert.Empty(Noted);
         Assert.NotNull(Await(() => OnlineMode.Connect("us")).Exception);
-        Assert.Contains("no servers for the region us", Assert.Single(noted));
+        Assert.Contains("no servers for the region us", Assert.Single(Noted));
     }
 
     [Fact]
@@ -61,7 +57,7 @@ public sealed class OnlineSettingsTests : OnlineTest
     {
         var file = Path.Combine(Directory.CreateDirectory(SaveFolder).FullName, "online.json");
         Assert.True(OnlineSettings.Load(file).Configuration.IsLoopback);
-        Assert.Contains(file, Assert.Single(noted));
+        Assert.Contains(file, Assert.Single(Noted));
         File.WriteAllText(file, """
             {
               "key": "AQID",

@@ -19,12 +19,16 @@ public abstract class OnlineTest : TestProgram
     {
         Service = new RoomServiceProcess(settings);
         Use(Service);
+        Host.Loop.Noted = Noted.Add;
 
         // The service needs real time.
         Host.Loop.Add(FramePhase.DeviceEvents, () => Thread.Sleep(1));
     }
 
     protected RoomServiceProcess Service { get; }
+
+    /// <summary>What the log of the program would say.</summary>
+    protected List<string> Noted { get; } = [];
 
     /// <summary>Whoever connects from now on does it there.</summary>
     protected static void Use(RoomServiceProcess service) => OnlineSettings.Current = new OnlineSettings

@@ -12,10 +12,6 @@ namespace Ludaro.Multiplay.Tests;
 /// <summary>Tables at the real service.</summary>
 public sealed class OnlineTests : OnlineTest
 {
-    private readonly List<string> noted = [];
-
-    public OnlineTests() => Host.Loop.Noted = noted.Add;
-
     [Fact]
     public void PeopleMeetByCodeAndTheOthersStayWhenTheHostLeaves()
     {
@@ -131,7 +127,7 @@ public sealed class OnlineTests : OnlineTest
         var mira = Open("Mira");
         Service.Kill();
         Until(() => mira.Disconnected.CurrentValue);
-        Assert.Contains($"the connection to table {mira.RoomId.Value} was lost", Assert.Single(noted));
+        Assert.Contains($"the connection to table {mira.RoomId.Value} was lost", Assert.Single(Noted));
         Assert.Equal(DisconnectCause.Unreachable, ((RealtimeDisconnectException)Await(() => OnlineMode.Connect("eu")).Exception!).Cause);
     }
 }
