@@ -103,6 +103,20 @@ public sealed class BoardTests
         Assert.Equal(9 - first - second, player.ActionPoint);
     }
 
+    [Theory]
+    [InlineData(0, 0, Obstacle.AtBase)]
+    [InlineData(1, 0, Obstacle.AtBase)]
+    [InlineData(0, 1, null)]
+    [InlineData(2, 0, Obstacle.NobodyBeside)]
+    [InlineData(0, 2, Obstacle.NobodyBeside)]
+    public void ThoseAtTheBaseAreOfferedNothing(int place, int others, Obstacle? expected)
+    {
+        var board = Begin(2, seed: 3);
+        Put(Roll(board, points: 3), board.Track.ElementAt(place));
+        Put(board.PlayerOrder[1], board.Track.ElementAt(others));
+        Assert.Equal(expected, board.FindObstacle(ActionType.ContainerSharing));
+    }
+
     // The player stands on the fifth space; others on the spaces named. Steps with their costs.
     [Theory]
     [InlineData(Role.Trainee, false, 3, "", "-3:3 -2:2 -1:1 1:1 2:2 3:3")]

@@ -81,6 +81,12 @@ public class TestHost : IDisposable
     public void Click(SceneObject item)
     {
         Point(item);
+        Click();
+    }
+
+    /// <summary>Where the mouse is.</summary>
+    public void Click()
+    {
         Mouse.Set(PointerButton.Main, true);
         Frames();
         Mouse.Set(PointerButton.Main, false);

@@ -5,6 +5,8 @@ namespace GameScene.Tessaly;
 /// <summary>A game of Tessaly with its table.</summary>
 public sealed class MainFlow(UserId userId, GameSetupParams setup, ITransition transition) : MainFlow<Match>
 {
+    private TessalyWindows windows = null!;
+
     protected override Match CreateMatch(IRoomModel model, IInGameConnectionFactory connections) => new(setup, model, connections);
 
     protected override async Task SetTable(ILobbyModel model, IChatModel chatModel)
@@ -14,10 +16,19 @@ public sealed class MainFlow(UserId userId, GameSetupParams setup, ITransition t
         DiceAnimationAsset[] dice =
             [await Load<DiceAnimationAsset>(DiceAnimationAsset.Address(dice: 2)), await Load<DiceAnimationAsset>(DiceAnimationAsset.Address(dice: 3))];
         var sounds = (await AddressableAssets.LoadSounds()).AddTo(this);
-        var windows = new TessalyWindows(Match, model, chatModel, scene).AddTo(this);
+        windows = new TessalyWindows(Match, model, chatModel, scene).AddTo(this);
         await windows.Open(transition);
         new View(Match, model, scene, components, dice, windows, sounds).AddTo(this);
         if (Match.MyPlayerIds.Count > 0)
             new ControllerRunner(userId, Match, windows, model).AddTo(this);
+    }
+
+    /// <summary>In a turn nothing is decided: it is over.</summary>
+    protected override void TellTimeRanOut(ILobbyModel model)
+    {
+        if (Match.Board.Phase is Phase.AssignRole or Phase.DecidePlayerOrder)
+            base.TellTimeRanOut(model);
+        else
+            windows.InGame.ShowNotice(TessalyText.TellTimeOver, 2, default, default).Detach();
     }
 }

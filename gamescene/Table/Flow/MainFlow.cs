@@ -19,7 +19,7 @@ public abstract class MainFlow<TMatch> : DisposableDisposer, IMainFlow
 
         // Who has a menu open means what is pressed there.
         Match.AskedSuddenly.Where(_ => WindowManager.Instance.AllowTouchObjectInGame()).Subscribe(_ => HoldPresses(model).Detach()).AddTo(this);
-        Match.TimeRanOut.Subscribe(_ => Ui.Window.AlertWindow.Open(model, Ui.Text.AlertText.TimeOver)).AddTo(this);
+        Match.TimeRanOut.Subscribe(_ => TellTimeRanOut(model)).AddTo(this);
         Match.Awaited.Subscribe(decision => model.IsAwaited.Value = decision?.Asks(Match.MyPlayerIds, model.UserId) == true).AddTo(this);
         Disposable.Create(() => model.IsAwaited.Value = false).AddTo(this);
         Match.Awaited.Subscribe(decision => Ui.KeySigns.Ask((decision?.Seats ?? []).Intersect(Match.MyPlayerIds).Select(seat => Match.Seats[seat])))
@@ -36,6 +36,9 @@ public abstract class MainFlow<TMatch> : DisposableDisposer, IMainFlow
 
     /// <summary>Sets up table, windows and sounds. All of it ends with the game.</summary>
     protected abstract Task SetTable(ILobbyModel model, IChatModel chatModel);
+
+    /// <summary>Tells the people of this device that the game has decided for one of them.</summary>
+    protected virtual void TellTimeRanOut(ILobbyModel model) => Ui.Window.AlertWindow.Open(model, Ui.Text.AlertText.TimeOver);
 
     /// <summary>The scene, with the table in its place.</summary>
     protected async Task<SceneObject> LoadScene(string address)

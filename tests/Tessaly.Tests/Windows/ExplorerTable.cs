@@ -17,9 +17,9 @@ internal sealed class ExplorerTable : IDisposable
         Static.Repository.Save(new ControllerMap(null, null));
         Board = board;
         room = new SampleRoom(people: 2, computers: 0);
-        var scene = Program.Do(() => new SceneElements(TableScene.Build().Instantiate(Program.Scene.Root)));
+        Scene = Program.Do(() => new SceneElements(TableScene.Build().Instantiate(Program.Scene.Root)));
         Window = Program.Await(() => WindowManager.Instance.OpenAsync(
-            room, new InGameWindow(room, new SampleChat(), scene, () => SkipToken.Always), WindowLayer.Game)).View;
+            room, new InGameWindow(room, new SampleChat(), Scene, () => SkipToken.Always), WindowLayer.Game)).View;
         foreach (var (player, profile) in board.PlayerOrder.Zip(room.InGamePlayers!))
         {
             Seats[player.Id] = profile;
@@ -31,6 +31,8 @@ internal sealed class ExplorerTable : IDisposable
     public MenusProgram Program { get; } = new();
 
     public Board Board { get; }
+
+    public SceneElements Scene { get; }
 
     public InGameWindow Window { get; }
 

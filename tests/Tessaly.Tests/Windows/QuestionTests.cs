@@ -1,5 +1,6 @@
 using Game.Tessaly;
 using GameScene.Tessaly;
+using Ludaro.Ui.Pieces;
 using static Ludaro.Tessaly.Tests.SampleCrew;
 using static VelkUi.UiControlInput;
 
@@ -34,6 +35,18 @@ public sealed class QuestionTests : IDisposable
         var sharing = table.Program.Await(() => asked)!;
         Assert.Equal((1, 1, 0, 0), (sharing.SentOxygenCards.Length, sharing.ReceivedOxygenCards.Length, sharing.SentSupplyChips.Length, sharing.ReceivedSupplyChips.Length));
         board.TakeAction(one.Id, sharing);
+    }
+
+    [Fact]
+    public void ASpaceIsPressedAsWellAsItsSign()
+    {
+        var board = Neighbours(points: 3);
+        table = new ExplorerTable(board);
+        PlaceOffer<int>[] offers = [.. new[] { 1, 2, 5 }.Select(place => new PlaceOffer<int>(TrackPlace.On(place, cost: 1), place))];
+        var asked = table.Ask(() => table.Window.Places.Ask(offers, Signs.Check, from: 3, table.Own, canGoBack: true, default));
+        table.Program.Mouse.Move(table.Scene.Camera.WorldToScreen(table.Scene.PlaceOf(TrackPlace.On(2))));
+        table.Program.Click();
+        Assert.Equal(2, table.Program.Await(() => asked)!.Value);
     }
 
     /// <summary>Two cards and one supply against three cards.</summary>

@@ -18,7 +18,7 @@ public sealed partial class Board
         return obstacles.Contains(null) ? null : obstacles.Max() ?? type switch
         {
             ActionType.Move => TurnPlayer.ActionPoint == 0 ? Obstacle.TooFewPoints : Obstacle.NoFreeSpace,
-            ActionType.ContainerSharing => Obstacle.NobodyBeside,
+            ActionType.ContainerSharing => IsKeptApartByBase() ? Obstacle.AtBase : Obstacle.NobodyBeside,
             ActionType.GatherSupply => TurnPlayer.IsRidingRover ? Obstacle.Riding : Obstacle.NothingToGather,
             ActionType.AbandonSupply => Obstacle.NothingCarried,
             ActionType.FaceUpSupplyChip => Obstacle.NothingFaceDown,

@@ -7,6 +7,10 @@ public sealed partial class Board
     private bool IsBeside(Player other) => other != TurnPlayer && other.Position != BaseSpace
         && (other.Position == TurnPlayer.Position.Forward || other.Position == TurnPlayer.Position.Backward);
 
+    /// <summary>Somebody stands beside the turn player, but one of the two at the base.</summary>
+    private bool IsKeptApartByBase() => (TurnPlayer.Position == BaseSpace || TurnPlayer.Position.Backward == BaseSpace)
+        && players.Values.Any(other => other != TurnPlayer && other is { IsReturned: false, Position: var place } && place == BaseSpace);
+
     /// <summary>One thing for one: it says whether anything can be shared.</summary>
     private ContainerSharing ShareOne(Player other)
     {

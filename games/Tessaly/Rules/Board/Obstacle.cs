@@ -6,6 +6,9 @@ public enum Obstacle
     /// <summary>Nobody is ever offered it.</summary>
     Never,
     NobodyBeside,
+
+    /// <summary>Things are swapped only out on the way.</summary>
+    AtBase,
     NothingToShare,
     NothingCarried,
     NothingToGather,

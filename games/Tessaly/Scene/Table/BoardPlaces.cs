@@ -15,13 +15,13 @@ internal sealed class BoardPlaces(SceneElements scene, BoardPieces pieces)
     private const float GeneratorHeight = 0.036f;
     private const float SlabHeight = 0.028f;
 
-    /// <summary>Of the ring on which people stand at the base.</summary>
-    private const float Ring = 0.2f;
-
     /// <summary>Turns a flat thing over.</summary>
     public static readonly Quaternion Over = Rotation.About(Vector3.UnitZ, 180);
 
     private static readonly Quaternion Back = Rotation.About(Vector3.UnitY, 180);
+
+    /// <summary>Between people at the base, who stand in one or two rows, so that every face can be seen.</summary>
+    private static readonly Vector2 AtBase = new(0.235f, 0.36f);
 
     public static int PositionOf(Board board, Space space) => board.Track.TakeWhile(other => other != space).Count() - 1;
 
@@ -62,9 +62,17 @@ internal sealed class BoardPlaces(SceneElements scene, BoardPieces pieces)
             var space = scene.ChipPosition[position];
             return new(space.Position + lift + new Vector3(0, TopOf(SpaceAt(board, position)), 0), space.Rotation * turned);
         }
-        var places = board.Players.Count + (board.RobotExists ? 1 : 0);
-        var (sin, cos) = MathF.SinCos(MathF.Tau * (player?.Id.Value ?? places - 1) / places);
-        return new(scene.BoardPosition.Position + new Vector3(sin * Ring, 0, cos * Ring) + lift, scene.BoardPosition.Rotation * turned);
+        return new(scene.BoardPosition.Position + PlaceAtBase(board, player) + lift, scene.BoardPosition.Rotation * turned);
+    }
+
+    private static Vector3 PlaceAtBase(Board board, Player? player)
+    {
+        const int InRow = 3;
+        var people = board.Players.Count + (board.RobotExists ? 1 : 0);
+        var number = player?.Id.Value ?? people - 1;
+        var (row, rows) = (number / InRow, (people + InRow - 1) / InRow);
+        var width = Math.Min(people - row * InRow, InRow);
+        return new((number % InRow - (width - 1) / 2f) * AtBase.X, 0, ((rows - 1) / 2f - row) * AtBase.Y);
     }
 
     private static float TopOf(Space space)

@@ -19,7 +19,9 @@ public sealed class SceneElements(SceneObject root)
     public Transform OgsPosition { get; } = root.Find("OGS Position").Transform;
     public Transform RoutePosition { get; } = root.Find("Route Position").Transform;
     public Transform CameraPivot { get; } = root.Find("Camera Pivot").Transform;
+    public Camera Camera { get; } = root.Find<Camera>("Camera");
     public Sun Sun { get; } = root.Find<Sun>("Sun");
+    public TableShape Shape { get; } = root.Get<TableShape>()!;
 
     /// <summary>Turned so that what walks there looks towards the rover.</summary>
     public Transform[] ChipPosition { get; } =
@@ -27,9 +29,10 @@ public sealed class SceneElements(SceneObject root)
 
     public Transform SpaceAt(int position) => position == Base ? BoardPosition : ChipPosition[position];
 
-    /// <summary>Of a space, or between two.</summary>
-    public Vector3 PlaceOf(TrackPlace place) =>
-        (SpaceAt(place.HalfSteps >> 1).Position + SpaceAt((place.HalfSteps + 1) >> 1).Position) / 2;
+    /// <summary>Of a space, or between two. For the base it is the dome: before it people stand.</summary>
+    public Vector3 PlaceOf(TrackPlace place) => place.HalfSteps == 2 * Base
+        ? DomePosition.Position + new Vector3(0, 0.16f, -0.12f)
+        : (SpaceAt(place.HalfSteps >> 1).Position + SpaceAt((place.HalfSteps + 1) >> 1).Position) / 2;
 }
 
 /// <summary>Where something can be done on the track.</summary>
@@ -37,6 +40,9 @@ public sealed class SceneElements(SceneObject root)
 /// <param name="Cost">To be shown there.</param>
 public readonly record struct TrackPlace(int HalfSteps, int? Cost = null)
 {
+    /// <summary>Between two spaces.</summary>
+    public bool IsGap => HalfSteps % 2 != 0;
+
     public static TrackPlace On(int position, int? cost = null) => new(2 * position, cost);
 
     /// <summary>Between a space and the next.</summary>

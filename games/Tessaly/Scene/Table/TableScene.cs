@@ -23,9 +23,8 @@ public static class TableScene
         // Cards and supplies that somebody carries are on their way to the seats.
         Place("ChipSpawnPosition", new(-3.2f, 1.4f, 0.4f));
         Place("Dice Roll Root", new(0.5f, 0, -0.56f));
-        Place("Pile Position", new(2.04f, 0, 0.9f));
-        Place("Discard Position", new(2.01f, 0, 0.28f));
-        Place("Storm Position", new(1.98f, 0, -0.34f));
+        foreach (var pile in (string[])["Pile Position", "Discard Position", "Storm Position"])
+            Place(pile, default);
 
         // Stores stand beside the base.
         Place("OGS Position", new(-0.32f, 0, 1.1f));
@@ -37,7 +36,8 @@ public static class TableScene
             // Everything that has a front looks along its own x axis.
             Place($"Chip{space}", place).Transform.LocalRotation = Rotation.Euler(0, MathF.Atan2(-way.Z, way.X) * 180 / MathF.PI, 0);
         }
-        AddCamera(Place("Camera Pivot", new(0, 0, 0.04f)));
+        AddCamera(Place("Camera Pivot", default));
+        scene.Add(new TableShape());
         var sun = Place("Sun", default);
         sun.Transform.LocalRotation = Rotation.Look(new Vector3(0.95f, -0.8f, 0.4f));
         sun.Add(new Sun
@@ -65,6 +65,6 @@ public static class TableScene
         var camera = new SceneObject("Camera", pivot);
         camera.Transform.LocalRotation = Rotation.Euler(Down, 0, 0);
         camera.Transform.LocalPosition = -CameraDistance * Vector3.Transform(Vector3.UnitZ, camera.Transform.LocalRotation);
-        camera.Add(new Camera { FieldOfView = 16, NarrowestAspect = 1.78f, Near = 0.4f, Far = 60, Background = Color.Hex("6E2350") });
+        camera.Add(new Camera { FieldOfView = 16, Near = 0.4f, Far = 60, Background = Color.Hex("6E2350") });
     }
 }

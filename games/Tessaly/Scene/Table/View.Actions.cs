@@ -120,12 +120,6 @@ public sealed partial class View
         await Build(board, supply, Se.TessalyAbandonSupply, token);
     }
 
-    private async Task Look(Player player, SupplyChipId chip, CancellationToken token)
-    {
-        SoundHolder.Play(Se.TessalySkillActivate, SkipToken);
-        await window.Reveal(player, chip, token, SkipToken, count: null);
-    }
-
     private async Task Share(Board board, CancellationToken token)
     {
         await Wait(0.3f, token);

@@ -32,23 +32,24 @@ public sealed partial class View
         Move(explorer.Transform, explorer.Transform.Position + new Vector3(0, 0.085f, 0), 0.3f, Ease.OutQuart, token),
         Turn(explorer.Transform, explorer.Transform.Rotation * Rotation.About(Vector3.UnitX, 90), 0.6f, Ease.OutBounce, token));
 
-    /// <summary>Supply by supply, with a sound that rises.</summary>
+    /// <summary>Supply by supply, with a sound that rises, towards what was asked for.</summary>
     private async Task ShowHomecoming(Board board, CancellationToken token)
     {
         SoundHolder.Play(Jingle.TessalyResultStart, SkipToken);
         await Task.WhenAll(board.PlayerOrder.Select((player, i) => Jump(player, 0.3f + 0.05f * i, token)).Append(Wait(1.6f, token)));
         sounds.Play(AddressableAssets.Result);
         var count = 0;
+        window.Count(count, board);
         foreach (var player in board.PlayerOrder)
         {
             foreach (var chip in player.SupplyChips.Reverse().Where(chip => !chip.IsFacedUp || chip.Undamaged))
             {
                 count += chip.Undamaged ? 1 : 0;
-                await window.Reveal(player, chip.Id, token, SkipToken, count);
-                window.Mission.Count(count, board);
+                await Reveal(board, player, chip, count, token);
             }
         }
-        await Wait(0.8f, token);
+        await Wait(1.4f, token);
+        window.HideCount();
     }
 
     private async Task Jump(Player player, float after, CancellationToken token)

@@ -51,7 +51,7 @@ public sealed partial class View
         }
     }
 
-    /// <summary>Large before the camera it turns over slowly: everybody holds their breath.</summary>
+    /// <summary>Large before the camera it turns over: everybody holds their breath.</summary>
     private async Task TurnUp(SceneObject card, CancellationToken token)
     {
         if (SkipToken.IsRequested || Core.Host.Scene.MainCamera?.Transform is not { } camera)
@@ -62,11 +62,10 @@ public sealed partial class View
         await Move(item, item.Position + new Vector3(0, 0.05f, 0), 0.15f, Ease.InQuart, token);
         SoundHolder.Play(Se.TessalyCardPick, SkipToken);
         await Task.WhenAll(
-            Move(item, shown, 0.6f, Ease.OutQuart, token), Turn(item, open * BoardPlaces.Over, 0.6f, Ease.OutQuart, token),
-            item.ScaleTo(2.4f, 0.6f, Ease.OutQuart, token, SkipToken));
-        await Wait(0.25f, token);
-        await Turn(item, open, 0.7f, Ease.InOutQuart, token);
-        await Wait(0.6f, token);
+            Move(item, shown, 0.4f, Ease.OutQuart, token), Turn(item, open * BoardPlaces.Over, 0.4f, Ease.OutQuart, token),
+            item.ScaleTo(2.4f, 0.4f, Ease.OutQuart, token, SkipToken));
+        await Turn(item, open, 0.6f, Ease.InOutQuart, token);
+        await Wait(0.4f, token);
     }
 
     /// <summary>Lightning, and dust that blows over the whole planet.</summary>

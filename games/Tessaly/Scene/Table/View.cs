@@ -25,6 +25,7 @@ public sealed partial class View : TableView<IGameViewEvent>
         (this.windows, window, this.sounds) = (windows, windows.InGame, sounds);
         pieces = new BoardPieces(match.Board, components, scene.World);
         places = new BoardPlaces(scene, pieces);
+        scene.Shape.Changed.Subscribe(_ => PutCards()).AddTo(this);
         On<Setup>(Setup);
         On<AssignRoleStart>(AssignRoleStart);
         On<AssignRole>((role, token) => AskCrew(role.Board, token));
@@ -89,6 +90,14 @@ public sealed partial class View : TableView<IGameViewEvent>
         var all = places.Of(board);
         return Task.WhenAll(pieces.All.Except(except).ToArray().Select(
             piece => all.TryGetValue(piece!, out var place) ? Go(piece!, place, token) : Leave(piece!, token)));
+    }
+
+    /// <summary>Their piles have moved.</summary>
+    private void PutCards()
+    {
+        var all = places.Of(match.Board);
+        foreach (var card in pieces.Cards.Values.Where(card => card.Active && all.ContainsKey(card)))
+            (card.Transform.Position, card.Transform.Rotation) = (all[card].Position, all[card].Rotation);
     }
 
     private async Task Go(SceneObject piece, Place place, CancellationToken token)

@@ -33,19 +33,8 @@ internal sealed class Backpack(ExplorerUiElements ui)
             element.Chosen.Active = chosen.Contains(thing);
     }
 
-    /// <summary>Turns a supply over, so that all can see it.</summary>
-    /// <param name="turn">When it is turned.</param>
-    public async Task Reveal(SupplyChip chip, Action turn, CancellationToken cancellationToken, SkipToken skipToken)
-    {
-        var thing = things[chip.Id];
-        thing.Root.Parent!.Parent!.Transform.MoveToFront();
-        thing.Root.Transform.MoveToFront();
-        await thing.Rect.ScaleTo(1.9f, 0.25f, Ease.OutQuart, cancellationToken, skipToken);
-        thing.Show(chip, isOpen: true);
-        turn();
-        await Tween.Run(2.8f, 1.9f, 0.5f, Ease.OutBack, scale => thing.Rect.LocalScale = new Vector3(scale), cancellationToken, skipToken);
-        await thing.Rect.ScaleTo(1, 0.25f, Ease.OutQuart, cancellationToken, skipToken);
-    }
+    /// <summary>From now on everybody sees whether it is damaged.</summary>
+    public void Open(SupplyChip chip) => things[chip.Id].Show(chip, isOpen: true);
 
     private HeldThingUiElements Put(Held held, int slot)
     {

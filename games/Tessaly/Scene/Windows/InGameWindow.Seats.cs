@@ -30,18 +30,6 @@ public sealed partial class InGameWindow
     public void Mark(PlayerId player, CardId[] cards, SupplyChipId[] supplies) =>
         backpacks[player].Mark([.. cards.Select(card => (Held)card), .. supplies.Select(supply => (Held)supply)]);
 
-    /// <summary>Everybody sees whether a supply is damaged.</summary>
-    /// <param name="count">So many good ones have been seen with it; none outside of the end of a game.</param>
-    public Task Reveal(Player player, SupplyChipId id, CancellationToken cancellationToken, SkipToken skipToken, int? count)
-    {
-        const int Steps = 10;
-        var chip = player.SupplyChips.First(chip => chip.Id == id);
-        return backpacks[player.Id].Reveal(chip, () =>
-        {
-            SoundHolder.Play(Se.TessalyChipTurn, skipToken);
-            SoundHolder.Play(
-                !chip.Undamaged ? Se.TessalyOpenSupplyNg
-                : count is { } seen ? Se.TessalyOpenSupplyOk1 + (Math.Min(seen, Steps) - 1) : Se.TessalyOpenSupplyOkSkill, skipToken);
-        }, cancellationToken, skipToken);
-    }
+    /// <inheritdoc cref="Backpack.Open"/>
+    public void Open(Player player, SupplyChip chip) => backpacks[player.Id].Open(chip);
 }

@@ -24,11 +24,12 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
 
     public Answers Answers { get; private set; } = null!;
 
+    /// <summary>For what is asked again and again: the buttons are there at once.</summary>
+    public Answers QuickAnswers { get; private set; } = null!;
+
     public Piles Piles { get; private set; } = null!;
 
     public Options Options { get; private set; } = null!;
-
-    public MissionUiElements Mission => Ui.Mission;
 
     /// <summary>Whose explorer waits for the word to land.</summary>
     public ReadOnlyReactiveProperty<PlayerId?> Landing => landing;
@@ -57,16 +58,17 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
     public void Watch(Board board, ActionType? action)
     {
         Menu.Show(board, action);
-        Places.Show(
-            action is null or ActionType.FaceUpSupplyChip or ActionType.AbandonSupply
-                ? [] : ActionOffers.Of(board, action.Value).Select(offer => offer.Place), isOwn: false);
+        if (action is null or ActionType.FaceUpSupplyChip or ActionType.AbandonSupply)
+            Places.Hide();
+        else
+            WatchPlaces(board, action.Value);
         Guide.Say(action == null ? "" : Text.Get(action.Value.ToQuestion() + 1));
     }
 
     /// <summary>Shows them where the turn player could put down the chosen supply.</summary>
     public void WatchDropping(Board board)
     {
-        Places.Show(ActionOffers.Of(board, ActionType.AbandonSupply).Select(offer => offer.Place), isOwn: false);
+        WatchPlaces(board, ActionType.AbandonSupply);
         Guide.Say(Text.Get(TessalyText.NaviAbandonSupplyPlaceOther));
     }
 
@@ -105,6 +107,16 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
 
     public void HideDice() => Ui.Dice.Object.Active = false;
 
+    /// <summary>At the end: so many good supplies have been seen, and so many are needed.</summary>
+    public void Count(int good, Board board)
+    {
+        Ui.Mission.Count(good, board);
+        Ui.Count.Text = $"{good} / {board.MissionConditionUndamagedSupplies}";
+        Ui.Count.Object.PopIn(0.4f, Ease.OutBack, Ui.Root.Lifetime, default).Detach();
+    }
+
+    public void HideCount() => Ui.Count.Object.Active = false;
+
     /// <summary>Says what has happened; ends when it could be read.</summary>
     /// <param name="player">Whom it is about.</param>
     public Task ShowNotice(
@@ -128,6 +140,9 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
             help.CloseImmediate();
         Receiver.Set((IReadOnlyDictionary<UiControlInput, VelkButton>?)null);
     }
+
+    private void WatchPlaces(Board board, ActionType action) =>
+        Places.Show([.. ActionOffers.Of(board, action).Select(offer => offer.Place)], TessalySigns.Of(action), isOwn: false);
 
     private void Offer(Func<Task> open)
     {
@@ -160,5 +175,6 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
         Places = new PlaceButtons(Ui, scene, Guide, Text, Receiver, choices);
         Trays = new Trays(Ui, Guide, Text, choices);
         Answers = new Answers(Ui.Answers, Model, Receiver, skipTokenFactory);
+        QuickAnswers = new Answers(Ui.Answers, Model, Receiver, () => SkipToken.Always);
     }
 }

@@ -11,7 +11,7 @@ public sealed class Piles(PileUiElements[] ui, ICategoryTranslator<TessalyText> 
         foreach (var (i, pile) in ui.Index())
         {
             pile.Name.Text = texts.Get(TessalyText.PileDraw + i);
-            pile.LayoutRect.Follow3dPosition(places[i].Position, new Vector2(0, 3), Behind);
+            pile.LayoutRect.Follow3dObject(places[i].Object, new Vector2(0, 3), Behind);
         }
     }
 

@@ -27,6 +27,13 @@ public sealed class ResultWindow(
         return texts.Get(board.CompletedMission ? TessalyText.ResultMissionSuccess : TessalyText.ResultMissionFailure);
     }
 
+    /// <summary>Only who is home has brought something.</summary>
+    protected override void Fill(ResultPlayerUiElements place, ResultRow row)
+    {
+        base.Fill(place, row);
+        place.Root.Find("Tick").Active = board.Players[players.First(player => player.Value == row.Player).Key].IsReturned;
+    }
+
     private static ResultRow[] Rows(
         Board board, IReadOnlyDictionary<PlayerId, IPlayer> players, IReadOnlyDictionary<PlayerId, Color>? pieces) =>
     [

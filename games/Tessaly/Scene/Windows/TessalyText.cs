@@ -117,6 +117,7 @@ public enum TessalyText
     TakenBy,
 
     BarredNobodyBeside,
+    BarredAtBase,
     BarredNothingToShare,
     BarredNothingCarried,
     BarredNothingToGather,
@@ -136,6 +137,7 @@ public enum TessalyText
     StayHomeText,
 
     RevertText,
+    HintRole,
 
     AskAction,
     AskRoll,
@@ -153,6 +155,7 @@ public enum TessalyText
     TellDanger,
     TellStorm,
     TellShuffle,
+    TellTimeOver,
 
     HelpRoles,
     HelpActions,

@@ -88,9 +88,9 @@ public sealed class ActionMenu(
         var player = board.TurnPlayer;
         var isSpecial = item.Action is { } special && player.IsSpecial(special);
         var (plate, ink) = ObstacleTo(board, item) != null ? ((Shade)Palette.Quiet, Palette.Paper.WithAlpha(0.7f))
-            : !isOwn ? (Palette.Paper, Palette.Ink)
-            : isSpecial ? (SeatLayout.Gold, Palette.Ink) : (Palette.Blue, Palette.Paper);
+            : isOwn ? (Palette.Blue, Palette.Paper) : (Palette.Paper, Palette.Ink);
         button.Base.Paint(plate);
+        button.Star.Active = isSpecial;
         (button.Sign.Color, button.Text.Color, button.Interactable) = (ink, ink, isOwn);
         button.Sign.Picture = item.Action is { } action ? TessalySigns.Of(action) : player.ReturnedThisTurn ? TessalySigns.Home : Signs.Check;
         button.Text.Text = texts.Get(item.Action?.ToName() ?? EndOf(player));
@@ -101,7 +101,10 @@ public sealed class ActionMenu(
     }
 
     private static TessalyText EndOf(Player player) => player.ReturnedThisTurn ? TessalyText.ActionReturn
-        : player.Position is OgsSpace ? TessalyText.ActionActionEnd : TessalyText.ActionTurnEnd;
+        : CanDrawThen(player) ? TessalyText.ActionActionEnd : TessalyText.ActionTurnEnd;
+
+    /// <summary>The turn isn't over with the actions.</summary>
+    private static bool CanDrawThen(Player player) => player is { Position: OgsSpace { IsBroken: false }, AvailableCapacity: > 0 };
 
     private string? ObstacleTo(Board board, MenuItem item) =>
         item.Action is { } action && board.FindObstacle(action) is { } obstacle ? texts.Get(obstacle.ToText()) : null;
@@ -115,9 +118,10 @@ public sealed class ActionMenu(
             var player = board.TurnPlayer;
             return texts.Get(
                 player.ReturnedThisTurn ? TessalyText.StayHomeText
-                : player is { Position: OgsSpace { IsBroken: false }, AvailableCapacity: > 0 } ? TessalyText.EndActionsText
-                : TessalyText.EndTurnText);
+                : CanDrawThen(player) ? TessalyText.EndActionsText : TessalyText.EndTurnText);
         }
-        return ObstacleTo(board, item) is { } obstacle ? $"{obstacle} {texts.Get(action.ToDesc())}" : texts.Get(action.ToDesc());
+        var text = texts.Get(action.ToDesc());
+        return ObstacleTo(board, item) is { } obstacle ? $"{obstacle} {text}"
+            : action != ActionType.FaceUpSupplyChip && board.TurnPlayer.IsSpecial(action) ? $"{texts.Get(TessalyText.HintRole)} {text}" : text;
     }
 }

@@ -39,7 +39,7 @@ internal sealed class ActionQuestion(Match match, Window.InGameWindow window, IL
         ActionType.AbandonSupply => await AskWhatToDrop(cancellationToken),
         ActionType.FaceUpSupplyChip => await AskWhatToCheck(cancellationToken),
         _ => (await window.Places.Ask(
-            ActionOffers.Of(board, action), BoardPlaces.PositionOf(board, board.TurnPlayer.Position), Profile, canGoBack: true,
+            ActionOffers.Of(board, action), TessalySigns.Of(action), BoardPlaces.PositionOf(board, board.TurnPlayer.Position), Profile, canGoBack: true,
             cancellationToken, action == ActionType.Move ? board.TurnPlayer : null))?.Value,
     };
 
@@ -51,7 +51,7 @@ internal sealed class ActionQuestion(Match match, Window.InGameWindow window, IL
             tell(new SelectContainerSharingState(Own, null, null, null, null, null));
             window.Guide.Say(window.Text.Get(TessalyText.NaviContainerSharingSelf));
             var partner = offers is [var only] ? only : await window.Places.Ask(
-                offers, BoardPlaces.PositionOf(board, board.TurnPlayer.Position), Profile, canGoBack: true, cancellationToken);
+                offers, TessalySigns.Swap, BoardPlaces.PositionOf(board, board.TurnPlayer.Position), Profile, canGoBack: true, cancellationToken);
             if (partner == null)
                 return null;
             var other = board.Players[((ContainerSharing)partner.Value).Target];
@@ -81,8 +81,8 @@ internal sealed class ActionQuestion(Match match, Window.InGameWindow window, IL
             tell(new SelectAbandonSupplyChip(Own, chip));
             window.Guide.Say(window.Text.Get(TessalyText.NaviAbandonSupplyPlaceSelf));
             var place = await window.Places.Ask(
-                ActionOffers.Of(board, ActionType.AbandonSupply), BoardPlaces.PositionOf(board, board.TurnPlayer.Position), Profile,
-                canGoBack: true, cancellationToken);
+                ActionOffers.Of(board, ActionType.AbandonSupply), Signs.PutDown, BoardPlaces.PositionOf(board, board.TurnPlayer.Position),
+                Profile, canGoBack: true, cancellationToken);
             if (place != null)
                 return (AbandonSupply)place.Value with { Chip = chip };
         }

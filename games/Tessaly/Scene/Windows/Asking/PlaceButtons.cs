@@ -3,20 +3,28 @@ namespace GameScene.Tessaly;
 /// <summary>A place on the track to choose, and what choosing it means.</summary>
 public sealed record PlaceOffer<T>(TrackPlace Place, T Value);
 
-/// <summary>Buttons over the places of the track where something can be done.</summary>
+/// <summary>Signs at the places of the track where something can be done. The places themselves can be pressed, too.</summary>
 public sealed class PlaceButtons(
     InGameUiElements ui, SceneElements scene, Guide guide, ICategoryTranslator<TessalyText> texts, MenuEventReceiver receiver, Choices choices)
 {
-    private readonly List<PlaceUiElements> shown = [];
+    /// <summary>Of a space, in the world.</summary>
+    private static readonly Vector2 SpaceSize = new(0.27f, 0.23f);
 
+    private readonly List<PlaceUiElements> shown = [];
+    private readonly List<SpotUiElements> spots = [];
+
+    /// <param name="sign">What is done there, where no cost is shown.</param>
     /// <param name="from">Where the one stands who goes or acts.</param>
     /// <param name="player">Whose points show what a place costs.</param>
     /// <returns>Nothing when the player goes back.</returns>
     public async Task<PlaceOffer<T>?> Ask<T>(
-        IReadOnlyList<PlaceOffer<T>> offers, int from, IPlayer profile, bool canGoBack, CancellationToken cancellationToken, Player? player = null)
+        IReadOnlyList<PlaceOffer<T>> offers, Sprite sign, int from, IPlayer profile, bool canGoBack, CancellationToken cancellationToken,
+        Player? player = null)
     {
         PlaceOffer<T>[] ordered = [.. offers.OrderBy(offer => offer.Place.HalfSteps)];
-        Show(ordered.Select(offer => offer.Place), isOwn: true);
+        foreach (var offer in ordered)
+            AddSpot(offer.Place);
+        Show([.. ordered.Select(offer => offer.Place)], sign, isOwn: true);
         Choice<PlaceOffer<T>?>? back = null;
         if (canGoBack)
         {
@@ -28,13 +36,19 @@ public sealed class PlaceButtons(
         {
             var ahead = Array.FindIndex(ordered, offer => offer.Place.HalfSteps > 2 * from);
             var behind = Array.FindLastIndex(ordered, offer => offer.Place.HalfSteps < 2 * from);
+            ButtonUiElements[] buttons = [.. shown, .. spots];
+            PlaceUiSelector? selector = null;
             var asking = choices.Ask(
-                all => new PlaceUiSelector(ahead < 0 ? ordered.Length - 1 : ahead, Math.Max(behind, 0), all),
-                [.. ordered.Zip(shown, (offer, place) => new Choice<PlaceOffer<T>?>(place.Button, offer))], profile, cancellationToken, back);
-            using var looks = Looks.Follow(receiver, [.. shown.Select(place => place.Button)], number =>
+                all => selector = new PlaceUiSelector(ahead < 0 ? ordered.Length - 1 : ahead, Math.Max(behind, 0), all[..ordered.Length]),
+                [.. buttons.Select((button, i) => new Choice<PlaceOffer<T>?>(button.Button, ordered[i % ordered.Length]))], profile,
+                cancellationToken, back);
+
+            // Who uses keys sees at once what they lead along.
+            selector!.Select(UiDirection.Up, continuous: false);
+            using var looks = Looks.Follow(receiver, [.. buttons.Select(button => button.Button)], number =>
             {
                 if (player != null)
-                    guide.ShowPoints(player, number < 0 ? 0 : ordered[number].Place.Cost ?? 0);
+                    guide.ShowPoints(player, number < 0 ? 0 : ordered[number % ordered.Length].Place.Cost ?? 0);
             });
             return await asking;
         }
@@ -47,9 +61,9 @@ public sealed class PlaceButtons(
     }
 
     /// <param name="isOwn">Or this device only watches.</param>
-    public void Show(IEnumerable<TrackPlace> places, bool isOwn)
+    public void Show(IReadOnlyList<TrackPlace> places, Sprite sign, bool isOwn)
     {
-        Hide();
+        HideSigns();
         foreach (var place in places)
         {
             var button = (place.Cost != null ? ui.Move : ui.Place).Duplicate();
@@ -57,17 +71,41 @@ public sealed class PlaceButtons(
             button.Base.Paint(isOwn ? Palette.Blue : Palette.Paper);
             button.Tip.Color = isOwn ? Palette.Blue.Lower : Palette.Paper;
             button.Cost.Color = button.Sign.Color = isOwn ? Palette.Paper : Palette.Ink;
-            (button.Cost.Text, button.Sign.Object.Active) = ($"{place.Cost}", place.Cost == null);
+            (button.Cost.Text, button.Sign.Picture, button.Sign.Object.Active) = ($"{place.Cost}", sign, place.Cost == null);
             button.Interactable = isOwn;
-            button.LayoutRect.Follow3dPosition(scene.PlaceOf(place), new Vector2(0, 22), new Vector3(0, 0.03f, 0));
+
+            // Beside somebody it hangs below the way: above is a face.
+            if (place.IsGap)
+                button.PointUp();
+            button.LayoutRect.Follow3dPosition(scene.PlaceOf(place), new Vector2(0, place.IsGap ? -30 : 22), new Vector3(0, 0.03f, 0));
             button.Root.Active = true;
         }
     }
 
     public void Hide()
     {
-        foreach (var place in shown.Where(place => !place.Root.IsDestroyed))
-            place.Root.Destroy();
-        shown.Clear();
+        HideSigns();
+        Remove(spots);
+    }
+
+    private void HideSigns() => Remove(shown);
+
+    private static void Remove<T>(List<T> buttons)
+        where T : ButtonUiElements
+    {
+        foreach (var button in buttons.Where(button => !button.Root.IsDestroyed))
+            button.Root.Destroy();
+        buttons.Clear();
+    }
+
+    /// <summary>Unseen over the space itself, and below all signs.</summary>
+    private void AddSpot(TrackPlace place)
+    {
+        var spot = ui.Spot.Duplicate();
+        spots.Add(spot);
+        spot.LayoutRect.Size = SpaceSize * (place.HalfSteps == 2 * SceneElements.Base ? 2 : 1)
+            * (ui.Root.Rect.Size.Y / scene.Camera.HeightAt(TableScene.CameraDistance));
+        spot.LayoutRect.Follow3dPosition(scene.PlaceOf(place));
+        spot.Root.Active = true;
     }
 }

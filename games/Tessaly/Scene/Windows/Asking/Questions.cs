@@ -28,7 +28,8 @@ internal sealed class Questions(Match match, Window.TessalyWindows windows, Acti
         window.Guide.Say(window.Text.Get(TessalyText.NaviMoveRobotSelf));
         var from = BoardPlaces.PositionOf(board, board.Robot.Position);
         var place = await window.Places.Ask(
-            [.. board.Robot.GetAvailableMoveSteps().Select(way => new PlaceOffer<int>(TrackPlace.On(from + way.Step), way.Step))], from, Profile,
+            [.. board.Robot.GetAvailableMoveSteps().Select(way => new PlaceOffer<int>(TrackPlace.On(from + way.Step), way.Step))],
+            TessalySigns.Walk, from, Profile,
             canGoBack: false, cancellationToken);
         return new InputMoveRobot(Player.Id, place!.Value);
     }
@@ -68,7 +69,7 @@ internal sealed class Questions(Match match, Window.TessalyWindows windows, Acti
         // An empty pile is made of the used cards.
         var cards = board.DrawPile.Count > 0 ? board.DrawPile : board.DiscardPile;
         var hint = window.Text.Get(TessalyText.HintDraw, cards.Count(card => card is MagneticStormCard), cards.Count);
-        return new InputReplenishOxygen(Player.Id, await window.Answers.Ask(
+        return new InputReplenishOxygen(Player.Id, await window.QuickAnswers.Ask(
             Profile, window.Text.Get(TessalyText.AskDraw, Player.AvailableCapacity),
             [
                 new Answer<bool>(window.Text.Get(TessalyText.ActionReplenishOxygen), true, hint, Sign: TessalySigns.Air),

@@ -35,7 +35,7 @@ public sealed class Trays(InGameUiElements ui, Guide guide, ICategoryTranslator<
             var own = Fill(ui.OwnTray, board.TurnPlayer, profiles.Own);
             var others = Fill(ui.OtherTray, other, profiles.Other);
             (HeldThingUiElements Ui, Held Held)[] things = [.. own, .. others];
-            ui.OwnTray.LayoutRect.AnchoredPosition = ui.OwnTray.LayoutRect.AnchoredPosition with { X = GuideLayout.Right - GuideLayout.Width + 270 };
+            ui.OwnTray.LayoutRect.AnchoredPosition = ui.OwnTray.LayoutRect.AnchoredPosition with { X = GuideLayout.TrayWidth - GuideLayout.Width };
             ui.Swap.Root.Active = true;
             ui.Swap.Text = texts.Get(TessalyText.ButtonOk);
             var marked = new List<Held>();
@@ -87,7 +87,7 @@ public sealed class Trays(InGameUiElements ui, Guide guide, ICategoryTranslator<
         tray.Root.Active = true;
         tray.LayoutRect.AnchoredPosition = tray.LayoutRect.AnchoredPosition with
         {
-            X = tray == ui.OwnTray ? GuideLayout.Right - GuideLayout.Width / 2 + 135 : GuideLayout.Right,
+            X = tray == ui.OwnTray ? (GuideLayout.TrayWidth - GuideLayout.Width) / 2 : 0,
         };
         tray.Icon.Icon = UserIcon.Get(profile.Icon, profile.Color);
         using var edit = tray.Things.Edit();

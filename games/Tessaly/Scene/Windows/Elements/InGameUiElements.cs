@@ -8,12 +8,15 @@ public sealed class InGameUiElements(UiMapper mapper) : TableUiElements(mapper),
     public UiLayout<ExplorerUiElements> Players { get; } = mapper.Layout<ExplorerUiElements>(
         "Players/Player", new VerticalLayouter(mapper.Get<LayoutGroup>("Players")));
     public AnswersUiElements Answers { get; } = mapper.Child<AnswersUiElements>("./Answers");
-    public GuideUiElements Guide { get; } = mapper.Child<GuideUiElements>("./Guide").Hidden();
+    public GuideUiElements Guide { get; } = mapper.Child<GuideUiElements>("./Bar/Guide").Hidden();
     public UiLayout<ActionButtonUiElements> Actions { get; } = mapper.Layout<ActionButtonUiElements>(
-        "Actions/Action", new HorizontalCenteringLayouter(mapper.Get<LayoutGroup>("./Actions"), ActionMenu.Most));
-    public TrayUiElements OwnTray { get; } = mapper.Child<TrayUiElements>("./Own Tray").Hidden();
-    public TrayUiElements OtherTray { get; } = mapper.Child<TrayUiElements>("./Other Tray").Hidden();
-    public TextButtonUiElements Swap { get; } = mapper.Child<TextButtonUiElements>("./Swap").Hidden();
+        "./Bar/Actions/Action", new HorizontalCenteringLayouter(mapper.Get<LayoutGroup>("./Bar/Actions"), ActionMenu.Most));
+    public TrayUiElements OwnTray { get; } = mapper.Child<TrayUiElements>("./Bar/Own Tray").Hidden();
+    public TrayUiElements OtherTray { get; } = mapper.Child<TrayUiElements>("./Bar/Other Tray").Hidden();
+    public TextButtonUiElements Swap { get; } = mapper.Child<TextButtonUiElements>("./Bar/Swap").Hidden();
+
+    /// <summary>Over a space itself.</summary>
+    public SpotUiElements Spot { get; } = mapper.Child<SpotUiElements>("./Spot").Hidden();
     public PlaceUiElements Place { get; } = mapper.Child<PlaceUiElements>("./Place").Hidden();
 
     /// <summary>Smaller: there can be many of them.</summary>
@@ -31,7 +34,10 @@ public sealed class InGameUiElements(UiMapper mapper) : TableUiElements(mapper),
 
     /// <summary>What was rolled.</summary>
     public VelkText Dice { get; } = mapper.Get<VelkText>("./Dice").Hidden();
-    public DescriptionUiElements Notice { get; } = mapper.Child<DescriptionUiElements>("./Notice");
+
+    /// <summary>Of good supplies, at the end.</summary>
+    public VelkText Count { get; } = mapper.Get<VelkText>("./Count").Hidden();
+    public DescriptionUiElements Notice { get; } = mapper.Child<DescriptionUiElements>("./Bar/Notice");
     public MissionUiElements Mission { get; } = mapper.Child<MissionUiElements>("./Mission").Hidden();
     public KeymapButtonUiElements Help { get; } = mapper.Child<KeymapButtonUiElements>("./Help").Hidden();
 }
@@ -89,9 +95,15 @@ public sealed class ActionButtonUiElements(UiMapper mapper) : ButtonUiElements(m
     public VelkImage Sign { get; } = mapper.Get<VelkImage>("Sign");
     public VelkText Text { get; } = mapper.Get<VelkText>("Text");
     public SceneObject Cost { get; } = mapper.Get("Cost");
+
+    /// <summary>The player's role is good at it.</summary>
+    public SceneObject Star { get; } = mapper.Get("Star");
     public VelkText Number { get; } = mapper.Get<VelkText>("Cost/Number");
     public SceneObject Active { get; } = mapper.Get("Active");
 }
+
+/// <summary>Unseen: something to press over a thing on the table.</summary>
+public sealed class SpotUiElements(UiMapper mapper) : ButtonUiElements(mapper);
 
 /// <summary>Something that can be done on the track.</summary>
 public sealed class PlaceUiElements(UiMapper mapper) : ButtonUiElements(mapper)
@@ -100,4 +112,13 @@ public sealed class PlaceUiElements(UiMapper mapper) : ButtonUiElements(mapper)
     public VelkImage Tip { get; } = mapper.Get<VelkImage>("Tip");
     public VelkText Cost { get; } = mapper.Get<VelkText>("Cost");
     public VelkImage Sign { get; } = mapper.Get<VelkImage>("Sign");
+
+    /// <summary>It hangs below what it means.</summary>
+    public void PointUp()
+    {
+        var tip = Tip.Object.Rect;
+        tip.Put(new(0.5f, 1), new(0, 8), tip.Size);
+        tip.SetPivotWithKeepingPosition(0.5f, 0.5f);
+        tip.LocalRotation = Rotation.Euler(0, 0, 180);
+    }
 }

@@ -7,7 +7,7 @@ internal static class CrewLayout
 
     public static void Make(SceneObject window)
     {
-        var sheet = window.Cover("Sheet");
+        var sheet = window.Cover("Sheet").With(new CrewSheet());
         sheet.Rect.Fill(left: 184, bottom: 8, right: 8, top: 52);
         var mission = sheet.Box("Mission", new(0, 1), default, new(608, 54));
         (mission.Rect.AnchorMax, mission.Rect.SizeDelta) = (Vector2.One, new(0, 54));

@@ -1,6 +1,9 @@
 namespace GameScene.Tessaly;
 
-/// <summary>Lays out its children in rows, in as many columns as make them largest: they fill wide windows and tall ones.</summary>
+/// <summary>
+/// Lays out its children in rows, in as many columns as make them largest: they fill wide windows and tall ones. It grows itself, and leaves
+/// the scale of each child to what moves it.
+/// </summary>
 public sealed class GrowingGrid : Component, ILateUpdate
 {
     private const float Largest = 2;
@@ -18,12 +21,11 @@ public sealed class GrowingGrid : Component, ILateUpdate
             return;
         var (step, room) = (Cell + new Vector2(Gap), Object.Rect.Size + new Vector2(Gap));
         Columns = Enumerable.Range(1, cells.Length).MaxBy(columns => ScaleOf(columns));
-        var scale = ScaleOf(Columns);
+        Object.Rect.LocalScale = new Vector3(ScaleOf(Columns));
         foreach (var (i, cell) in cells.Index())
         {
             var inRow = Math.Min(Columns, cells.Length - i / Columns * Columns);
-            cell.Rect.LocalScale = new Vector3(scale);
-            cell.Rect.AnchoredPosition = new Vector2(i % Columns - (inRow - 1) / 2f, (cells.Length - 1) / Columns / 2f - i / Columns) * step * scale;
+            cell.Rect.AnchoredPosition = new Vector2(i % Columns - (inRow - 1) / 2f, (cells.Length - 1) / Columns / 2f - i / Columns) * step;
         }
 
         float ScaleOf(int columns) => MathF.Min(

@@ -8,16 +8,17 @@ internal static class InGameLayout
         window.Picture("Turn Mark", Signs.Tip, Build.Middle, default, new(22), Palette.Mine).Centered();
         foreach (var pile in (string[])["Draw Pile", "Discard Pile", "Storm Pile"])
             AddPile(window, pile);
+        window.Press("Spot", Build.Middle, default, default);
         AddPlace(window, "Place", new(40, 34));
         AddPlace(window, "Move", new(36, 29));
         AddOptions(window);
         window.Text("Dice", 40, Palette.Paper, Build.Middle, default, new(60, 46)).Outlined();
+        window.Text("Count", 46, Palette.Paper, new(0.5f, 0), new(36, 106), new(240, 60)).Centered().Outlined();
         window.AddTurnLine();
         window.AddAudiences();
         GuideLayout.Make(window);
         window.AddAnswers();
         window.Find("./Answers").Rect.Fill(left: 168);
-        window.Description("Notice", new(0.5f, 0), new(82, 122));
         window.AddSeats(ExplorerLayout.AddDetails);
         window.Find("Players").Get<LayoutGroup>()!.Spacing = ExplorerLayout.Spacing;
         AddMission(window);
