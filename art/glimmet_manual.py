@@ -30,14 +30,14 @@ BOTH = (90, 118, 1740)
 PICTURES = {
     "IdeaGoal": (SEARCH, BOTH),
     "IdeaWin": ([*SEARCH, "speed 5", "wait 60", "speed 1", "wait 16"], BOTH),
-    "HideChoose": (CHOOSE, (0, 118, 1920)),
+    "HideChoose": ([*CHOOSE, "wait 0.3"], (0, 118, 1920)),
     "HideSize": ([*EDIT, *DRAWN], (0, 130, 1900)),
     "HideEyes": (BEGIN, (240, 80, 1440)),
     "FindPress": ([*SEARCH, *point(*CAT)[:-1]], BOTH),
     "FindHalf": ([*SEARCH, "speed 5", "wait 29", "speed 1", *point(*CAT), "wait 1.8"], BOTH),
     "FindWrong": ([*SEARCH, *point(0.9, 0.1), "wait 5"], (0, 380, 1460)),
     "EndReveal": ([*SEARCH, "speed 5", "wait 60", "speed 1", "wait 3.1"], BOTH),
-    "EndWin": (["show Glimmet 4 watching friends from result", "window Glimmet Result", "wait 6"], (0, 0, 1920)),
+    "EndWin": (["show Glimmet 5 watching friends from result", "window Glimmet Result", "wait 6"], (0, 0, 1920)),
 }
 
 
