@@ -32,6 +32,9 @@ public sealed class InputField : Component, IFocusable, IPointerClick, IPointerD
     /// <summary>Ended with Enter.</summary>
     public event Action? Submitted;
 
+    /// <summary>Ended with Escape.</summary>
+    public event Action? Cancelled;
+
     /// <summary>The events that keys, pointers and the input method come through.</summary>
     public UiEvents? Events { get; set; }
 
@@ -187,7 +190,11 @@ public sealed class InputField : Component, IFocusable, IPointerClick, IPointerD
             case Key.Enter:
                 Insert("\n");
                 return;
-            case Key.Escape or Key.Tab:
+            case Key.Escape:
+                Deselect();
+                Cancelled?.Invoke();
+                return;
+            case Key.Tab:
                 Deselect();
                 return;
             case Key.Backspace when caret == anchor && caret > 0:

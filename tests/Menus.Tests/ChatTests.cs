@@ -147,6 +147,12 @@ public sealed class ChatTests : IDisposable
             program.Keyboard.Set(Key.Enter, isDown: true);
             program.Frames(3);
         }
+
+        // One press leaves the text and the chat, whatever has been written.
+        program.Do(() => field.Raw.OnText("Hm"));
+        program.Keyboard.Set(Key.Escape, isDown: true);
+        program.Frames(20);
+        Assert.False(room.WindowOpen.CurrentValue);
     }
 
     [Fact]

@@ -17,6 +17,7 @@ public sealed partial class StageRun : IDisposable
         ["Submit"] = (Key.Z, PadButton.South),
         ["Cancel"] = (Key.X, PadButton.East),
         ["Enter"] = (Key.Enter, PadButton.South),
+        ["Escape"] = (Key.Escape, PadButton.East),
         ["Triangle"] = (Key.S, PadButton.North),
         ["Square"] = (Key.A, PadButton.West),
         ["Up"] = (Key.Up, PadButton.Up),

@@ -32,6 +32,9 @@ public class RoundResultWindow<TUi>(ILobbyModel model, string heading, IReadOnly
     private readonly Dictionary<RoundResultRow, RoundGainsPlayerUiElements> rows = [];
     private VelkText title = null!;
 
+    /// <summary>Everybody's gain is shown, also if it is none.</summary>
+    protected virtual bool ShowsNoGain => false;
+
     /// <summary>Shows how it was before the round.</summary>
     public Task<IEventReceiver?> LoadAsync(IWindow window, TUi ui, ICategoryTranslator<UiText> text)
     {
@@ -56,7 +59,8 @@ public class RoundResultWindow<TUi>(ILobbyModel model, string heading, IReadOnly
         await Wait(0.2f);
         var changed = order.Where(place => place.Gain != 0).ToArray();
         SoundHolder.Play(changed.Length > 0 ? sounds.Gain : sounds.NoGain, skipToken);
-        await Task.WhenAll(changed.Select(place => rows[place].Delta.PopIn(Seconds, Ease.OutBack, cancellationToken, skipToken)));
+        var told = ShowsNoGain ? order : changed;
+        await Task.WhenAll(told.Select(place => rows[place].Delta.PopIn(Seconds, Ease.OutBack, cancellationToken, skipToken)));
         if (changed.Length > 0)
         {
             await Wait(0.5f);
@@ -101,10 +105,10 @@ public class RoundResultWindow<TUi>(ILobbyModel model, string heading, IReadOnly
         Write(row, place.Before);
         row.Crown.Active = place.Before.IsCrowned;
         (row.Delta.Active, row.DeltaText.Text) = (false, $"{place.Gain:+0;−0}");
-        if (place.Gain < 0)
-            row.DeltaBase.Paint(RoundResultLayout.Loss);
+        if (place.Gain <= 0)
+            row.DeltaBase.Paint(place.Gain < 0 ? RoundResultLayout.Loss : Palette.Quiet);
     }
 
     private static void Write(RoundGainsPlayerUiElements row, Standing standing) =>
-        (row.Rank.Text, row.Score.Text) = ($"{standing.Rank}", $"{standing.Points}");
+        (row.Rank.Text, row.Score.Text) = ($"{standing.Rank}", $"{standing.Points:0;−0}");
 }

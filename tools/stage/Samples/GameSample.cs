@@ -21,7 +21,8 @@ namespace Ludaro.Stage.Samples;
 /// "6 watching from 50" is seen from the fiftieth move on, "from result" from the end; a game that plays itself is always the same, and the
 /// object "Moment" says that it has come so far. For pictures that players see there are "friends", who have plain names, and "bare", which
 /// leaves the windows out. With "4 strangers watching" anybody could come to the table. "4 market from 64" tells a story of Zentro: this device's player has hardly any coins left.
-/// In "4 tie" of Krandel two cards count the same. "timed" gives everybody as long as online.
+/// In "4 tie" of Krandel two cards count the same. "timed" gives everybody as long as online. In "5 talking" all others are people who say
+/// something all the time.
 /// </summary>
 public sealed class GameSample(GameTitle title, string[] words)
 {
@@ -44,7 +45,8 @@ public sealed class GameSample(GameTitle title, string[] words)
 
         var (isWatching, allowsComputers) = (words.Contains("watching"), MainMaster.Find(title).HasComputers);
         var isShared = words.Contains("together") || (isWatching && !allowsComputers);
-        var room = new SampleRoom(people: 1, players - 1)
+        var isTalking = words.Contains("talking");
+        var room = new SampleRoom(people: isTalking ? players : 1, isTalking ? 0 : players - 1)
         {
             PlayMode = isShared ? PlayMode.Offline : PlayMode.Online,
             GameRule = new ReactiveProperty<GameRule>(GameRule.DefaultOnline(title)),
@@ -65,8 +67,10 @@ public sealed class GameSample(GameTitle title, string[] words)
             game.Match.Repeat(MarketStory.Tell(game.Match), secondsToThink: 0);
         if (words.Contains("tie"))
             game.Match.Repeat(TieStory.Tell(game.Match), secondsToThink: 0);
-        if (!allowsComputers)
+        if (!allowsComputers || isTalking)
             game.Match.SimulateOthers(LinqExtensions.DefaultRandom, secondsToThink: 2);
+        if (isTalking)
+            Talk(room, players).Detach();
         if (isWatching && isShared)
             game.Match.SimulatePeople(LinqExtensions.DefaultRandom, secondsToThink: 2);
         if (words is [.., "from", var moment])
@@ -77,6 +81,16 @@ public sealed class GameSample(GameTitle title, string[] words)
     private static IPlayer AtThisDevice(UserId user, IPlayer player, int number) => number == 0
         ? new UserPlayer(user, player.Name, player.Icon, player.Color, HasGuest: true)
         : new GuestPlayer(user, player.Name, player.Icon, player.Color, number, 0);
+
+    private static async Task Talk(SampleRoom room, int players)
+    {
+        for (var said = 0; ; said++)
+        {
+            await Frame.Delay(0.8);
+            var (speaker, body) = (said % players, (IChatBody)(said % 3 == 2 ? new EmoteChatBody(58) : new TextChatBody("Wait, who has taken my 7 now?")));
+            room.Said.OnNext(new DisplayChatMessage(speaker == 0, SamplePeople.Get(speaker), body));
+        }
+    }
 
     /// <summary>As players choose them: each has one, or every one counts for everybody.</summary>
     private static void GiveToPlayers(IReadOnlyList<Controller> controllers, int players) => Static.Repository.Save(new ControllerMap(

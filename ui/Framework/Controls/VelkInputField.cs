@@ -13,6 +13,7 @@ public sealed class VelkInputField : VelkSelectable
     private readonly Subject<Unit> onSelect = new();
     private readonly Subject<Unit> onEndEdit = new();
     private readonly Subject<Unit> onSubmit = new();
+    private readonly Subject<Unit> onCancel = new();
     private readonly ReactiveProperty<string> value = new("");
 
     public override Observable<Unit> OnSelect => onSelect;
@@ -22,6 +23,9 @@ public sealed class VelkInputField : VelkSelectable
 
     /// <summary>Ended with Enter.</summary>
     public Observable<Unit> OnSubmit => onSubmit;
+
+    /// <summary>Ended with Escape.</summary>
+    public Observable<Unit> OnCancel => onCancel;
 
     public ReadOnlyReactiveProperty<string> OnValueChanged => value;
 
@@ -105,6 +109,7 @@ public sealed class VelkInputField : VelkSelectable
         Raw.Selected += () => onSelect.OnNext(Unit.Default);
         Raw.EndEdit += () => End(onEndEdit);
         Raw.Submitted += () => End(onSubmit);
+        Raw.Cancelled += () => onCancel.OnNext(Unit.Default);
     }
 
     /// <summary>No marks that join the letter before them, nothing that takes two units, and no Escape.</summary>

@@ -18,6 +18,9 @@ public sealed class ChatWindow(ILobbyModel model, ReadOnlyReactiveProperty<GameT
     /// <summary>The small buttons can be hit a little beside them.</summary>
     private static readonly Vector4 WiderButton = new(-5, 0, -5, 0);
 
+    /// <summary>From then on it is told how many still fit.</summary>
+    private const int FewCharacters = 10;
+
     private readonly ReactiveProperty<ChatMode> mode = new(ChatMode.Mini);
     private UiGroup rootCanvasGroup = null!;
 
@@ -56,6 +59,7 @@ public sealed class ChatWindow(ILobbyModel model, ReadOnlyReactiveProperty<GameT
             ui.Trigger.Set(UiControlInput.Triangle);
             ui.Trigger.OnClickEvent(model, Se.Submit, OpenOrClose);
             window.Barrier.SetupButton().OnClickEvent(model, Se.Cancel, ui.Trigger.Select);
+            ui.Main.InputField.OnCancel.Subscribe(_ => ui.Trigger.Select());
             ui.Main.SendButton.OnClickEvent(model, () => SendText(ui.Main.InputField));
             SetUpSmall(ui.Main.ModeChange, UiControlInput.Square, () => mode.Value = ChatMode.Mini);
             SetUpSmall(ui.Mini.ModeChange, UiControlInput.Square, () =>
@@ -118,6 +122,11 @@ public sealed class ChatWindow(ILobbyModel model, ReadOnlyReactiveProperty<GameT
         (field.CharacterAlphabetSpecialLength, field.CharacterOtherSpecialLength) = (1, 1);
         field.CharacterSpecialLengthLimit = ReceivedChat.MaxLength;
         field.TextComponent!.SpriteAsset = null;
+        field.OnValueChanged.Subscribe(text =>
+        {
+            var left = ReceivedChat.MaxLength - text.EnumerateRunes().Count();
+            ui.CharactersLeft.Text = left <= FewCharacters ? $"{left}" : "";
+        });
         field.OnSubmit.Subscribe(_ =>
         {
             ui.SendButton.Select();

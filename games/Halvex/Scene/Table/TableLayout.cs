@@ -109,7 +109,7 @@ public sealed class TableLayout(Camera camera, IReadOnlyList<PlayerId> order, Fu
         var pitch = MathF.Min(Pitch, (Widest - Width) / Math.Max(count - 1, 1));
         var away = index - (count - 1) / 2f;
         var plane = new CanvasPlane(camera, 8.5f);
-        var height = 34 - 0.12f * away * away + (hand.IsMarked(index) ? 9 : 0);
+        var height = 31 - 0.12f * away * away + (hand.IsMarked(index) ? 9 : 0);
         var middle = SeatPlaces.MiddleOf(PlaceOf(player)) + new Vector2(pitch * away, height);
         var rotation = plane.Facing * Rotation.About(Vector3.UnitY, 2.4f * away);
         return new Pose(

@@ -10,7 +10,7 @@ public sealed partial class View
         var isOwn = match.MyPlayerIds.Contains(start.Player);
         if (!isOwn)
             Play(Se.HalvexVsPlayOptionsDisplay);
-        window.TurnStart(start.Player, start.Board.IsLastChance);
+        window.TurnStart(start.Player, start.Board);
         window.Mark(start.Player, HalvexText.WordSelecting);
         windows.Time.Start(match.TimeLimit, match.TimeLimit, enableSe: !SkipToken.IsRequested, isOwn);
         using var pause = windows.Time.Pause(token);

@@ -67,10 +67,10 @@ public sealed partial class ControllerRunner
 
     private async Task<ITurnAction?> AskShow(CancellationToken cancellationToken)
     {
-        var text = window.Text;
+        var (text, table) = (window.Text, turn!.Look());
         using var steps = window.Steps.Show(
-            text.Get(HalvexText.NaviShowCards), turn: null, text.Get(HalvexText.ButtonShowCards), text.Get(HalvexText.ButtonBack),
-            allowsSubmit: false);
+            table.ActiveSet.Count > 0 ? window.Tell(table) : text.Get(HalvexText.NaviShowCards), turn: null,
+            text.Get(HalvexText.ButtonShowCards), text.Get(HalvexText.ButtonBack), allowsSubmit: false);
         CardId[] offered = [.. Hand.Select(card => card.Id)];
         int[] values = [.. Hand.Select(card => card.Value)];
         var (run, focus, isDone) = (new MarkedRun(turn!.Shown.Index, turn.Shown.Length), FindShow(), new TaskCompletionSource());
@@ -109,12 +109,9 @@ public sealed partial class ControllerRunner
                     : new ShowThinkingSelectAction(run.Index, run.Length));
             }
             Light();
-            window.Steps.Bar(
-                run.Length == 0 ? text.Get(HalvexText.MemoMarkCards) : turn!.IsWinning() ? null : text.Get(HalvexText.MemoTooWeak),
-                turn!.Look().ActiveSet is { Count: > 0 and var points } ? text.Get(HalvexText.HintShow, points) : "");
         }
 
-        // On a marked card the key that confirms shows the set, if it wins; up and down take it back.
+        // On a marked card the key that confirms shows the set, if it wins, and marks any other; up and down take a card back.
         void Press(InGameInput key)
         {
             if (key is InGameInput.Left or InGameInput.Right)
@@ -127,9 +124,12 @@ public sealed partial class ControllerRunner
             {
                 Mark(run.Choose(values, focus));
             }
-            else if (key == InGameInput.Submit && run.Contains(focus) && turn!.IsWinning())
+            else if (key == InGameInput.Submit && run.Contains(focus))
             {
-                isDone.TrySetResult();
+                if (turn!.IsWinning())
+                    isDone.TrySetResult();
+                else
+                    SoundHolder.Play(Se.SubmitFailed);
             }
             else if (key == InGameInput.Submit)
             {
@@ -137,10 +137,14 @@ public sealed partial class ControllerRunner
             }
         }
 
-        // The chosen ones have a frame, and the focus of a controller a ring.
+        // The chosen ones have a frame, and the focus of a controller a ring. The button says what the key does there.
         void Light()
         {
             LightUp(isOver: false);
+            if (InputManager.Mode.CurrentValue == InputMode.Gamepad && !run.Contains(focus))
+                window.Steps.Bar(text.Get(HalvexText.ButtonMarkCard), null, "");
+            else
+                TellStrength();
             foreach (var (card, highlight) in offer.Highlights.Index())
             {
                 if (InputManager.Mode.CurrentValue == InputMode.Gamepad && card == focus)
@@ -151,6 +155,11 @@ public sealed partial class ControllerRunner
                     highlight.None();
             }
         }
+
+        void TellStrength() => window.Steps.Bar(
+            text.Get(HalvexText.ButtonShowCards),
+            run.Length == 0 ? text.Get(HalvexText.MemoMarkCards) : turn!.IsWinning() ? null : text.Get(HalvexText.MemoTooWeak),
+            table.ActiveSet is { Count: > 0 and var points } ? text.Get(HalvexText.HintShow, points) : "");
 
         void LightUp(bool isOver)
         {

@@ -42,7 +42,7 @@ public sealed partial class ControllerRunner(Match match, CardPicking picking, H
         isTurned = false;
         using var steps = window.Steps.Show(
             window.Text.Get(HalvexText.NaviChangeCardsOrientation), window.Text.Get(HalvexText.ButtonChangeCardsOrientation),
-            window.Text.Get(HalvexText.ButtonFixCardsOrientation), back: null);
+            window.Text.Get(HalvexText.ButtonFixCardsOrientation), back: null, isAnswer: true);
         while (await window.Steps.Pressed.FirstAsync(cancellationToken) == StepInput.Turn)
         {
             isTurned = !isTurned;
@@ -98,7 +98,7 @@ public sealed partial class ControllerRunner(Match match, CardPicking picking, H
                         : !board.CanHalvexAndShow(player.Id) ? HalvexText.MemoCannotSelectShow : null,
                     HalvexText.HintHalvexAndShow),
             ],
-            either.Token, focus: takenBack switch { NaviSelect.Halvex => 1, NaviSelect.HalvexAndShow => 2, _ => 0 });
+            either.Token, focus: takenBack switch { NaviSelect.Halvex => 1, NaviSelect.HalvexAndShow => 2, _ => canShow ? 0 : 1 });
         var isAnswered = await Task.WhenAny(answering, touching) == answering;
         touched = isAnswered ? null : await touching;
         either.Cancel();

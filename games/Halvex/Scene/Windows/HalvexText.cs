@@ -31,11 +31,15 @@ public enum HalvexText
     HelpWordStrengthWeak,
     WarningHalvex,
 
+    /// <summary>To whoever can only take a card then.</summary>
+    WarningTakingEnds,
+
     // What has to be beaten.
     BeatNothing,
     BeatSingle,
     BeatMatching,
     BeatConsecutive,
+    BeatHighestRun,
     BeatHighest,
 
     // Below the answers.
@@ -47,6 +51,9 @@ public enum HalvexText
     ButtonTurnCard,
     ButtonInsertCard,
     ButtonShowCards,
+
+    /// <summary>What the key that confirms does with the card under the focus.</summary>
+    ButtonMarkCard,
     ButtonBack,
     MemoMarkCards,
     MemoTooWeak,

@@ -9,9 +9,12 @@ internal static class InGameLayout
     private static readonly Vector2 ButtonSize = new(174, 50);
 
     /// <summary>Between the own plate and as much at the right.</summary>
-    private static readonly Vector2 QuestionSize = new(468, 24);
+    private static readonly Vector2 QuestionSize = new(440, 24);
 
     private static readonly Color CoinRim = Color.Hex("B56A08");
+
+    /// <summary>With whom a round begins.</summary>
+    private static readonly Sprite Flag = Signs.Own("M7 4L19 8.5L7 13Z", "M7 4V20.5");
 
     public static void Make(SceneObject window)
     {
@@ -39,7 +42,9 @@ internal static class InGameLayout
         if (place == 0)
             seat.Find("Halvex And Show Chip").Rect.AnchoredPosition = seat.Find("Cards").Rect.AnchoredPosition + new Vector2(8, 7);
         var (edge, inwards, side) = corner.X == 0 ? (0, 1, HorizontalAlignment.Left) : (1, -1, HorizontalAlignment.Right);
-        seat.Balloon("Chat Message", new(edge, 0.5f), new(inwards * (SeatLayout.Size.X - 6), -4), side);
+
+        // Ours stands over our plate: beside it lies our hand.
+        seat.Balloon("Chat Message", new(edge, 0.5f), place == 0 ? new(22, 22) : new(inwards * (SeatLayout.Size.X - 6), -4), side);
     }
 
     /// <summary>Points of this round, cards in hand, the chip that allows taking and showing, and above the points of all rounds.</summary>
@@ -61,14 +66,16 @@ internal static class InGameLayout
         seat.Box("Halvex And Show Chip", Vector2.Zero, new(SeatLayout.TextLeft + 76, 3), new(16)).Centered().With(Build.Plate(Palette.Blue))
             .Picture("Sign", Signs.Plus, Build.Middle, default, new(12));
 
-        seat.Box("Start Player Marker", Vector2.Zero, new(22, -5), new(17)).Centered().With(Build.Plate(Palette.Orange))
-            .Picture("Sign", Signs.Play, Build.Middle, new(1, 0), new(10));
+        seat.Box("Start Player Marker", Vector2.Zero, new(22, -5), new(17)).Centered().With(Build.Plate(Palette.Title))
+            .Picture("Sign", Flag, Build.Middle, default, new(12));
+        var frame = seat.Box("Turn Frame", Build.Middle, default, SeatLayout.Size + new Vector2(10)).With(new Panel { ShadowDrop = 2.5f });
+        frame.Transform.MoveToBack();
 
-        var upper = seat.Rect.AnchorMin.Y == 0;
-        var mark = seat.Box("Mark", new(0.5f, upper ? 1 : 0), new(0, upper ? 21 : -19), new(SeatLayout.Size.X, 18)).Centered();
+        // Over the backs of the player's cards.
+        var mark = seat.Box("Mark", new(0.5f, 1), new(0, 21), new(SeatLayout.Size.X, 18)).Centered();
         mark.Base("Base", Build.Plate(Palette.Title));
         mark.Text("Text", 12, Palette.Paper, Build.Middle, default, new(SeatLayout.Size.X - 12, 17));
-        seat.Text("Gain", 30, Palette.Paper, new(0.5f, 1), new(0, 40), new(150, 36)).Outlined().Centered().Hidden();
+        seat.Text("Gain", 26, Palette.Paper, new(0.5f, 1), new(0, 36), new(SeatLayout.Size.X - 10, 32)).Outlined().Centered().Hidden();
     }
 
     /// <summary>Stands at the pedestal.</summary>

@@ -30,7 +30,9 @@ public sealed class PlayerUiElements : SeatUiElements
     {
         (TotalScore, TotalText) = (mapper.Get("Round Score"), mapper.Get<VelkText>("Round Score/Text"));
         (Cards, CardsText) = (mapper.Get("Cards"), mapper.Get<VelkText>("Cards/Text"));
+        CardSign = mapper.Get<Panel>("Cards/Card");
         HalvexAndShowChip = mapper.Get<Panel>("Halvex And Show Chip");
+        TurnFrame = mapper.Get<Panel>("Turn Frame");
         StartPlayer = mapper.Get("Start Player Marker");
         Mark = mapper.Child<NaviUiElements>("Mark");
         Mark.SetupNaviComponent(enableAnimation: false);
@@ -49,8 +51,14 @@ public sealed class PlayerUiElements : SeatUiElements
 
     public VelkText CardsText { get; }
 
+    /// <summary>In the colour of the cards' backs.</summary>
+    public Panel CardSign { get; }
+
     /// <summary>Grey once it has been used.</summary>
     public Panel HalvexAndShowChip { get; }
+
+    /// <summary>Around the plate of whose turn it is.</summary>
+    public Panel TurnFrame { get; }
 
     /// <summary>Who begins this round.</summary>
     public SceneObject StartPlayer { get; }

@@ -41,6 +41,7 @@ public sealed partial class InGameWindow(
             Seats.Seat(player, players[player], panel);
             panel.TotalScore.Active = false;
             panel.Cards.Active = place != 0;
+            panel.CardSign.Color = Color.Hex(theme == ThemeHalvex.Circus ? "C22431" : "24479E");
             panel.Root.Active = panel.StartPlayer.Active = false;
         }
         Seats.SetAudience(Ui.Audiences);
@@ -48,7 +49,6 @@ public sealed partial class InGameWindow(
         Steps = new Steps(Ui.Steps, Model, Receiver);
         Ui.Help.Set(UiControlInput.Square);
         Ui.Help.OnClickEvent(Model, Se.Submit, OpenHelp);
-        Ui.Warning.Text.Text = Text.Get(HalvexText.WarningHalvex);
         Ui.ActiveSetOwner.RectTransform.Follow3dPosition(TableScene.Pedestal + TableScene.At(0, 0, -1.3f));
         Disposable.Create(() => beating.Dispose()).AddTo(this);
     }
@@ -66,11 +66,12 @@ public sealed partial class InGameWindow(
     public string Tell(Tableau look)
     {
         var (cards, type, number) = (look.ActiveStrength.Cards, look.ActiveStrength.SetType, look.ActiveStrength.Number);
+        var highest = Constant.HighestNumber(order.Count);
         return cards == 0 ? Text.Get(HalvexText.BeatNothing)
-            : type == SetType.Matching && number == Constant.HighestNumber(order.Count) ? Text.Get(HalvexText.BeatHighest, cards + 1)
+            : type == SetType.Matching && number == highest ? Text.Get(HalvexText.BeatHighest, cards + 1)
             : cards == 1 ? Text.Get(HalvexText.BeatSingle, number)
             : type == SetType.Matching ? Text.Get(HalvexText.BeatMatching, cards, number, cards + 1)
-            : Text.Get(HalvexText.BeatConsecutive, cards, cards + 1);
+            : Text.Get(number + cards > highest ? HalvexText.BeatHighestRun : HalvexText.BeatConsecutive, cards, cards + 1);
     }
 
     /// <summary>Points, cards and chips of everybody, and whose set it is.</summary>
@@ -100,7 +101,7 @@ public sealed partial class InGameWindow(
         foreach (var player in board.Players)
         {
             var panel = panels[player.Id];
-            (panel.TotalScore.Active, panel.TotalText.Text) = (board.GameEndRound > 1, $"{player.Score}");
+            (panel.TotalScore.Active, panel.TotalText.Text) = (board.GameEndRound > 1, $"{player.Score:0;−0}");
         }
         return UiAnimation.CrownAnimation(
             board.Players.Select(player => (panels[player.Id].Crown, player.Score == most)), cancellationToken, skip);
@@ -117,19 +118,19 @@ public sealed partial class InGameWindow(
         }
     }
 
-    public void TurnStart(PlayerId player, bool isLastChance)
+    public void TurnStart(PlayerId player, Board board)
     {
-        Seats.ShowTurn([player]);
-        beating.Dispose();
+        ShowTurn(player);
         beating = UiAnimation.TurnIconAnimation(panels[player].Icon);
         Mark(player, null);
-        (isLastChance ? Ui.Warning.Root.PopIn(0.4f, Ease.OutBack, default, skipToken()) : Task.CompletedTask).Detach();
+        var canOnlyTake = players[player].IsHere(Model) && !board.CanShow(player) && !board.CanHalvexAndShow(player);
+        Ui.Warning.Text.Text = Text.Get(canOnlyTake ? HalvexText.WarningTakingEnds : HalvexText.WarningHalvex);
+        (board.IsLastChance ? Ui.Warning.Root.PopIn(0.4f, Ease.OutBack, default, skipToken()) : Task.CompletedTask).Detach();
     }
 
     public void TurnEnd()
     {
-        beating.Dispose();
-        Seats.ShowTurn([]);
+        ShowTurn(null);
         Ui.Warning.Root.Active = false;
     }
 
@@ -162,7 +163,7 @@ public sealed partial class InGameWindow(
     {
         var panel = panels[player.Id];
         return Task.WhenAll(
-            panel.Gain.Object.PopOut(0.3f, cancellationToken, skip), UiAnimation.Gain(panel.Score, $"{player.LastRoundGainScore}", skip));
+            panel.Gain.Object.PopOut(0.3f, cancellationToken, skip), UiAnimation.Gain(panel.Score, $"{player.LastRoundGainScore:0;−0}", skip));
     }
 
     /// <summary>Only where there are several.</summary>
@@ -186,6 +187,17 @@ public sealed partial class InGameWindow(
         Ui.Help.Root.Active = false;
         if (help is { Root.IsDestroyed: false })
             help.CloseImmediate();
+    }
+
+    private void ShowTurn(PlayerId? turn)
+    {
+        beating.Dispose();
+        Seats.ShowTurn(turn is { } player ? [player] : []);
+        foreach (var (seat, panel) in panels)
+        {
+            panel.TurnFrame.Object.Active = seat == turn;
+            panel.TurnFrame.Paint(players[seat].IsHere(Model) ? Palette.Orange : Palette.Title);
+        }
     }
 
     private async Task OpenHelp() => help = await Model.OpenWhenPossible(new HelpWindow(Model, theme), WindowLayer.Menu, default);

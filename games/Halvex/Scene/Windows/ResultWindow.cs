@@ -22,7 +22,7 @@ public sealed class ResultWindow(ILobbyModel model, Board board, IReadOnlyDictio
     private static ResultRow[] Rows(Board board, IReadOnlyDictionary<PlayerId, IPlayer> players) =>
     [
         .. board.GetRanking().Select(
-            place => new ResultRow(players[place.Player.Id], place.Rank, $"{place.Player.Score}", place is { Rank: 1, Player.Score: > 0 })),
+            place => new ResultRow(players[place.Player.Id], place.Rank, $"{place.Player.Score:0;−0}", place is { Rank: 1, Player.Score: > 0 })),
     ];
 }
 

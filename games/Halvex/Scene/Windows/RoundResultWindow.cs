@@ -8,6 +8,8 @@ public sealed class RoundResultWindow(ILobbyModel model, Board board, IReadOnlyD
         model, Texts.Of<UiText>().Get(UiText.CommonInGameTextRoundResult, board.CurrentRound), Rows(board, players),
         new(Se.HalvexRoundScoreListOpen, Se.HalvexRoundResultPlayer, Se.HalvexRoundScoreListPointGain, Se.None, Se.HalvexRoundResultUpdate))
 {
+    protected override bool ShowsNoGain => true;
+
     private static RoundResultRow[] Rows(Board board, IReadOnlyDictionary<PlayerId, IPlayer> players) =>
     [
         .. board.PlayerOrder.Select(player => new RoundResultRow(

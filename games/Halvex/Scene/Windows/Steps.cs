@@ -21,41 +21,48 @@ public sealed class Steps(StepsUiElements ui, IModel model, MenuEventReceiver re
     /// <param name="turn">On the button that turns cards over, where there is one.</param>
     /// <param name="back">Where there is a way back.</param>
     /// <param name="allowsSubmit">The key that confirms presses the button; otherwise it belongs to the cards too.</param>
-    public IDisposable Show(string question, string? turn, string? ok, string? back, bool allowsSubmit = true)
+    /// <param name="isAnswer">A controller goes from button to button, because there is nothing to do with the cards.</param>
+    public IDisposable Show(string question, string? turn, string? ok, string? back, bool allowsSubmit = true, bool isAnswer = false)
     {
         ui.Question.Text = question;
-        Fill(ui.Turn, turn, UiControlInput.Triangle, StepInput.Turn);
-        Fill(ui.Ok, ok, UiControlInput.Submit, StepInput.Ok);
-        Fill(ui.Back, back, UiControlInput.Cancel, StepInput.Back);
+        Fill(ui.Turn, turn, StepInput.Turn).Set(KeymapInput.SpecialKeyIndexRl);
+        Fill(ui.Ok, ok, StepInput.Ok).Set(UiControlInput.Submit);
+        Fill(ui.Back, back, StepInput.Back).Set(UiControlInput.Cancel);
+        ui.Ok.Active = !isAnswer;
         ui.Ok.LayoutRect.AnchoredPosition = ui.Ok.LayoutRect.AnchoredPosition with { X = turn == null ? 0 : InGameLayout.StepAside };
-        Bar(null, "");
-        var keys = new Dictionary<UiControlInput, VelkButton> { [UiControlInput.Triangle] = ui.Turn.Button };
-        if (allowsSubmit && ok != null)
+        Bar(ok ?? "", null, "");
+
+        // The other keys beside the cards belong to the chat.
+        var keys = new Dictionary<UiControlInput, VelkButton> { [UiControlInput.L1] = ui.Turn.Button, [UiControlInput.R1] = ui.Turn.Button };
+        if (allowsSubmit && ok != null && !isAnswer)
             keys[UiControlInput.Submit] = ui.Ok.Button;
-        receiver.Set(new NullSelector(), back == null ? null : ui.Back.Button, keys);
-        ui.Root.Active = true;
+        ui.Root.Active = receiver.ShowCursor.Value = true;
+        receiver.Set(
+            isAnswer ? new HorizontalSelector([ui.Turn.Button, ui.Ok.Button], 1, DirectionalSelectorOption.None) : new NullSelector(),
+            back == null ? null : ui.Back.Button, keys);
         return Disposable.Create(Hide);
     }
 
+    /// <param name="ok">On the button that confirms.</param>
     /// <param name="reason">Why the cards can't be confirmed as they are.</param>
     /// <param name="hint">What comes of it if they can.</param>
-    public void Bar(string? reason, string hint)
+    public void Bar(string ok, string? reason, string hint)
     {
+        ui.Ok.Text = ok;
         ui.OkHint.Text = reason ?? hint;
         ui.OkBase.Paint(reason == null ? Palette.Blue : Palette.Quiet);
         ui.Ok.TextObject.LayoutRect.AnchoredPosition = new(0, ui.OkHint.Text == "" ? 0 : HintRoom);
     }
 
-    private void Fill(KeymapTextButtonUiElements button, string? text, UiControlInput key, StepInput input)
+    private KeymapTextButtonUiElements Fill(KeymapTextButtonUiElements button, string? text, StepInput input)
     {
         button.SetActive(text != null);
         button.ClearClickEvents();
-        if (text == null)
-            return;
-        button.Text = text;
+        button.Text = text ?? "";
         button.TextObject.LayoutRect.AnchoredPosition = default;
-        button.Set(key);
-        button.OnClickEvent(model, Se.None, () => pressed.OnNext(input));
+        if (text != null)
+            button.OnClickEvent(model, Se.None, () => pressed.OnNext(input));
+        return button;
     }
 
     /// <summary>When the game is left, the window may have gone before.</summary>

@@ -13,10 +13,13 @@ public abstract class KeymapButtonBase(UiMapper mapper, string button = ".") : B
         set => active.Value = value;
     }
 
-    protected KeymapImage ShowKey(UiControlInput key, RectTransform glyph, VelkImage image, bool alwaysShow = false)
+    protected KeymapImage ShowKey(UiControlInput key, RectTransform glyph, VelkImage image, bool alwaysShow = false) =>
+        ShowKey(KeymapInput.ToIndex(key), glyph, image, alwaysShow);
+
+    protected KeymapImage ShowKey(int keyIndex, RectTransform glyph, VelkImage image, bool alwaysShow = false)
     {
         var keymap = glyph.Object.GetOrAdd<KeymapImage>();
-        keymap.Initialize(key, glyph, image, active, null, alwaysShow);
+        keymap.Initialize(keyIndex, glyph, image, active, null, alwaysShow);
         return keymap;
     }
 

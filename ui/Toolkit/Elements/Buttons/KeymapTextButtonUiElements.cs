@@ -19,6 +19,9 @@ public sealed class KeymapTextButtonUiElements(UiMapper mapper) : KeymapButtonBa
     public KeymapImage Set(UiControlInput key, bool alwaysShow = false) =>
         ShowKey(key, ButtonKeymapLayoutRect, ButtonKeymapImage, alwaysShow);
 
+    /// <summary>A picture that stands for several keys.</summary>
+    public KeymapImage Set(int keyIndex) => ShowKey(keyIndex, ButtonKeymapLayoutRect, ButtonKeymapImage);
+
     /// <summary>Lets the label move into the middle while there is no key beside it.</summary>
     public void SetWithAutoAdjust(UiControlInput key) =>
         ShowKeyBeside(key, ButtonKeymapLayoutRect, ButtonKeymapImage, TextObject.LayoutRect, BaseObject);
