@@ -101,8 +101,8 @@ public sealed partial class View
         await Wait(1, token);
 
         window.Seats.ShowTurn([]);
-        window.Headline.Hide();
         Player[] next = [.. board.NextPlayerAuctionPriorityOrder.Reverse()];
+        window.TellOrder(next[0], isNew: next[0] != board.PlayerAuctionPriorityOrder[^1]);
         SetOrder(next);
         await window.SortPlayerOrder(next, token, SkipToken);
         pool.Return(bids.Values.SelectMany(bid => bid));

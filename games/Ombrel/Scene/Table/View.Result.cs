@@ -9,6 +9,7 @@ public sealed partial class View
     private async Task RoundResult(RoundResult result, CancellationToken token)
     {
         var board = result.Board;
+        window.Headline.Hide();
         await Wait(0.3f, token);
         await Task.WhenAll(window.RoundResultWillStart(token, SkipToken), trash.Hide(token, SkipToken));
         sounds.Stop(0.3f);

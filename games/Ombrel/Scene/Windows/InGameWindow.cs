@@ -163,6 +163,16 @@ public sealed partial class InGameWindow(
     public Task SortPlayerOrder(IReadOnlyList<Player> order, CancellationToken token, SkipToken skip) =>
         Seats.Sort([.. order.Select(player => player.Id)], token, skip);
 
+    /// <summary>Says why all change places, until the next bids.</summary>
+    /// <param name="isNew">Somebody else than before loses ties.</param>
+    public void TellOrder(Player first, bool isNew)
+    {
+        if (isNew)
+            Headline.Say(text.Get(OmbrelText.MovesLeft, players[first.Id].Name), text.Get(OmbrelText.TieRule));
+        else
+            Headline.Hide();
+    }
+
     /// <summary>Who has a stone more than the others, and what they lose for it.</summary>
     private void TellDeal()
     {

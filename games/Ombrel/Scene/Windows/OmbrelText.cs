@@ -14,6 +14,8 @@ public enum OmbrelText
     TextStoneTrashTotal,
     AuctionWon,
     TieWon,
+    MovesLeft,
+    TieRule,
     MostWon,
     NobodyBid,
     Deal,

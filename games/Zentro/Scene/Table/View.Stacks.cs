@@ -25,9 +25,10 @@ public sealed partial class View
         }
     }
 
-    private void HideStacks()
+    /// <param name="player">Whose numbers go, or those of all.</param>
+    private void HideStacks(PlayerId? player = null)
     {
-        foreach (var sign in stacks.Values)
+        foreach (var (_, sign) in stacks.Where(stack => player == null || stack.Key.Player == player))
             sign.Object.Active = false;
     }
 }

@@ -183,14 +183,17 @@ public sealed partial class View
         var positions = PositionsOf(player.Id);
         var layout = positions.CalcEstablishedPosition(player.Established);
         var place = layout.Single(entry => entry.Card == card).Place;
+        var clearing = window.ClearView(true, token, SkipToken);
         using var closeUp = await CloseUp(place.Position, distance: 3.5f, token);
+        await clearing;
+        HideStacks(player.Id);
         Play(Se.ZentroCardPut);
         await Task.WhenAll(
             PutCardFromHandAnimation(card, place, positions, token),
             Slide(layout.Where(entry => entry.Card != card), AskewOnTable, token),
             SlideChips(player, player.Established, token));
         ShowStacks(player.Id, player.Established);
-        await closeUp.Return(token, SkipToken);
+        await Task.WhenAll(closeUp.Return(token, SkipToken), window.ClearView(false, token, SkipToken));
     }
 
     private Task TurnFinish(TurnFinish finish, CancellationToken token)

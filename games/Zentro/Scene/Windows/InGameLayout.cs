@@ -10,6 +10,11 @@ internal static class InGameLayout
     private static readonly (Vector2 At, Vector2 Offset)[] Seats =
         [(Vector2.Zero, new(8, 8)), (new(0.5f, 1), new(-261, -52)), (new(0.5f, 1), new(-30, -52)), (new(0.5f, 1), new(192, -52))];
 
+    public const int Near = 0;
+
+    /// <summary>So far do plates beyond the table go up until nothing of them is seen.</summary>
+    public const float OutOfView = 110;
+
     /// <summary>One for each other player.</summary>
     public const int LastMoves = 3;
 
@@ -51,7 +56,7 @@ internal static class InGameLayout
         (coins.Rect.AnchorMin, coins.Rect.AnchorMax, coins.Rect.Pivot) = (Vector2.Zero, Vector2.Zero, new(0, 0));
         (coins.Rect.AnchoredPosition, coins.Rect.Size) = (new(SeatLayout.TextLeft + 18, 0), new(34, 20));
         (coins.Get<Label>()!.Size, coins.Get<Label>()!.Horizontal) = (16, HorizontalAlignment.Left);
-        coins.Centered();
+        coins.Rect.SetPivotWithKeepingPosition(0, 0.5f);
 
         var points = seat.Box("Round Score", Vector2.One, new(-6, -3), new(30, 16)).With(Build.Flat(Palette.Title.Upper));
         points.Text("Points", 12, Palette.Paper, Build.Middle, default, new(26, 16));

@@ -33,16 +33,24 @@ public sealed partial class InGameWindow
         return Ui.Payday.Root.PopIn(Seconds, Ease.OutBack, cancellationToken, skipToken);
     }
 
-    /// <summary>Who pays whom, or why nobody pays.</summary>
+    /// <summary>Who pays whom and what it brings, or why nobody pays.</summary>
     /// <param name="trade">None when nobody has a card of the company.</param>
-    public void TellPayment(TradeDetail? trade) => Ui.Payday.Text.Text = trade switch
+    public void TellPayment(TradeDetail? trade)
     {
-        null => Text.Get(ZentroText.PaydayNone),
-        { Winner: null } => Text.Get(ZentroText.PaydayTie),
-        { Winner: { } winner, Losers.Count: 0 } => Text.Get(ZentroText.PaydayAlone, NameOf(winner)),
-        { Winner: { } winner, Losers: var losers } => Text.Get(ZentroText.PaydayMost, NameOf(winner), Texts.Of<UiText>().List(
-            losers.Select(loser => Text.Get(ZentroText.PaydayPays, NameOf(loser.Key), loser.Value)))),
-    };
+        Ui.Payday.Text.Text = trade switch
+        {
+            null => Text.Get(ZentroText.PaydayNone),
+            { Winner: null } => Text.Get(ZentroText.PaydayTie),
+            { Winner: { } winner, Losers.Count: 0 } => Text.Get(ZentroText.PaydayAlone, NameOf(winner)),
+            { Losers: var losers } => Text.Get(ZentroText.PaydayMost, Texts.Of<UiText>().List(
+                losers.Select(loser => Text.Get(ZentroText.PaydayPays, NameOf(loser.Key), loser.Value)))),
+        };
+        if (trade is { Winner: { } paid, Losers.Count: > 0 })
+        {
+            Ui.Payday.Company.Text = Text.Get(
+                ZentroText.PaydayGets, Companies.NameOf(trade.Company), NameOf(paid), Constant.FlippedCapitalChipValue * trade.Losers.Values.Sum());
+        }
+    }
 
     public Task HidePayday(CancellationToken cancellationToken, SkipToken skipToken) =>
         DescriptionUiElements.HideOnly(Ui.Payday.Root, cancellationToken, skipToken);

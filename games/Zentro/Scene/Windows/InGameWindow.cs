@@ -45,6 +45,14 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
         beating = UiAnimation.TurnIconAnimation(PanelOf(player).Icon);
     }
 
+    /// <summary>Beside somebody's cards, seen from close by, the plates beyond the table would seem to belong to them.</summary>
+    public Task ClearView(bool isClear, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        var way = new Vector2(0, isClear ? InGameLayout.OutOfView : -InGameLayout.OutOfView);
+        return Task.WhenAll(sides.Values.Where(side => side != InGameLayout.Near).Select(side => Ui.Players[side].LayoutRect)
+            .Select(plate => plate.SlideTo(plate.AnchoredPosition + way, 0.4f, Ease.InOutQuart, cancellationToken, skipToken)).ToArray());
+    }
+
     public void ShowTurnLine(PlayerId player) => Line.Show(players[player]);
 
     public void TurnFinish()

@@ -20,6 +20,7 @@ public enum ZentroText
     ScoringRule,
 
     PaydayQuestion,
+    PaydayGets,
     PaydayMost,
     PaydayPays,
     PaydayTie,

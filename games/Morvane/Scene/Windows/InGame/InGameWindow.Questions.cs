@@ -98,12 +98,15 @@ public sealed partial class InGameWindow
     private Task<T> Ask<T>(
         PlayerId player, (MorvaneText Text, int Treasures) question, (MorvaneText Text, T Result)[] choices,
         CancellationToken cancellationToken) =>
-        answers.Ask(profiles[player], Text.Get(question.Text, question.Treasures), [.. choices.Select(ToAnswer)], cancellationToken);
+        answers.Ask(
+            profiles[player], Text.Get(question.Text, question.Treasures),
+            [.. choices.Select(choice => ToAnswer(choice, hasHint: question.Text != MorvaneText.AskOnWayHome))], cancellationToken);
 
-    private Answer<T> ToAnswer<T>((MorvaneText Text, T Result) choice) => choice.Text == MorvaneText.ButtonUiBack
+    /// <param name="hasHint">Not for what was decided long ago.</param>
+    private Answer<T> ToAnswer<T>((MorvaneText Text, T Result) choice, bool hasHint) => choice.Text == MorvaneText.ButtonUiBack
         ? new Answer<T>(Text.Get(choice.Text), choice.Result, IsBack: true)
         : new Answer<T>(
-            Text.Get(choice.Text), choice.Result, Text.Get(choice.Text.ToHint()), Sign: choice.Text switch
+            Text.Get(choice.Text), choice.Result, hasHint ? Text.Get(choice.Text.ToHint()) : "", Sign: choice.Text switch
             {
                 MorvaneText.ButtonForward or MorvaneText.ButtonForwardFirst => Signs.Down,
                 MorvaneText.ButtonBack => Signs.Up,
