@@ -13,6 +13,9 @@ public static class SeatLayout
     public const float StepForward = 12;
     public const float Forward = 1.08f;
 
+    /// <summary>Of whose turn it is, above the table.</summary>
+    private const float Face = 29;
+
     private const float Top = 52;
     private const float Left = 7;
     private const float Gap = 6;
@@ -59,14 +62,18 @@ public static class SeatLayout
         var line = window.Box("Turn Line", new(0.5f, 1), new(0, -11), default);
         line.Base("Base", Build.Plate(Palette.Orange));
         line.Text("Text", 16, Palette.Paper, Build.Middle, default, default);
-        line.SetTurnLineWidth(isWide: false);
+        line.Avatar("Avatar", new(0, 0.5f), new(3, 0), Face);
+        line.FitTurnLine(hasFace: false);
     }
 
+    /// <param name="hasFace">Of the player who is called.</param>
     /// <param name="isWide">For a whole sentence.</param>
-    public static void SetTurnLineWidth(this SceneObject line, bool isWide)
+    public static void FitTurnLine(this SceneObject line, bool hasFace, bool isWide = false)
     {
-        var size = new Vector2(isWide ? 330 : 212, 35);
-        (line.Rect.Size, line.Find("./Text").Rect.Size) = (size, size - new Vector2(26, 9));
+        var (size, room) = (new Vector2(isWide ? 330 : hasFace ? 236 : 212, 35), hasFace ? Face - 4 : 0);
+        var text = line.Find("./Text").Rect;
+        (line.Rect.Size, text.Size, text.AnchoredPosition) = (size, size - new Vector2(26 + room, 9), new(room / 2, 0));
+        line.Find("Avatar").Active = hasFace;
     }
 
     public static void AddAudiences(this SceneObject window)

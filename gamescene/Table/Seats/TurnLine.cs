@@ -37,16 +37,18 @@ public sealed class TurnLine(TurnLineUiElements ui, ILobbyModel model)
         ui.Root.Active = awaited.Count > 0;
         if (awaited.Count == 0)
             return;
-        ui.Root.SetTurnLineWidth(isWide: false);
         var here = awaited.Where(player => player.IsHere(model)).ToArray();
-        ui.Text.Text = (here, awaited) switch
+        (ui.Text.Text, var hasFace) = (here, awaited) switch
         {
-            ([var own, ..], _) => CommonInGameWindow.GetTurnText(model, texts, needOperation: true, own).Text,
-            (_, [var other]) => CommonInGameWindow.GetTurnText(model, texts, needOperation: false, other).Text,
-            _ => texts.Get(UiText.InGameWaitingFor, awaited.Count > MostNames
+            ([var own, ..], _) => CommonInGameWindow.GetTurnText(model, texts, needOperation: true, own),
+            (_, [var other]) => CommonInGameWindow.GetTurnText(model, texts, needOperation: false, other),
+            _ => (texts.Get(UiText.InGameWaitingFor, awaited.Count > MostNames
                 ? texts.Get(UiText.SelectPlayerNumPlural, awaited.Count)
-                : texts.List(awaited.Select(player => $"{player.Name}"))),
+                : texts.List(awaited.Select(player => $"{player.Name}"))), false),
         };
+        ui.Root.FitTurnLine(hasFace);
+        if (hasFace)
+            ui.Face.Icon = UserIcon.Get(here[0].Icon, here[0].Color);
         ui.Text.Color = here.Length > 0 ? Palette.Paper : Palette.Ink;
         ui.Base.Paint(here.Length > 0 ? Palette.Orange : Palette.Paper);
     }
@@ -56,7 +58,7 @@ public sealed class TurnLine(TurnLineUiElements ui, ILobbyModel model)
     {
         Show(player);
         var shown = changes;
-        ui.Root.SetTurnLineWidth(isWide: true);
+        ui.Root.FitTurnLine(hasFace: false, isWide: true);
         ui.Text.Text = texts.Get(UiText.InGameOtherController, player.Name);
         await ui.Root.PopIn(0.3f, Ease.OutBack, ui.Root.Lifetime, default);
         await Tween.Wait(ReadingSeconds, ui.Root.Lifetime);

@@ -36,6 +36,14 @@ public sealed class SecretCardUiElements(UiMapper mapper) : ElementSet(mapper)
 
 public static class SecretCard
 {
+    /// <summary>At the lower left: shows the secret for as long as it is held.</summary>
+    public static SceneObject AddPeekButton(this SceneObject window, float bottom)
+    {
+        var peek = window.TextButton("Peek Button", ButtonLook.Blue, Vector2.Zero, new(7, bottom), new(SeatLayout.Size.X, 42), 15);
+        peek.Add(new TouchImage());
+        return peek.WithKey().Hidden();
+    }
+
     public static void AddSecretCard(this SceneObject window, Shade plate)
     {
         var own = window.Cover("Own Card", -2000).With(Build.Flat(Color.Hex("0B1130").WithAlpha(0.93f), 0));

@@ -27,7 +27,7 @@ public sealed partial class View
         }
         await Task.WhenAll(
             window.HidePhase(token, SkipToken), MoveDetectives(board, toFar: true, 1.1f, Ease.InQuart, token),
-            MoveTiles(board, looks - 1, toFar: true, 1, Ease.InQuart, null, token), TurnCamera(Vector3.Zero, token));
+            MoveTiles(board, looks - 1, toFar: true, 1, Ease.InQuart, null, token), TurnCamera(Rest, token));
         foreach (var tile in board.Alibis.Where(tile => tile != board.SharedAlibi))
             tiles[tile.Id].Transform.Position = scene.ChipSpawn;
         foreach (var detective in detectives.Values)

@@ -38,7 +38,7 @@ public sealed partial class View
         await TurnCamera(ChipCamera, token);
         var wrong = board.Declarations.Where((_, suspect) => suspect != criminal).ToArray();
         await Task.WhenAll(wrong.Select(pile => TurnWrongChips(pile, token)).ToArray());
-        await Task.WhenAll(window.RoundResultFinished(board, token, SkipToken), TurnCamera(Vector3.Zero, token));
+        await Task.WhenAll(window.RoundResultFinished(board, token, SkipToken), TurnCamera(Rest, token));
         await Wait(4, token);
         await window.RoundFinished(token, SkipToken);
         Play(Music.Result);

@@ -70,7 +70,7 @@ public sealed partial class View
         Play(Se.OskaryPhaseCallOccur);
         await window.ShowRoundStart(board, token, SkipToken);
         LaySuspects(board);
-        await TurnCamera(Vector3.Zero, token);
+        await TurnCamera(Rest, token);
         await Wait(1, token);
         Play(Se.OskaryLightOn);
         scene.SpotLight.Active = true;

@@ -54,6 +54,9 @@ public sealed partial class View : TableView<IGameViewEvent>
 
     public PersonTileSelector Selector { get; }
 
+    /// <summary>Where the camera stands while people look for the culprit: farther away for two, who also have the place E before them.</summary>
+    private Vector3 Rest => match.Seats.Count == 2 ? new(0, -0.11f, -0.78f) : Vector3.Zero;
+
     private Quaternion NextJitter() => Rotation.About(Vector3.UnitY, random.NextRange(-1.5f, 1.5f));
 
     /// <summary>From whose side the table is seen: this device's player, or who begins the round.</summary>

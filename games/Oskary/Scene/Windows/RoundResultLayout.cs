@@ -11,17 +11,16 @@ internal static class RoundResultLayout
     private static readonly Vector2 Column = new(91, Step * (Levels + 1) - Top + 6);
 
     /// <summary>Where the game ends.</summary>
-    public static Color End { get; } = Color.Hex("FF8A80");
+    public static Color End { get; } = Color.Hex("E0483E");
 
     private static readonly Color Line = Color.Hex("6B3FA6");
-    private static readonly Color LastPlace = Color.Hex("E0483E");
 
     public static Vector2 Down(int chips) => new(0, -Step * Math.Min(chips, Levels));
 
     public static void Make(SceneObject window)
     {
         window.Veil();
-        var sheet = window.Sheet(new(60, -8), new(Column.X * Constant.MaxPlayers + 40, Column.Y + 66));
+        var sheet = window.Sheet(new(60, -8), new(Column.X * Constant.MaxPlayers + 40, Column.Y + 76));
         var panel = sheet.Get<Panel>()!;
         panel.Paint((Color.Hex("4A2178"), Color.Hex("34145C")));
         (panel.RimWidth, panel.RimColor) = (3, Color.Hex("7C4FC0"));
@@ -36,10 +35,10 @@ internal static class RoundResultLayout
         {
             var isLast = level == Levels;
             player.Box($"Place {level}", new(0.5f, 1), new Vector2(0, Top) + Down(level), new(isLast ? 42 : 22)).Centered()
-                .With(Build.Flat(isLast ? LastPlace : Line));
+                .With(Build.Flat(isLast ? End : Line));
         }
         player.Box("Red", new(0.5f, 1), default, new(Column.X - 6, 20)).With(Build.Flat(End)).With(new VelkImage());
-        player.Text("Name", 12, Palette.Ink, new(0.5f, 1), new(0, -1), new(Column.X - 6, 18));
+        player.Text("Name", 12, Palette.Paper, new(0.5f, 1), new(0, -1), new(Column.X - 6, 18));
         for (var level = 0; level < Levels; level++)
             player.Picture($"Fail Chip {level}", null, new(0.5f, 1), new Vector2(0, Top) + Down(level), new(32)).Centered();
         player.Avatar("Avatar", new(0.5f, 1), new(0, Top), 34);

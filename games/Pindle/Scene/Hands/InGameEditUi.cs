@@ -35,12 +35,12 @@ public sealed class InGameEditUi : DisposableDisposer
         (this.ui, this.chatModel, this.text) = (ui, chatModel, text);
         ui.Grab.Set(UiControlInput.Submit, text.Get(PindleText.ButtonGrab));
         ui.Release.Set(UiControlInput.Submit, text.Get(PindleText.ButtonPut));
-        ui.Finish.Set(UiControlInput.Cancel, text.Get(PindleText.ButtonComplete));
-        ui.Peek.Set(UiControlInput.R3, text.Get(PindleText.ButtonPeek));
+        ui.FinishKey.Set(UiControlInput.Cancel);
+        ui.Peek.Set(UiControlInput.R3);
+        ui.Peek.Text = text.Get(PindleText.ButtonPeek);
         ui.RotateL.Set(UiControlInput.L1, text.Get(PindleText.ButtonRotateLeft));
         ui.RotateR.Set(UiControlInput.R1, text.Get(PindleText.ButtonRotateRight));
         ui.Flip.Set(UiControlInput.Square, text.Get(PindleText.ButtonFlip));
-        ui.TouchPeekText.Text = text.Get(PindleText.ButtonPeek);
         ui.MenuFlipText.Text = text.Get(PindleText.ButtonFlip);
         Hide();
         ui.CursorNormal.Transform.Bob(-3, 3, 0.8f, ui.CursorNormal.Lifetime).Detach();
@@ -51,9 +51,9 @@ public sealed class InGameEditUi : DisposableDisposer
 
     public float UnitPixels => ui.Root.Rect.Scale.X;
 
-    public bool IsFinishHeld => ui.TouchFinish.Holding;
+    public bool IsFinishHeld => ui.Finish.Holding;
 
-    public bool IsPeekHeld => ui.TouchPeek.Holding;
+    public bool IsPeekHeld => ui.Peek.Root.Get<Ui.TouchImage>()!.Holding;
 
     /// <summary>The face maker wants to see the own card again.</summary>
     public ReactiveProperty<bool> Peeking { get; } = new(false);
@@ -63,9 +63,9 @@ public sealed class InGameEditUi : DisposableDisposer
     {
         set
         {
-            ui.TouchFinishText.Text = ui.Finish.Text.Text = text.Get(value ? PindleText.ButtonGiveUp : PindleText.ButtonComplete);
-            ui.TouchFinishText.Color = value ? Palette.Quiet : Palette.Paper;
-            ui.TouchFinishPlate.Paint(value ? Palette.Paper : Palette.Orange);
+            ui.FinishText.Text = text.Get(value ? PindleText.ButtonGiveUp : PindleText.ButtonComplete);
+            ui.FinishText.Color = value ? Palette.Quiet : Palette.Paper;
+            ui.FinishPlate.Paint(value ? Palette.Paper : Palette.Orange);
         }
     }
 
@@ -101,13 +101,12 @@ public sealed class InGameEditUi : DisposableDisposer
         var hasKeys = isHolding || type == CursorNaviType.ControllerWaiting;
         ShowHand(cursor, hasKeys ? isHolding ? CursorType.Grab : CursorType.Normal : CursorType.Hide);
         Show(ui.Grab.Root, hasKeys && !isHolding && canGrab);
-        Show(ui.Peek.Root, hasKeys && !isHolding);
-        Show(ui.Finish.Root, hasKeys && !isHolding);
         Show(ui.Release.Root, isHolding);
         foreach (var tool in (KeymapNaviUiElements[])[ui.RotateL, ui.RotateR, ui.Flip])
             Show(tool.Root, isHolding || (hasKeys && chosen != null));
-        Show(ui.TouchFinish.Object, type is CursorNaviType.TouchWaiting or CursorNaviType.TouchWaitingFirst);
-        Show(ui.TouchPeek.Object, type is CursorNaviType.TouchWaiting or CursorNaviType.TouchWaitingFirst);
+        var isWaiting = type is CursorNaviType.ControllerWaiting or CursorNaviType.TouchWaiting or CursorNaviType.TouchWaitingFirst;
+        Show(ui.Finish.Object, isWaiting);
+        Show(ui.Peek.Root, isWaiting);
         Show(ui.Menu.Object, type is CursorNaviType.TouchWaiting);
         Show(ui.Chosen.Object, chosen != null && !isHolding && type != CursorNaviType.TouchHolding);
         if (chosen is { } place)

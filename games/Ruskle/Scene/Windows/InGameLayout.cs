@@ -34,16 +34,14 @@ internal static class InGameLayout
         var navi = window.SelfOtherBalloon("Navi", new(0.5f, 0), new(0, 7));
         foreach (var whose in new[] { "Self", "Other" })
             navi.Find($"{whose}/Tip").Active = false;
-        window.AvatarBalloon("Voter", Build.Middle, new(0, 20));
+        window.AddPlayerCall("Voter");
         window.Cover("Light");
         var found = window.Box("Found", Build.Middle, default, new(230, 52));
         found.Base("Base", Build.Plate(Palette.Ink));
         found.Text("Text", 30, Palette.Mine, Build.Middle, default, new(200, 42));
         found.Hidden();
         window.Description("Intro Desc", Build.Middle, default);
-        var peek = window.TextButton("Peek Button", ButtonLook.Blue, Vector2.Zero, new(Edge, Edge + 6), new(PanelSize.X, 42), 15);
-        peek.Add(new TouchImage());
-        peek.WithKey().Hidden();
+        window.AddPeekButton(Edge + 6);
         window.AddSecretCard(Palette.Paper);
     }
 

@@ -7,12 +7,11 @@ internal static class IntroLayout
 
     public static void Make(SceneObject window)
     {
+        window.AddDark();
         window.PhaseTitle("Phase Title", new(0.5f, 1), new(0, -50));
         window.Text("Category", 24, Palette.Paper, new(0.5f, 1), new(0, -104), new(400, 34)).Outlined().Hidden();
-
-        // It speaks to a person, not to the crayon below it.
-        window.AvatarBalloon("Navi", Build.Middle, default).Find("Tip").Active = false;
-        window.TextButton("Show Button", ButtonLook.Blue, Build.Middle, new(0, -58), new(200, 46)).WithKey().Hidden();
+        window.AddPlayerCall("Navi");
+        window.AddShowButton("Show Button");
         window.GuideBalloon("Splash", Build.Middle, new(0, -4));
         AddCard(window);
         window.GuideBalloon("Hint", new(0.5f, 0), new(0, 84));
@@ -40,6 +39,9 @@ public sealed class IntroUiElements(UiMapper mapper) : ElementSet(mapper), IWind
 
     public PhaseTitleUiElements PhaseTitle { get; } = mapper.Child<PhaseTitleUiElements>("Phase Title");
     public VelkText Category { get; } = mapper.Get<VelkText>("Category");
+
+    /// <summary>While those who share this device learn their roles.</summary>
+    public SceneObject Dark { get; } = mapper.Get("Dark");
 
     /// <summary>Calls a player to the device.</summary>
     public AvatarNaviUiElements Navi { get; } = mapper.Child<AvatarNaviUiElements>("Navi");

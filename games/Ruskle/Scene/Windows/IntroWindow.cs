@@ -66,6 +66,9 @@ public sealed class IntroWindow(
 
     private async Task CallAll(Board board, IReadOnlyList<Player> here, int secondsToCall, CancellationToken cancellationToken, SkipToken skipToken)
     {
+        var call = ui.Navi.RectTransform;
+        var home = call.AnchoredPosition;
+        await ui.Dark.Darken(cancellationToken, skipToken);
         foreach (var player in here)
         {
             var profile = players[player.Id];
@@ -87,6 +90,7 @@ public sealed class IntroWindow(
             await HideRole(cancellationToken, skipToken);
         }
         line.Hide();
+        await ui.Dark.Lighten(cancellationToken, skipToken);
         ui.Splash.SetText(common, UiText.SecretOver);
         await ui.Splash.Root.PopIn(Seconds, Ease.OutBack, cancellationToken, skipToken);
         await Tween.Wait(1, cancellationToken, skipToken);
@@ -95,7 +99,7 @@ public sealed class IntroWindow(
             CommonInGameWindow.ControllerVibration(model, players[player.Id], skipToken);
 
         Task Fly(float from, float to, Ease ease) => Tween.Run(
-            from, to, 0.33f, ease, way => ui.Navi.RectTransform.AnchoredPosition = new Vector2(way, 0), cancellationToken, skipToken);
+            from, to, 0.33f, ease, way => call.AnchoredPosition = home + new Vector2(way, 0), cancellationToken, skipToken);
     }
 
     private async Task ShowToAll(Board board, Role? role, CancellationToken cancellationToken, SkipToken skipToken)

@@ -34,7 +34,8 @@ internal static class InGameLayout
         var time = window.Box("Time", Corner, new(-162, -11), PillSize).Centered().With(Build.Plate(Palette.Ink));
         time.Ring("Active", PillSize.Y / 2);
         time.Text("Title", 12.5f, Palette.Paper, new(0, 0.5f), new(13, 0), new(38, 20), HorizontalAlignment.Left);
-        time.Text("Current", 19, Palette.Paper, new(1, 0.5f), new(-12, 0.5f), new(38, 28), HorizontalAlignment.Right);
+        time.Text("Current", 19, Palette.Paper, new(1, 0.5f), new(-12, 0.5f), new(38, 28), HorizontalAlignment.Right)
+            .Get<Label>()!.OutlineColor = Palette.Paper;
     }
 
     private static void AddPause(SceneObject window)

@@ -13,6 +13,9 @@ public sealed class TimeUiElements : ElementSet, ITurnClock
     /// <summary>A time limit that stands for the results when only computers play.</summary>
     public const int DemoModeGameResult = -872783;
 
+    /// <summary>Red can't be read on the dark plate without one.</summary>
+    private const float RedOutline = 0.16f;
+
     private const float SlideWay = 100;
     private const float SlideSeconds = 0.3f;
 
@@ -155,7 +158,7 @@ public sealed class TimeUiElements : ElementSet, ITurnClock
         CurrentText.Text = $"{seconds}";
         if (!enableSe || seconds > CountdownRed)
             return;
-        CurrentText.Color = new Color(1, 0, 0);
+        (CurrentText.Color, CurrentText.Raw.Outline) = (new Color(1, 0, 0), CurrentText.Raw.Size * RedOutline);
         SoundHolder.Play(Se.CommonCountdown);
     }
 
@@ -168,7 +171,11 @@ public sealed class TimeUiElements : ElementSet, ITurnClock
             Pulse(pulse.Token, Root.Lifetime).Detach();
     }
 
-    private void SetColor(Color color) => CurrentText.Color = TitleText.Color = color;
+    private void SetColor(Color color)
+    {
+        CurrentText.Color = TitleText.Color = color;
+        CurrentText.Raw.Outline = 0;
+    }
 
     private async Task SlideOut(CancellationToken token, SkipToken skip)
     {

@@ -5,8 +5,10 @@ namespace Ui.UiElements;
 /// <summary>A film with its controls below.</summary>
 internal static class VideoLayout
 {
-    public static void Make(SceneObject video, Vector2 size)
+    /// <param name="room">The film takes as much of it as its shape allows.</param>
+    public static void Make(SceneObject video, Vector2 room)
     {
+        var size = room with { X = MathF.Min(room.X, room.Y * 16 / 9) };
         var screen = video.Box("Video Container", new(0.5f, 1), new(0, -6), size)
             .With(Build.Flat(Color.Black, 14)).With(new Mask { Radius = 14 });
         screen.Cover("Video").With(new Image { KeepAspect = true }).With(new VelkImage());
@@ -14,7 +16,7 @@ internal static class VideoLayout
         over.Cover("Splash").With(Build.Flat(Color.White.WithAlpha(0), 14)).With(new VelkImage());
         video.Picture("Loading", Signs.Clock, new(0.5f, 1), new(0, -size.Y / 2 + 20), new(48));
         AddSeekBar(video.Box("Seek Bar", new(0.5f, 1), new(0, -size.Y - 14), new(size.X, 8)));
-        video.Text("Time", 12, Palette.Quiet, new(1, 1), new(-10, -size.Y - 26), new(90, 18), HorizontalAlignment.Right);
+        video.Text("Time", 12, Palette.Quiet, new(0.5f, 1), new(size.X / 2 - 45, -size.Y - 26), new(90, 18), HorizontalAlignment.Right);
         video.Text("Notice", 12, Palette.Quiet, new(0.5f, 0), new(0, 4), new(430, 30), weight: FontWeight.Medium)
             .Wrapped(VerticalAlignment.Middle);
         AddControls(video);

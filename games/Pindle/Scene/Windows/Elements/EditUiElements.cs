@@ -11,8 +11,6 @@ public sealed class EditUiElements(UiMapper mapper) : ElementSet(mapper)
     public RectTransform Chosen { get; } = mapper.Get("Chosen").Rect;
 
     public KeymapNaviUiElements Grab { get; } = mapper.Child<KeymapNaviUiElements>("Cursor/Grab");
-    public KeymapNaviUiElements Finish { get; } = mapper.Child<KeymapNaviUiElements>("Controller/Finish");
-    public KeymapNaviUiElements Peek { get; } = mapper.Child<KeymapNaviUiElements>("Controller/Peek");
     public KeymapNaviUiElements Release { get; } = mapper.Child<KeymapNaviUiElements>("Cursor/Release");
     public KeymapNaviUiElements RotateL { get; } = mapper.Child<KeymapNaviUiElements>("Controller/Rotate L");
     public KeymapNaviUiElements RotateR { get; } = mapper.Child<KeymapNaviUiElements>("Controller/Rotate R");
@@ -21,11 +19,11 @@ public sealed class EditUiElements(UiMapper mapper) : ElementSet(mapper)
     public SceneObject FinishTimer { get; } = mapper.Get("Finish Timer");
     public Image FinishFill { get; } = mapper.Get<Image>("Finish Timer/Fill");
 
-    public TouchImage TouchFinish { get; } = mapper.Get<TouchImage>("Finish Button");
-    public Panel TouchFinishPlate { get; } = mapper.Get<Panel>("Finish Button/Base");
-    public VelkText TouchFinishText { get; } = mapper.Get<VelkText>("Finish Button/Text");
-    public TouchImage TouchPeek { get; } = mapper.Get<TouchImage>("Peek Button");
-    public VelkText TouchPeekText { get; } = mapper.Get<VelkText>("Peek Button/Text");
+    public TouchImage Finish { get; } = mapper.Get<TouchImage>("Finish Button");
+    public Panel FinishPlate { get; } = mapper.Get<Panel>("Finish Button/Base");
+    public VelkText FinishText { get; } = mapper.Get<VelkText>("Finish Button/Text");
+    public KeymapUiElements FinishKey { get; } = mapper.Child<KeymapUiElements>("Finish Button/Keymap");
+    public KeymapTextButtonUiElements Peek { get; } = mapper.Child<KeymapTextButtonUiElements>("Peek Button");
     public RectTransform Menu { get; } = mapper.Get("Chip Menu").Rect;
     public TouchImage MenuFlip { get; } = mapper.Get<TouchImage>("Flip Button");
     public VelkText MenuFlipText { get; } = mapper.Get<VelkText>("Flip Button/Text");

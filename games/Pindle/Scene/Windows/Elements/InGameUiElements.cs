@@ -21,6 +21,10 @@ public sealed class InGameUiElements(UiMapper mapper) : ElementSet(mapper), IWin
     public SecretCardUiElements OwnCard { get; } = mapper.Child<SecretCardUiElements>("Own Card");
     public EditUiElements Edit { get; } = mapper.Child<EditUiElements>("Edit UI");
     public SelfOtherNaviUiElements Navi { get; } = mapper.Child<SelfOtherNaviUiElements>("Navi");
+
+    /// <summary>The face of whoever <see cref="Navi"/> calls, where several share this device.</summary>
+    public UserIconUiElements Called { get; } = mapper.Child<UserIconUiElements>("Called");
+
     public PhaseTitleUiElements PhaseTitle { get; } = mapper.Child<PhaseTitleUiElements>("Phase Title");
     public DescriptionUiElements PhaseDescription { get; } = mapper.Child<DescriptionUiElements>("Phase Desc");
     public AnswerUiElements AnswerResult { get; } = mapper.Child<AnswerUiElements>("Answer Result");

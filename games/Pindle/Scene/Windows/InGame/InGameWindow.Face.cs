@@ -12,7 +12,7 @@ public sealed partial class InGameWindow
             : match.GuessesWhileMaking ? PindleText.DescMakeFaceStartQuickAnswer
             : PindleText.DescMakeFaceStartOrderAnswer, cancellationToken, skipToken);
         seats.ShowTurn([board.FaceMaker.Id]);
-        await (isMaker ? Say(true, PindleText.NaviMakeFaceSelf, maker.Name)
+        await (isMaker ? CallInTurn(maker, PindleText.NaviMakeFaceSelf)
             : match.GuessesWhileMaking && Viewer != null ? Say(true, PindleText.NaviSelectCardQuick, maker.Name)
             : WatchMaker(board));
     }
@@ -55,7 +55,7 @@ public sealed partial class InGameWindow
         await Call(match.Seats[player], PindleText.NaviVoteCard, cancellationToken, skipToken);
         await Tween.Wait(1.2f, cancellationToken, skipToken);
         await EndCall(cancellationToken, skipToken);
-        await Say(true, PindleText.NaviVoteCard, match.Seats[player].Name);
+        await CallInTurn(match.Seats[player], PindleText.NaviVoteCard);
     }
 
     /// <summary>For those who have nothing to choose.</summary>

@@ -43,8 +43,7 @@ public sealed partial class InGameWindow
         stopMusic();
         if (!match.IsAtOneDevice)
             return;
-        await Darken(0, 0.4f, cancellationToken, skipToken);
-        ui.Dark.Active = false;
+        await ui.Dark.Lighten(cancellationToken, skipToken);
         foreach (var id in match.MyPlayerIds)
             CommonInGameWindow.ControllerVibration(model, match.Seats[id], skipToken);
         await ui.PhaseTitle.Show(common.Get(UiText.SecretOver), cancellationToken, skipToken);
@@ -57,8 +56,7 @@ public sealed partial class InGameWindow
     private async Task CallMaker(Board board, CancellationToken cancellationToken, SkipToken skipToken)
     {
         var maker = (IUserOrGuestPlayer)match.Seats[board.FaceMaker.Id];
-        (ui.Dark.Active, ui.Dark.Get<Panel>()!.Color) = (true, default);
-        await Darken(0.88f, 0.8f, cancellationToken, skipToken);
+        await ui.Dark.Darken(cancellationToken, skipToken);
         await Call((IPlayer)maker, PindleText.DescCheckTitle, cancellationToken, skipToken);
         await WaitClickButton(maker, cancellationToken, skipToken);
         await EndCall(cancellationToken, skipToken);
@@ -90,9 +88,6 @@ public sealed partial class InGameWindow
         var description = ui.PhaseDescription.Root.Rect;
         description.AnchoredPosition = new(0, InGameLayout.DescriptionBottom + description.Size.Y * description.Pivot.Y + rise);
     }
-
-    private Task Darken(float alpha, float seconds, CancellationToken cancellationToken, SkipToken skipToken) =>
-        ui.Dark.Get<Panel>()!.TintTo(Color.Hex("0B1130").WithAlpha(alpha), seconds, Ease.OutQuart, cancellationToken, skipToken);
 
     /// <summary>Calls one of the players who share this device; the call flies in and stays.</summary>
     private async Task Call(IPlayer player, PindleText words, CancellationToken cancellationToken, SkipToken skipToken)

@@ -153,8 +153,17 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
         return ui.PhaseTitle.Show(text.Get(phase), cancellationToken, skipToken);
     }
 
+    /// <summary>Says to one of this device's players what to do, for as long as the turn lasts.</summary>
+    private Task CallInTurn(IPlayer player, PindleText words)
+    {
+        var said = Say(true, words, player.Name);
+        (ui.Called.Root.Active, ui.Called.Icon) = (match.IsAtOneDevice, UserIcon.Get(player.Icon, player.Color));
+        return said;
+    }
+
     private Task Say(bool isSelf, PindleText words, params object?[] args)
     {
+        ui.Called.Root.Active = false;
         if (isSelf)
             ui.Navi.SetSelfText(text, words, args);
         else

@@ -8,9 +8,9 @@ internal static class EditLayout
     private const float HintHeight = 28;
     private const float HintBottom = 78;
     private const float HintGap = 7;
-    private const float Wide = 146;
+    private const float ButtonBottom = 96;
     private const float Narrower = 132;
-    private const float Narrow = 108;
+    private const float Narrow = 84;
 
     public static void Make(SceneObject window)
     {
@@ -18,14 +18,12 @@ internal static class EditLayout
         edit.Box("Chosen", Vector2.Zero, default, new(54)).Centered().Hidden().Ring("Ring", 27);
         AddCursor(edit);
         var controller = edit.Cover("Controller");
-        AddHint(controller, "Peek", Vector2.Zero, new(8, HintBottom), Wide);
         AddHint(controller, "Rotate L", new(0.5f, 0), new(-Narrower - HintGap, HintBottom), Narrower);
         AddHint(controller, "Rotate R", new(0.5f, 0), new(0, HintBottom), Narrower);
         AddHint(controller, "Flip", new(0.5f, 0), new(Narrower + HintGap, HintBottom), Narrower);
-        AddHint(controller, "Finish", new(1, 0), new(-8, HintBottom), Wide);
         AddTimer(edit);
-        AddHeldButton(edit, "Finish Button", new(1, 0), new(-8, 96), Palette.Orange);
-        AddHeldButton(edit, "Peek Button", Vector2.Zero, new(8, 96), Palette.Blue);
+        AddFinish(edit);
+        edit.AddPeekButton(ButtonBottom);
         AddMenu(edit);
     }
 
@@ -35,15 +33,18 @@ internal static class EditLayout
         cursor.Cover("Normal").With(new Panel { Hollow = true, RimWidth = 4, RimColor = Palette.Mine, Radius = 19 })
             .Box("Dot", Build.Middle, default, new(7)).With(Build.Flat(Palette.Mine));
         cursor.Cover("Hand", -8).With(new Panel { Hollow = true, RimWidth = 5, RimColor = Palette.Orange.Upper, Radius = 28 });
-        AddHint(cursor, "Grab", new(0.5f, 0), new(0, -46), Narrow);
-        AddHint(cursor, "Release", new(0.5f, 0), new(0, -46), Narrow);
+        AddHint(cursor, "Grab", new(0.5f, 0), new(0, -34), Narrow, 21);
+        AddHint(cursor, "Release", new(0.5f, 0), new(0, -34), Narrow, 21);
     }
 
-    private static void AddHint(SceneObject parent, string name, Vector2 at, Vector2 offset, float width)
+    private static void AddHint(SceneObject parent, string name, Vector2 at, Vector2 offset, float width, float height = HintHeight)
     {
-        var hint = parent.Box(name, at, offset, new(width, HintHeight)).Centered().With(Build.Paper());
-        hint.Key("Keymap", new(0, 0.5f), new(4, 0), 22);
-        hint.Text("Text", 13, Palette.Ink, new(0, 0.5f), new(31, 0), new(width - 42, 20), HorizontalAlignment.Left);
+        var key = height - 6;
+        var hint = parent.Box(name, at, offset, new(width, height)).Centered().With(Build.Paper());
+        hint.Key("Keymap", new(0, 0.5f), new(4, 0), key);
+        hint.Text(
+            "Text", MathF.Min(13, height * 0.55f), Palette.Ink, new(0, 0.5f), new(key + 8, 0), new(width - key - 16, height - 6),
+            HorizontalAlignment.Left);
         hint.Hidden();
     }
 
@@ -56,12 +57,13 @@ internal static class EditLayout
         timer.Hidden();
     }
 
-    private static void AddHeldButton(SceneObject edit, string name, Vector2 at, Vector2 offset, Shade plate)
+    private static void AddFinish(SceneObject edit)
     {
-        var button = edit.Box(name, at, offset, new(148, 44)).Centered().With(new HitArea()).With(new TouchImage());
-        button.Cover("Base").With(Build.Plate(plate));
-        button.Text("Text", 17, Palette.Paper, Build.Middle, default, new(124, 30));
-        button.Hidden();
+        var button = edit.Box("Finish Button", new(1, 0), new(-7, ButtonBottom), new(SeatLayout.Size.X, 42)).Centered()
+            .With(new HitArea()).With(new TouchImage());
+        button.Cover("Base").With(Build.Plate(Palette.Orange));
+        button.Text("Text", 15, Palette.Paper, Build.Middle, default, new(SeatLayout.Size.X - 24, 30));
+        button.WithKey().Hidden();
     }
 
     private static void AddMenu(SceneObject edit)

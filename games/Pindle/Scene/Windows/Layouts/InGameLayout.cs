@@ -19,17 +19,18 @@ internal static class InGameLayout
         window.AddAudiences();
         AddColumn("Players Left", HorizontalAlignment.Left);
         AddColumn("Players Right", HorizontalAlignment.Right);
-        window.SelfOtherBalloon("Navi", new(0.5f, 1), new(NaviLeft, -5));
-        window.Cover("Dark", -2000).With(Build.Flat(Color.Hex("0B1130"), 0)).Hidden();
+        window.SelfOtherBalloon("Navi", new(0.5f, 1), new(NaviLeft, -5))
+            .Find("Self/Base").Avatar("Called", new(0, 0.5f), new(-29, 0), 40).Hidden();
+        window.AddDark();
         CardLayout.Make(window);
         window.PhaseTitle("Phase Title", new(0.5f, 1), new(0, -6));
         window.Description("Phase Desc", new(0.5f, 0), new(0, DescriptionBottom));
         AnswerLayout.Make(window);
         AddResultText(window);
         RoundNaviLayout.Make(window);
-        AddPlayerNavi(window);
+        window.AddPlayerCall("Player Navi");
         window.AddSecretCard(CardLayout.Plate);
-        window.TextButton("OK Button", ButtonLook.Blue, Build.Middle, new(0, -74), new(210, 50), 19).WithKey().Hidden();
+        window.AddShowButton("OK Button");
 
         void AddColumn(string name, HorizontalAlignment side) => window.AddSeatColumn(name, side, seat =>
         {
@@ -54,15 +55,5 @@ internal static class InGameLayout
         words.Transform.LocalRotation = Rotation.Euler(0, 0, 3);
         words.Text("Text", 34, Palette.Ink, Build.Middle, default, new(310, 160)).AsPhrase();
         words.Hidden();
-    }
-
-    private static void AddPlayerNavi(SceneObject window)
-    {
-        var call = window.Box("Player Navi", Build.Middle, new(0, 20), new(480, 92)).Centered();
-        call.Base("Base", Build.Paper());
-        call.Avatar("Avatar", new(0, 0.5f), new(8, 0), 76);
-        call.Indicator(new(0.5f, 0), new(0, 6));
-        call.Text("Text", 20, Palette.Ink, Build.Middle, new(40, 0), new(360, 72)).Wrapped(VerticalAlignment.Middle);
-        call.Hidden();
     }
 }
