@@ -3,8 +3,11 @@ namespace GameScene.StageComponent;
 /// <summary>A press of anybody at this device that no window has used, with whatever they hold.</summary>
 public static class AnyPress
 {
+    /// <summary>Without controllers.</summary>
+    public static Observable<Unit> ObserveTouch() => Observable.EveryUpdate().Where(_ => IsTouched());
+
     public static Observable<Unit> Observe() => Observable.Merge(
-        Observable.EveryUpdate().Where(_ => IsTouched()),
+        ObserveTouch(),
         InputManager.Controllers.Select(
             controllers => controllers.Select(controller => controller.InGame.Input.Where(input => input == InGameInput.Submit)).Merge())
             .Switch().AsUnitObservable());

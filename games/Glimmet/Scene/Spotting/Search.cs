@@ -30,7 +30,7 @@ public sealed class Search : DisposableDisposer
         ended = this.CreateCancellationToken();
         match.Clock.Watch.Time.Subscribe(_ => Update()).AddTo(this);
         window.Spotting.Pressed.Subscribe(_ => Press(localIndex: null)).AddTo(this);
-        AnyPress.Observe().Subscribe(_ => window.Spotting.PointAtButton().Detach()).AddTo(this);
+        AnyPress.ObserveTouch().Subscribe(_ => window.Spotting.PointAtButton().Detach()).AddTo(this);
         InputManager.Controllers
             .Select(controllers => controllers
                 .Select(controller => controller.InGame.Input.Where(input => input == InGameInput.Submit).Select(_ => controller)).Merge())
