@@ -105,6 +105,28 @@ public sealed class PileTests
         }
     }
 
+    /// <summary>Whoever only accepts what is offered builds for a while before anything falls, and seldom sinks something later.</summary>
+    [Fact]
+    public void OfferedPlacesHoldAsARule()
+    {
+        const int Turns = 16;
+        LinqExtensions.DefaultRandom = new SystemRandom(new Random(3));
+        var held = 0;
+        for (var turn = 0; turn < Turns; turn++)
+        {
+            if (!Lift(board.LiftableHumans[0]))
+                continue;
+            using var test = new PlacementTest(pile);
+            var lumber = npc.OfferPlank();
+            test.Place(PutObjectState.PutLumber, lumber);
+            var human = new Posture(test.PutOnGround(PutObjectState.PutHuman, OnPlank.HumanPlace(lumber), lumber.Rotation).Position, lumber.Rotation);
+            test.Place(PutObjectState.PutHuman, human);
+            var chest = test.PutOnGround(PutObjectState.PutChest, OnPlank.ChestPlace(lumber, human.Position), lumber.Rotation);
+            held += Put([lumber, human, new Posture(chest.Position, lumber.Rotation)]).HasDroppedAnyObject ? 0 : 1;
+        }
+        Assert.InRange(held, Turns * 3 / 4, Turns);
+    }
+
     /// <summary>Nothing that a player has not moved is worth a drum roll; who was lifted and placed again has moved.</summary>
     [Fact]
     public void WhoWasPlacedAgainCountsAsMoved()
@@ -119,18 +141,31 @@ public sealed class PileTests
         LinqExtensions.DefaultRandom = new SystemRandom(new Random(3));
         for (var turn = 0; turn < turns; turn++)
         {
-            var player = board.TurnPlayer.Id;
-            var human = board.LiftableHumans[turn % board.LiftableHumans.Count];
-            var wasPlaced = board.Humans[human].Placed;
-            board.RemoveHuman(player, human);
-            if (wasPlaced)
-                board.SimulateRemovingHuman(player, pile.ApplyRemoveHuman(human, pile.Run(pile.Without(human), 3600, default)));
-            if (board.Phase != Phase.PutObjects)
-                continue;
-            var placed = npc.Complete(player, new Dictionary<PutObjectState, IPlacement>()).OfType<IPlacement>().ToArray();
-            var put = pile.CreatePutObjects((InputPutObjectsLumber)placed[0], (InputPutObjectsHuman)placed[1], (InputPutObjectsChest)placed[2]);
-            board.PutObjects(player, put.Lumber.LumberId, put.Human.HumanId, put.Chest.ChestId);
-            board.SimulatePuttingObjects(player, pile.ApplyPutObject(put, pile.Run(pile.With(put), 3600, default)));
+            if (Lift(board.LiftableHumans[turn % board.LiftableHumans.Count]))
+                Put([.. npc.Complete(board.TurnPlayer.Id, new Dictionary<PutObjectState, IPlacement>()).OfType<IPlacement>().Select(placed => placed.Posture)]);
         }
+    }
+
+    /// <summary>Whether the turn goes on.</summary>
+    private bool Lift(HumanId human)
+    {
+        var (player, wasPlaced) = (board.TurnPlayer.Id, board.Humans[human].Placed);
+        board.RemoveHuman(player, human);
+        if (wasPlaced)
+            board.SimulateRemovingHuman(player, pile.ApplyRemoveHuman(human, pile.Run(pile.Without(human), 3600, default)));
+        return board.Phase == Phase.PutObjects;
+    }
+
+    private SimulationResult Put(Posture[] places)
+    {
+        var player = board.TurnPlayer.Id;
+        var put = pile.CreatePutObjects(
+            (InputPutObjectsLumber)npc.Create(PutObjectState.PutLumber, player, default, places[0]),
+            (InputPutObjectsHuman)npc.Create(PutObjectState.PutHuman, player, default, places[1]),
+            (InputPutObjectsChest)npc.Create(PutObjectState.PutChest, player, default, places[2]));
+        board.PutObjects(player, put.Lumber.LumberId, put.Human.HumanId, put.Chest.ChestId);
+        var result = pile.ApplyPutObject(put, pile.Run(pile.With(put), 3600, default));
+        board.SimulatePuttingObjects(player, result);
+        return result;
     }
 }

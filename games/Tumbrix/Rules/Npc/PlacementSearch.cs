@@ -34,13 +34,15 @@ internal sealed class PlacementSearch(
     private readonly AreaTable table = new(Resolution, RegionSize);
 
     /// <summary>The best place from above. Where there is none: the middle of the plank that was placed, or of the raft.</summary>
-    public Posture Find(PutObjectState step)
+    public Posture Find(PutObjectState step) => FindEach(step).DefaultIfEmpty((Score: long.MinValue, Place: Elsewhere)).MaxBy(found => found.Score).Place;
+
+    /// <summary>The best place in each direction that has one.</summary>
+    public IEnumerable<(long Score, Posture Place)> FindEach(PutObjectState step)
     {
         var size = SizeOf(PlacementTest.ShapeOf(step));
         var outlines = DrawnFor(step).ToArray();
         var cells = ((int)MathF.Ceiling(size.X / table.CellUnit), (int)MathF.Ceiling(size.Z / table.CellUnit));
         var baseAngle = AngleUnit * (float)LinqExtensions.DefaultRandom.Next();
-        var best = (Score: long.MinValue, X: 0, Y: 0, Angle: 0f);
         for (var i = 0; i < Angles; i++)
         {
             var angle = (baseAngle + AngleUnit * i) % MathF.PI;
@@ -54,15 +56,16 @@ internal sealed class PlacementSearch(
             var found = step == PutObjectState.PutLumber
                 ? FindForLumber(cells, FailureAt(angle, size))
                 : FindOnLumber(cells);
-            if (found.Score > best.Score)
-                best = (found.Score, found.X, found.Y, angle);
+            if (found.Score == long.MinValue)
+                continue;
+            var rotation = Turned(angle);
+            var corner = new Vector3(found.X - table.HalfResolution, 0, found.Y - table.HalfResolution) * table.CellUnit;
+            yield return (found.Score, new Posture(Vector3.Transform(corner - size with { Y = 0 } * 0.5f, rotation), rotation));
         }
-        if (best.Score == long.MinValue)
-            return placements.TryGetValue(PutObjectState.PutLumber, out var lumber) ? lumber.Posture : new Posture(Vector3.Zero, Quaternion.Identity);
-        var rotation = Turned(best.Angle);
-        var corner = new Vector3(best.X - table.HalfResolution, 0, best.Y - table.HalfResolution) * table.CellUnit;
-        return new Posture(Vector3.Transform(corner - size with { Y = 0 } * 0.5f, rotation), rotation);
     }
+
+    private Posture Elsewhere =>
+        placements.TryGetValue(PutObjectState.PutLumber, out var lumber) ? lumber.Posture : new Posture(Vector3.Zero, Quaternion.Identity);
 
     private static Quaternion Turned(float angle) => Quaternion.CreateFromAxisAngle(Vector3.UnitY, -angle);
 

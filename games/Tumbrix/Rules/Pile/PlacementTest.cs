@@ -56,6 +56,13 @@ public sealed class PlacementTest : IDisposable
         return new Seating(start with { Y = height - PieceShape.Contact + Margin + lift }, IsSupported(step, start), hasConflict);
     }
 
+    /// <summary>Whether there is anything but the sea below a place.</summary>
+    public bool IsOverPile(Vector3 place)
+    {
+        world.RayCast(new Ray(place with { Y = HighAbove }, -Vector3.UnitY), hits);
+        return hits.Count > 0;
+    }
+
     /// <summary>From now on it belongs to the pile below the next pieces.</summary>
     public void Place(PutObjectState step, Posture posture)
     {

@@ -33,7 +33,7 @@ internal sealed class HeldPieces : IDisposable
         glassPlank = manager.CreateLumber(start.LumberId);
         var wood = glassPlank.Get<MeshRenderer>()!;
         wood.Material = Glass(wood.Material!);
-        wood.Color = wood.Color.WithAlpha(0.8f);
+        wood.Color = wood.Color.WithAlpha(0.6f);
         marks = new SceneObject("Landing", scene.World);
         landings = new()
         {

@@ -13,11 +13,12 @@ internal sealed class PutObjectsControllerSelf : IPutObjectsController
     /// <summary>The others see the piece move so often.</summary>
     private const double SecondsBetweenPoses = 1.0 / 6;
 
-    /// <summary>From the middle of the raft.</summary>
-    private const float Farthest = 15;
-
-    /// <summary>The view follows the piece part of the way, and gets there smoothly: so much is left after a sixtieth of a second.</summary>
-    private const float Follow = 0.4f;
+    /// <summary>
+    /// Only a piece that is so far from the raft's middle draws the view after it, part of the way: otherwise it stays below the pointer that moved it. The
+    /// view gets there smoothly: so much is left after a sixtieth of a second.
+    /// </summary>
+    private const float Quiet = 9;
+    private const float Follow = 0.6f;
     private const float LeftBehind = 0.86f;
 
     private readonly Match match;
@@ -27,12 +28,11 @@ internal sealed class PutObjectsControllerSelf : IPutObjectsController
     private readonly PlacingUi ui;
     private readonly PlacingInput input;
     private readonly PlacementTest test;
+    private readonly PlacingHand hand;
     private readonly MoveSoundDirector sounds = new();
     private readonly TaskCompletionSource finished = new();
     private readonly Dictionary<PutObjectState, IPlacement> sent;
     private PutObjectState step;
-    private Vector2 cursor;
-    private Quaternion rotation;
     private Posture? accepted;
     private double lastPose;
 
@@ -42,6 +42,7 @@ internal sealed class PutObjectsControllerSelf : IPutObjectsController
         (this.match, this.player, this.scene, this.pieces, this.ui) = (match, player, scene, pieces, ui);
         input = new PlacingInput(scene, ui, @operator);
         test = new PlacementTest(match.Pile);
+        hand = new PlacingHand(test);
         sent = match.Placements.ToDictionary();
         SoundHolder.Play(Se.TumbrixEditUiOn);
         foreach (var (done, placement) in sent)
@@ -49,7 +50,7 @@ internal sealed class PutObjectsControllerSelf : IPutObjectsController
         var next = PutObjectState.PutLumber;
         while (sent.ContainsKey(next))
             next++;
-        (cursor, rotation) = (new Vector2(plank.Position.X, plank.Position.Z), plank.Rotation);
+        hand.Take(PutObjectState.PutLumber, plank.Position, plank.Rotation, lumber: null);
         Enter(next);
     }
 
@@ -75,15 +76,15 @@ internal sealed class PutObjectsControllerSelf : IPutObjectsController
         var shape = PlacementTest.ShapeOf(step);
         var height = (accepted?.Position.Y ?? Raft.Top + shape.Half) * TableScene.Scale;
         var wish = input.Read(height);
-        cursor = Vector2.Clamp(cursor + wish.Move, new Vector2(-Farthest), new Vector2(Farthest));
+        hand.Move(wish, accepted);
         if (wish.Degrees != 0)
-            rotation = Quaternion.Normalize(Rotation.About(Vector3.UnitY, wish.Degrees) * rotation);
+            hand.Turn(wish.Degrees);
         sounds.Update(step, wish.Move.Length() > 0.001f, wish.Degrees != 0);
         var seating = Try();
         if (!wish.IsDragged)
             LeadGaze();
-        ui.Show(step, canPut: accepted != null, Reason(seating));
-        if (wish.Puts && accepted is { } posture)
+        ui.Show(step, hasPlace: accepted != null, Reason(seating));
+        if (wish.Puts && seating.IsOk && accepted is { } posture)
             PutDown(posture);
         else if (wish.GoesBack && step > PutObjectState.PutLumber)
             GoBack();
@@ -101,8 +102,8 @@ internal sealed class PutObjectsControllerSelf : IPutObjectsController
     /// <summary>Tests the place under the hand, and shows what would come of it.</summary>
     private Seating Try()
     {
-        var seating = test.PutOnGround(step, new Vector3(cursor.X, 0, cursor.Y), rotation);
-        var wanted = new Posture(seating.Position, rotation);
+        var seating = hand.Try();
+        var wanted = new Posture(seating.Position, hand.Rotation);
         if (seating.IsOk)
             accepted = wanted;
         pieces.Hold(step, accepted, wanted, seating.IsOk);
@@ -111,7 +112,7 @@ internal sealed class PutObjectsControllerSelf : IPutObjectsController
 
     private TumbrixText? Reason(Seating seating) => seating switch
     {
-        { IsOk: true } => null,
+        { IsOk: true } => hand.IsBesidePlank ? TumbrixText.ErrorPutObjectsOnPutLumber : null,
         { IsSupported: true } => TumbrixText.ErrorPutObjectsConflict,
         _ when step != PutObjectState.PutLumber => TumbrixText.ErrorPutObjectsOnPutLumber,
         _ => match.Pile.Lumbers.Count > 0 ? TumbrixText.ErrorPutObjectsOnOtherLumber : TumbrixText.ErrorPutObjectsOnBase,
@@ -138,7 +139,8 @@ internal sealed class PutObjectsControllerSelf : IPutObjectsController
         step--;
         test.Take(step);
         var before = sent[step].Posture;
-        (cursor, rotation, accepted) = (new Vector2(before.Position.X, before.Position.Z), before.Rotation, before);
+        accepted = before;
+        hand.Take(step, before.Position, before.Rotation, step == PutObjectState.PutLumber ? null : sent[PutObjectState.PutLumber].Posture);
     }
 
     private void Enter(PutObjectState next)
@@ -154,19 +156,10 @@ internal sealed class PutObjectsControllerSelf : IPutObjectsController
         if (next == PutObjectState.PutLumber)
             return;
         var plank = sent[PutObjectState.PutLumber].Posture;
-        rotation = Rotation.About(Vector3.UnitY, Core.Host.Random.NextSingle() * 360 - 180);
-        var place = next == PutObjectState.PutHuman ? plank.Position : BesidePerson(plank);
-        cursor = new Vector2(place.X, place.Z);
+        var place = next == PutObjectState.PutHuman ? OnPlank.HumanPlace(plank) : OnPlank.ChestPlace(plank, sent[PutObjectState.PutHuman].Position);
+        hand.Take(next, place, Rotation.About(Vector3.UnitY, Core.Host.Random.NextSingle() * 360 - 180), plank);
         for (var turns = 0; turns < 3 && !Try().IsOk; turns++)
-            rotation = Rotation.About(Vector3.UnitY, 30) * rotation;
-    }
-
-    /// <summary>On the plank, to that side of the person where more of it is left.</summary>
-    private Vector3 BesidePerson(Posture plank)
-    {
-        const float Away = 3;
-        var person = Vector3.Transform(sent[PutObjectState.PutHuman].Position - plank.Position, Quaternion.Inverse(plank.Rotation)).X;
-        return plank.Position + Vector3.Transform(new Vector3(person + (person > 0 ? -Away : Away), 0, 0), plank.Rotation);
+            hand.Turn(30);
     }
 
     /// <summary>What was sent before for the same piece, or for those on it, leaves the room: who comes late hears only of the last.</summary>
@@ -192,7 +185,8 @@ internal sealed class PutObjectsControllerSelf : IPutObjectsController
 
     private void LeadGaze()
     {
-        var (gaze, goal) = (scene.GazePoint, new Vector3(cursor.X, 0, cursor.Y) * (TableScene.Scale * Follow));
+        var aside = Follow * MathF.Max(1 - Quiet / MathF.Max(hand.Cursor.Length(), Quiet), 0);
+        var (gaze, goal) = (scene.GazePoint, new Vector3(hand.Cursor.X, 0, hand.Cursor.Y) * (TableScene.Scale * aside));
         var left = MathF.Pow(LeftBehind, GameTime.DeltaTime * 60);
         if (Vector3.DistanceSquared(gaze.Shot.Place, goal) > 1e-6f)
             gaze.MoveSoon(Vector3.Lerp(goal, gaze.Shot.Place, left));

@@ -54,7 +54,7 @@ public sealed class TumbrixController : Component, IUpdate
         var placements = match.Placements.ToDictionary();
         var plank = placements.TryGetValue(PutObjectState.PutLumber, out var placed)
             ? placed.Posture
-            : await MainLoop.Current.OnWorker(() => match.Npc.FindPlace(PutObjectState.PutLumber, placements));
+            : await MainLoop.Current.OnWorker(match.Npc.OfferPlank);
         cancellationToken.ThrowIfCancellationRequested();
         if (pieces == null)
             return;

@@ -23,7 +23,7 @@ public sealed partial class View
         window.Say(
             start.TurnPlayer, isInWater ? TumbrixText.NaviRemoveHumanDroppedSelf : TumbrixText.NaviRemoveHumanGroundSelf,
             isInWater ? TumbrixText.NaviRemoveHumanDroppedOthers : TumbrixText.NaviRemoveHumanGroundOthers);
-        await Look(PilePicture.Side, 0.3f / PaceOf(start.TurnPlayer), token);
+        await Look(PilePicture.Choosing, 0.3f / PaceOf(start.TurnPlayer), token);
         StartClock(start.TurnPlayer);
     }
 
@@ -33,7 +33,7 @@ public sealed partial class View
         if (human is { } chosen && People.TryGetValue(chosen, out var person))
         {
             var place = person.Transform.LocalPosition * (TableScene.Scale * 0.3f);
-            scene.GazePoint.Move(PilePicture.Of(match.Pile, PilePicture.Side) with { Place = place }, 0.4f, default, SkipToken).Detach();
+            scene.GazePoint.Move(PilePicture.Of(match.Pile, PilePicture.Choosing) with { Place = place }, 0.4f, default, SkipToken).Detach();
         }
     }
 

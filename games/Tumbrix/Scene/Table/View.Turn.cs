@@ -51,7 +51,7 @@ public sealed partial class View
             return;
         window.Seats.ShowTurn([start.TurnPlayer]);
         await Task.WhenAll(
-            windows.Common.TurnStart(match.Seats[start.TurnPlayer], windows.Time, token, SkipToken), Look(PilePicture.Side, 0.3f, token));
+            windows.Common.TurnStart(match.Seats[start.TurnPlayer], windows.Time, token, SkipToken), Look(PilePicture.Choosing, 0.3f, token));
     }
 
     private Task TurnEnd(TurnEnd end, CancellationToken token)

@@ -58,8 +58,10 @@ public sealed class ResultWindow(
         var player = match.Board.Players[match.Seats.First(seat => seat.Value == row.Player).Key];
         place.Mapper.Get<VelkText>("Left").Text = $"{player.UnplacedOwnedChests}";
         place.Score.Color = InGameWindow.PenaltyChestsColor(player.PenaltyChests.Count, match.Board.PenaltyChestLimit);
-        place.Mapper.Child<ChestsUiElements>("Penalties").Show(
+        var width = place.Mapper.Child<ChestsUiElements>("Penalties").Show(
             match.Board.PlayerOrder.SelectMany(owner => player.PenaltyChests.Where(chest => chest.Owner == owner)).Select(chest => colors[chest.Owner.Id]));
+        var paper = place.Mapper.Get("Penalties Paper");
+        (paper.Active, paper.Rect.Size) = (width > 0, paper.Rect.Size with { X = width + TumbrixResultLayout.PaperEdge * 2 });
         if (player.PenaltyChests.Count > 0)
             place.Name.Object.Rect.AnchoredPosition += new Vector2(0, 5);
     }
@@ -68,7 +70,7 @@ public sealed class ResultWindow(
     private void FillSolo(ResultPlayerUiElements place, TumbrixPlayRecordHighScore score, int rank)
     {
         var (lost, date, time) = (place.Mapper.Get("Lost"), place.Mapper.Get<VelkText>("Date"), place.Mapper.Get<VelkText>("Time"));
-        lost.Active = place.Mapper.Get("Left").Active = place.Mapper.Get("Penalties").Active = false;
+        lost.Active = place.Mapper.Get("Left").Active = place.Mapper.Get("Penalties").Active = place.Mapper.Get("Penalties Paper").Active = false;
         (date.Object.Active, time.Object.Active, place.Check.Root.Active) = (true, true, false);
         if (score.UnixTime == record.PlayDate)
             (place.Self.Active, ownRow) = (true, place.RectTransform);
@@ -108,7 +110,7 @@ public sealed class ResultWindow(
         return
         [
             .. (isAmong ? best : [.. best.Take(Most - 1), own]).Select((score, place) => new ResultRow(
-                new BestGame(score), score == own && !isAmong ? -1 : place + 1, $"{score.Score}", place == 0)),
+                new BestGame(score), score == own && !isAmong ? -1 : place + 1, $"{score.Score}", place == 0 && score.Score > 0)),
         ];
     }
 

@@ -35,8 +35,8 @@ public sealed class ChestsUiElements(UiMapper mapper) : ElementSet(mapper)
 
     private readonly UiLayout<DroppedItemUiElements> items = mapper.Layout<DroppedItemUiElements>("Item");
 
-    /// <summary>Many lie over each other.</summary>
-    public void Show(IEnumerable<Color> owners)
+    /// <summary>Many lie over each other. Returns how wide they are together.</summary>
+    public float Show(IEnumerable<Color> owners)
     {
         var colors = owners.Take(Most).ToArray();
         var size = LayoutRect.Size;
@@ -47,6 +47,7 @@ public sealed class ChestsUiElements(UiMapper mapper) : ElementSet(mapper)
             var item = edit.Create();
             (item.Image.Color, item.LayoutRect.AnchoredPosition) = (color, new Vector2(i * step, 0));
         }
+        return colors.Length > 0 ? (colors.Length - 1) * step + size.Y : 0;
     }
 }
 

@@ -12,6 +12,7 @@ public sealed class PressedButtonUiElements(UiMapper mapper) : ElementSet(mapper
 {
     private readonly PointerDownButton button = mapper.Get<PointerDownButton>();
 
+    public Panel Base { get; } = mapper.Get<Panel>("Base");
     public VelkText Text { get; } = mapper.Get<VelkText>("Text");
     public KeymapUiElements Key { get; } = mapper.Child<KeymapUiElements>("Keymap");
 

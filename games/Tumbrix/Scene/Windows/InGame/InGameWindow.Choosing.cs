@@ -7,6 +7,9 @@ public sealed partial class InGameWindow
 {
     private static readonly Vector3 OverHead = new(0, 0.15f, 0);
 
+    /// <summary>What a player has to do is told that long.</summary>
+    private const float SecondsToRead = 2.5f;
+
     private readonly Dictionary<HumanId, HumanSymbolUiElements> symbols = [];
 
     /// <summary>Whoever is thought of now.</summary>
@@ -40,7 +43,8 @@ public sealed partial class InGameWindow
         var items = FillSelector(liftable);
         Select(liftable.Contains(Selecting.Value ?? new(-1)) ? Selecting.Value!.Value : liftable[0]);
         Ui.HumanSelector.Root.Active = Ui.Ok.Root.Active = true;
-        Warn(match.Board);
+        using var choice = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken);
+        Explain(match.Board, choice.Token).Detach();
         SoundHolder.Play(Se.TumbrixHumanListOn);
         Ui.Ok.Button.OnClickEvent(Model, Se.None, () => decided.TrySetResult(Selecting.Value!.Value));
         Receiver.Set((match.Seats[player] as IUserOrGuestPlayer)?.LocalIndex, new HorizontalSelector([Ui.Ok.Button]));
@@ -55,6 +59,7 @@ public sealed partial class InGameWindow
         }
         finally
         {
+            await choice.CancelAsync();
             EndChoice();
         }
 
@@ -98,16 +103,17 @@ public sealed partial class InGameWindow
         Ui.HumanSelector.Root.Active = Ui.Ok.Root.Active = Ui.Warning.Root.Active = false;
     }
 
-    /// <summary>Why some can't be lifted.</summary>
-    private void Warn(Board board)
+    /// <summary>Why some can't be lifted, once it was read what to do.</summary>
+    private async Task Explain(Board board, CancellationToken cancellationToken)
     {
         TumbrixText? reason = board.IsSolo ? TumbrixText.WarningSinglePlaySelect
             : board.Humans.Values.Any(human => !human.Placed) ? TumbrixText.WarningRemoveHumanSink : null;
         if (reason is not { } told)
             return;
+        await Frame.Delay(SecondsToRead, cancellationToken);
         SayNothing();
-        (Ui.Warning.Text.Text, Ui.Warning.Icon.Active) = (Text.Get(told), true);
-        Ui.Warning.Root.PopIn(PopSeconds, Ease.OutBack, Tween.Renew(Ui.Warning), default).Detach();
+        (Ui.Warning.Text.Text, Ui.Warning.Icon.Active) = (Text.Get(told), false);
+        await Ui.Warning.Root.PopIn(PopSeconds, Ease.OutBack, Tween.Renew(Ui.Warning), default);
     }
 
     private void ShowChosen(HumanSelectorItemUiElements[] items, HumanId? human)
@@ -127,6 +133,7 @@ public sealed partial class InGameWindow
             symbol.Text.Text = HumanIdToSymbol(human);
             symbol.Root.Transform.MoveToBack();
         }
+        Ui.Root.Add<LettersApart>().Letters = [.. symbols.Values.Select(symbol => symbol.LayoutRect)];
         Selecting.Subscribe(chosen =>
         {
             foreach (var (human, symbol) in symbols)

@@ -14,6 +14,9 @@ public sealed class PlacingUi
     /// <summary>So long it says what to do, before it says how.</summary>
     private const float SecondsToRead = 3;
 
+    /// <summary>A piece is back as soon as the hand lets go; the reason stays so long that one can read it.</summary>
+    private const float ReasonSeconds = 1.6f;
+
     private readonly InGameUiElements ui;
     private readonly ICategoryTranslator<TumbrixText> text;
     private TumbrixText? told;
@@ -61,20 +64,22 @@ public sealed class PlacingUi
     }
 
     /// <summary>Lets a player of this device place a piece.</summary>
+    /// <param name="hasPlace">It has been at a good place.</param>
     /// <param name="reason">Why it may not stand where the hand is.</param>
-    public void Show(PutObjectState step, bool canPut, TumbrixText? reason)
+    public void Show(PutObjectState step, bool hasPlace, TumbrixText? reason)
     {
         var control = ui.ObjectControl;
         if (shown != step)
         {
             if (shown == PutObjectState.None)
                 began = GameTime.Time;
-            shown = step;
+            (shown, lastCaution) = (step, 0);
             ShowStep(step);
             control.Root.Active = true;
             control.Back.Root.Active = step > PutObjectState.PutLumber;
         }
-        control.Put.Root.Active = canPut;
+        control.Put.Root.Active = hasPlace;
+        control.Put.Base.Paint(reason == null ? Palette.Blue : Palette.Quiet);
         Tell(reason);
     }
 
@@ -91,7 +96,10 @@ public sealed class PlacingUi
     {
         var saysHow = InputManager.Mode.CurrentValue != InputMode.Gamepad && GameTime.Time - began > SecondsToRead;
         TumbrixText? hint = saysHow ? TumbrixText.DescriptionTouchOperation : null;
-        if (told == (reason ?? hint))
+        var sinceCaution = GameTime.Time - lastCaution;
+        if (reason != null)
+            lastCaution = GameTime.Time;
+        if (told == (reason ?? hint) || (reason == null && sinceCaution < ReasonSeconds))
             return;
         var isNew = told == null;
         told = reason ?? hint;
@@ -103,10 +111,8 @@ public sealed class PlacingUi
         }
         ui.Navi.Hide();
         (ui.Warning.Text.Text, ui.Warning.Icon.Active) = (text.Get(now), reason != null);
-        if (reason != null && GameTime.Time - lastCaution > CautionSeconds)
+        if (reason != null && sinceCaution > CautionSeconds)
             SoundHolder.Play(Se.TumbrixEditCaution);
-        if (reason != null)
-            lastCaution = GameTime.Time;
         if (isNew || reason != null)
             ui.Warning.Root.PopIn(PopSeconds, Ease.OutBack, Tween.Renew(ui.Warning), default).Detach();
     }

@@ -13,12 +13,17 @@ internal static class InGameLayout
 
     private const float SeatHeight = 41;
 
+    /// <summary>The plates are higher than those of other games, and would touch the time.</summary>
+    private const float BelowTime = 5;
+
     public static void Make(SceneObject window)
     {
         AddSymbol(window);
         window.AddAudiences();
         window.AddSeatColumn("Players Left", HorizontalAlignment.Left, AddCounts);
         window.AddSeatColumn("Players Right", HorizontalAlignment.Right, AddCounts);
+        foreach (var column in new[] { "Players Left", "Players Right" })
+            window.Find(column).Rect.AnchoredPosition -= new Vector2(0, BelowTime);
         window.AddTurnLine();
         window.SelfOtherBalloon("Navi", new(0.5f, 1), new(0, -Told));
         ChoosingLayout.Make(window);
@@ -34,14 +39,14 @@ internal static class InGameLayout
     {
         seat.Rect.Size = new(SeatLayout.Size.X, SeatHeight);
         seat.Find("Name").Rect.Size = new(106, 19);
-        AddCount("Minus Sign", Signs.LostChest, seat.Text("Minus", 12.5f, Palette.Ink, Vector2.Zero, default, default, HorizontalAlignment.Left), 0, 26);
-        AddCount("Chest", Signs.Chest, seat.Find("Score"), 43, 18);
+        AddCount("Minus Sign", Signs.LostChest, seat.Text("Minus", 12.5f, Palette.Ink, Vector2.Zero, default, default, HorizontalAlignment.Left), 0, 22);
+        AddCount("Chest", Signs.Chest, seat.Find("Score"), 39, 18);
 
         void AddCount(string sign, Sprite picture, SceneObject count, float aside, float width)
         {
             var left = SeatLayout.TextLeft - 2 + aside;
-            seat.Picture(sign, picture, Vector2.Zero, new(left, 3), new(15), Palette.Ink);
-            count.Rect.Put(Vector2.Zero, new(left + 17, 2), new(width, 17));
+            seat.Picture(sign, picture, Vector2.Zero, new(left, 4), new(13), Palette.Ink);
+            count.Rect.Put(Vector2.Zero, new(left + 14.5f, 2), new(width, 17));
             count.Get<Label>()!.Horizontal = HorizontalAlignment.Left;
         }
     }
@@ -57,7 +62,7 @@ internal static class InGameLayout
 
     private static void AddSoloDescription(SceneObject window)
     {
-        var plate = window.Box("Solo Desc", new(0, 1), new(7, -98), new(SeatLayout.Size.X, 28)).With(Build.Plate(Palette.Title));
+        var plate = window.Box("Solo Desc", new(0, 1), new(7, -98 - BelowTime), new(SeatLayout.Size.X, 28)).With(Build.Plate(Palette.Title));
         plate.Text("Text", 12, Palette.Paper, Build.Middle, default, new(SeatLayout.Size.X - 18, 24));
         plate.Hidden();
     }

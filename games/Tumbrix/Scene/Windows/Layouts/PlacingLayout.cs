@@ -59,7 +59,7 @@ internal static class PlacingLayout
     private static void AddCamera(SceneObject window)
     {
         var camera = window.Box("Camera Buttons", new(1, 0), new(-10, Bottom), new(134, 40)).With(Build.Paper());
-        camera.Picture("Mark", Signs.Eye, Build.Middle, default, new(25), Palette.Ink);
+        camera.Picture("Mark", Signs.Eye, Build.Middle, default, new(25), Palette.Quiet);
         AddSide("Rotate R Button", Signs.Left, 0);
         AddSide("Rotate L Button", Signs.Right, 1);
         camera.Hidden();

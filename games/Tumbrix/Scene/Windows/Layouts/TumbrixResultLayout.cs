@@ -3,6 +3,9 @@ namespace GameScene.Tumbrix;
 /// <summary>The usual list with two numbers: the penalties that decide, and the chests that are left. Below it what the pile was like at its best.</summary>
 internal static class TumbrixResultLayout
 {
+    /// <summary>Around the small chests, which may have the color of the plate below.</summary>
+    public const float PaperEdge = 4;
+
     private const float RowWidth = 320;
 
     /// <summary>From the middle of the screen to that of what the list leaves free.</summary>
@@ -16,6 +19,7 @@ internal static class TumbrixResultLayout
         (list.Rect.Size, row.Rect.Size) = (list.Rect.Size with { X = RowWidth }, row.Rect.Size with { X = RowWidth });
         row.Find("Coin").Destroy();
         row.Find("Name").Rect.Size = new(92, 26);
+        row.Box("Penalties Paper", Vector2.Zero, new(92 - PaperEdge, 2), new(0, 15)).With(Build.Flat(Palette.Paper));
         row.Chests("Penalties", new(0, 0), new(92, 4), 92, 11);
         row.Picture("Lost", Signs.LostChest, new(1, 0.5f), new(-108, 0), new(21), Palette.Ink);
         row.Find("Score").Rect.Put(new(1, 0.5f), new(-78, 0), new(30, 32));
