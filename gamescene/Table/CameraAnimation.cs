@@ -21,6 +21,11 @@ public sealed class ZoomParameters
     public float Wait { get; set; } = 0.2f;
 }
 
+/// <summary>The part of the picture that belongs to the winner of a game.</summary>
+/// <param name="Place">Of the winner, from the lower left corner.</param>
+/// <param name="NarrowestAspect">In a narrower picture the camera stays farther away.</param>
+public readonly record struct WinnerFrame(Vector2 Place, float NarrowestAspect);
+
 /// <summary>A camera that has come close. Disposed without having returned, it is back at once.</summary>
 public interface ICameraAnimation : IDisposable
 {
@@ -40,9 +45,7 @@ public static class CameraAnimation
     private const float ShortestWait = 0.001f;
 
     /// <summary>What fits beside the winner in a wide picture also fits in a narrower one, from farther away.</summary>
-    private const float NarrowestAspect = 1.6f;
-
-    private static readonly Vector2 WinnerPlace = new(0.4f, 0.46f);
+    private static readonly WinnerFrame BesideList = new(new(0.4f, 0.46f), NarrowestAspect: 1.6f);
 
     /// <summary>For the end of a game: so low that everybody is seen from the front, and who stands on something is the tallest.</summary>
     public static Quaternion LowView { get; } = Rotation.Look(new Vector3(0, -0.38f, 1));
@@ -70,19 +73,21 @@ public static class CameraAnimation
     /// </summary>
     /// <param name="height">Of the piece, as the camera sees it.</param>
     /// <param name="view">How the camera turns for it, where a table is else seen from too high.</param>
+    /// <param name="frame">Where the list isn't at the right.</param>
     public static Task ShowWinner(
         SceneObject piece, float height, CancellationToken cancellationToken = default, SkipToken skipToken = default,
-        Quaternion? view = null)
+        Quaternion? view = null, WinnerFrame? frame = null)
     {
+        var (at, narrowest) = frame ?? BesideList;
         var camera = Core.Host.Scene.MainCamera ?? throw new InvalidOperationException("camera == null");
         var aspect = ScreenUtility.GetAspectRate();
-        var picture = height / WinnerShare * MathF.Max(1, NarrowestAspect / aspect);
+        var picture = height / WinnerShare * MathF.Max(1, narrowest / aspect);
         var (place, rotation) = (camera.Transform, view ?? camera.Transform.Rotation);
         var up = Vector3.Transform(Vector3.UnitY, rotation);
-        var aside = (0.5f - WinnerPlace.X) * picture * aspect;
+        var aside = (0.5f - at.X) * picture * aspect;
         var middle = piece.Transform.Position + up * (height / 2);
         var target = middle - Vector3.Transform(Vector3.UnitZ, rotation) * (picture / camera.HeightAt(1))
-            + Vector3.Transform(Vector3.UnitX, rotation) * aside + up * ((0.5f - WinnerPlace.Y) * picture);
+            + Vector3.Transform(Vector3.UnitX, rotation) * aside + up * ((0.5f - at.Y) * picture);
         return Task.WhenAll(
             place.MoveTo(target, 0.9f, Ease.InOutQuart, cancellationToken, skipToken),
             place.TurnTo(rotation, 0.9f, Ease.InOutQuart, cancellationToken, skipToken));

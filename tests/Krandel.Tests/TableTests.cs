@@ -74,7 +74,7 @@ public sealed class TableTests
             game.PassUntil(() => match.Awaited.CurrentValue is { } decision && decision.Seats.Contains(me.Id));
             if (match.Board.Phase == Phase.BetOnPlayer)
             {
-                game.Press("You'll win!");
+                game.Press("Wins!");
                 game.Press("2 coins");
                 game.PassUntil(() => me.BetOnPlayer != null);
                 continue;
@@ -112,6 +112,38 @@ public sealed class TableTests
             });
         game.PassUntil(() => game.IsOver);
         Assert.NotNull(game.Program.Await(() => game.Flow.Outcome).PlayRecord);
+    }
+
+    /// <summary>Until the showdown every card lies or stands with its back to the camera, but for the own one, which watching friends share.</summary>
+    [Theory]
+    [InlineData(1, RoomType.WithAnyone, 1)]
+    [InlineData(0, RoomType.WithFriendsAllGames, 1)]
+    [InlineData(0, RoomType.WithAnyone, 0)]
+    public void OnlyTheOwnCardShowsItsFace(int people, RoomType type, int shown)
+    {
+        using var game = new GameOnScreen(GameTitle.Krandel, people, computers: 4 - people, type: type);
+        var board = ((Match)game.Flow.Match).Board;
+        var camera = game.Program.Scene.MainCamera!.Transform;
+        foreach (var phase in new[] { Phase.Action, Phase.Discard, Phase.Bet })
+        {
+            while (board.Phase != phase || game.Flow.Match.Awaited.CurrentValue == null)
+            {
+                if (game.Flow.Match is Match { Awaited.CurrentValue.Seats: [var seat] } match && match.MyPlayerIds.Contains(seat))
+                    game.Program.Do(() => match.InputEvents.Queue(QuickActionNpc.ListMoves(seat, board).First()));
+                game.Step();
+            }
+            game.Program.Pass(0.5);
+            var own = ((Match)game.Flow.Match).OrderedPlayers[0];
+            var open = board.Players.Values.Where(player => player.Hands.Any(IsOpen)).Select(player => player.Id);
+            Assert.Equal(shown == 0 ? [] : [own], open);
+            Assert.DoesNotContain(board.Pile, IsOpen);
+        }
+
+        bool IsOpen(Card card)
+        {
+            var piece = game.Program.Scene.Root.Find($"Card {card}").Transform;
+            return Vector3.Dot(Vector3.Transform(Vector3.UnitY, piece.Rotation), camera.Position - piece.Position) > 0;
+        }
     }
 
     private static (Match Match, List<IGameInputEvent> Taken) Follow(GameOnScreen game)

@@ -6,6 +6,8 @@ namespace GameScene.Krandel;
 /// <summary>A game of Krandel with its table.</summary>
 public sealed class MainFlow(GameSetupParams setup, ITransition transition) : MainFlow<Match>
 {
+    private ControllerRunner? runner;
+
     protected override Match CreateMatch(IRoomModel model, IInGameConnectionFactory connections) => new(setup, model, connections);
 
     protected override async Task SetTable(ILobbyModel model, IChatModel chatModel)
@@ -20,6 +22,8 @@ public sealed class MainFlow(GameSetupParams setup, ITransition transition) : Ma
         if (Match.MyPlayerIds.Count == 0)
             return;
         var picking = scene.Root.Add(new GameObjectSelector { TargetCamera = scene.Camera.Object.Get<Camera>()! });
-        new ControllerRunner(Match, picking, windows, view).AddTo(this);
+        runner = new ControllerRunner(Match, picking, windows, view).AddTo(this);
     }
+
+    protected override void TellTimeRanOut(ILobbyModel model) => runner!.TellDecided();
 }

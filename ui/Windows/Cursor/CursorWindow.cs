@@ -135,7 +135,10 @@ public sealed class CursorWindow : DisposableDisposer, IWindowView<CursorUiEleme
         ring.Object.Active = body.Root.Active && body.Image.Color.A > 0.5f;
         ring.Radius = (control.Object.GetBelow<Panel>()?.Radius ?? 0) + RingMargin;
         place.Size = rect.Size + new Vector2(RingMargin * 2);
-        place.LocalPosition = new Vector3(rect.Corner + rect.Size / 2, 0);
+        var scale = UnitOf(rect) / UnitOf(root.Transform);
+        (place.LocalPosition, place.LocalScale) = (new Vector3(scale * (rect.Corner + rect.Size / 2), 0), new Vector3(scale));
+
+        static float UnitOf(Transform item) => Vector3.Distance(item.ToWorld(Vector3.UnitX), item.ToWorld(Vector3.Zero));
     }
 
     /// <summary>The cursor's right edge meets the left one of the control, at half its height.</summary>

@@ -21,15 +21,17 @@ public sealed class SeatLight : Component
 
     private SkipSource over = new();
 
-    public static SeatLight Create(SceneObject world, SeatPlace seat)
+    public static SeatLight Create(SceneObject world)
     {
         var light = new SceneObject("Active Player", world);
-        light.Transform.Position = (seat.Side == 0 ? seat.Card : (seat.Card + seat.Discard) / 2) with { Y = 0.002f };
         light.Transform.LocalScale = new Vector3(Size.X, 1, Size.Y);
         light.Add(new MeshRenderer { Mesh = Mesh.Plane, Material = Glow });
         light.Active = false;
         return light.Add(new SeatLight());
     }
+
+    public void Place(SeatPlace seat) =>
+        Transform.Position = (seat.Side == 0 ? seat.Card : (seat.Card + seat.Discard) / 2) with { Y = 0.002f };
 
     /// <summary>Until <see cref="FinishActivePlayer"/>; a second start takes the place of the first.</summary>
     public void StartActivePlayer()

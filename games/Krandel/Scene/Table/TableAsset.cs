@@ -21,7 +21,6 @@ public sealed class TableAsset : IDisposable
         AddSolid("Ground", new Vector3(0, CardHeight - 0.5f, 0), new Vector3(20, 1, 20));
         AddSolid("Solid Cushion", TableScene.Throne with { Y = ComponentAsset.ThroneHeight / 2 }, new Vector3(1.5f, ComponentAsset.ThroneHeight, 1.25f));
         var number = new SceneObject("PileNum", GetTable);
-        number.Transform.LocalPosition = TableScene.Below(108, 46);
         number.Add(new TextSign { Height = 0.26f, Color = Color.Hex("FFE9B0") });
     }
 

@@ -68,9 +68,9 @@ public sealed partial class View
 
     private async Task LayFoldChip(PlayerId player, CancellationToken token)
     {
-        var (chip, place) = (components.GetFoldChip.Instantiate(scene.World).Transform, seats[player].Bet);
+        var (chip, place) = (components.GetFoldChip.Instantiate(scene.World).Transform, seats[player].Passed);
         foldChips.Add(player, chip);
-        chip.Position = TableScene.MedalSpawn;
+        chip.Position = arrangement.MedalSpawn;
         await Move(chip, place + new Vector3(0, 0.25f, 0), 0.5f, Ease.OutQuart, token);
         await Move(chip, place, 0.3f, Ease.OutBounce, token);
     }

@@ -9,10 +9,6 @@ public sealed partial class View
 
     /// <summary>Of a card that is out of play.</summary>
     private const float CrossHeight = 0.014f;
-    private const float CoveredRoom = 1.25f;
-
-    /// <summary>Before us, over the velvet.</summary>
-    private static readonly Vector3 HandPlace = TableScene.Below(0, -43, height: 0.35f);
 
     private static readonly Vector3 ThroneTop = TableScene.Throne with { Y = ComponentAsset.ThroneHeight + 0.006f };
 
@@ -33,7 +29,9 @@ public sealed partial class View
         await Task.WhenAll(
             Move(card, over, 0.4f, Ease.InOutQuart, token), card.ScaleTo(KrandelScale, 0.4f, Ease.InOutQuart, token, SkipToken),
             CoverKrandel(board, token));
-        using var closer = closeUp ? await CloseUp(ThroneTop, distance: 7.4f, token) : null;
+
+        // A close-up would bring the own card below what its player reads.
+        using var closer = closeUp && !window.HasNews ? await CloseUp(ThroneTop, distance: 7.4f, token) : null;
         Play(Se.KrandelCardKrandelTurn);
         await Turn(card, Quaternion.Identity, 0.7f, Ease.OutBack, token);
         if (board.Krandel.Count > 1)
@@ -45,10 +43,10 @@ public sealed partial class View
     private Task CoverKrandel(Board board, CancellationToken token)
     {
         Card[] covered = [.. board.Krandel.Skip(1).Reverse()];
-        var pitch = MathF.Min(CoveredPitch, CoveredRoom / Math.Max(covered.Length - 1, 1));
+        var pitch = MathF.Min(CoveredPitch, arrangement.CoveredRoom / Math.Max(covered.Length - 1, 1));
         return Task.WhenAll(covered.Select((card, i) =>
         {
-            var (piece, place) = (CardOf(card), TableScene.Covered + new Vector3(0, CrossHeight * i, -pitch * i));
+            var (piece, place) = (CardOf(card), arrangement.Covered + new Vector3(0, CrossHeight * i, -pitch * i));
             cards[card.Id].IsOut = true;
             return Task.WhenAll(
                 Move(piece, place, 0.4f, Ease.InOutQuart, token), piece.ScaleTo(1, 0.4f, Ease.InOutQuart, token, SkipToken));
@@ -59,7 +57,7 @@ public sealed partial class View
     private Place Held(float aside)
     {
         var camera = scene.Camera;
-        return new(HandPlace + camera.Right * aside, Rotation.Look(camera.Up, -camera.Forward));
+        return new(arrangement.Hand + camera.Right * aside, Rotation.Look(camera.Up, -camera.Forward));
     }
 
     /// <summary>

@@ -1,3 +1,5 @@
+using GameScene.Krandel.Window;
+
 namespace GameScene.Krandel;
 
 /// <content>The end is a picture: whoever is richest sits crowned on the throne, in a rain of medals, and the others stand around.</content>
@@ -41,7 +43,7 @@ public sealed partial class View
         foreach (var (guest, place) in ranking.Skip(winners.Length).Zip(Guests))
             Portray(guest.Player.Id, TableScene.Throne + new Vector3(place.X, 0, place.Y), 0.72f);
         await Task.WhenAll(
-            CameraAnimation.ShowWinner(middle, PictureHeight, token, SkipToken, Rotation.Look(new Vector3(0, -0.38f, 1))),
+            CameraAnimation.ShowWinner(middle, PictureHeight, token, SkipToken, Rotation.Look(new Vector3(0, -0.38f, 1)), TallResult.Frame),
             Turn(scene.Sun, Rotation.Look(new Vector3(0.4f, -0.75f, 0.75f)), 0.9f, Ease.InOutQuart, token));
         Rain([.. winners.SelectMany(winner => holdingMedals[winner.Id]).Take(MostRaining)]);
     }

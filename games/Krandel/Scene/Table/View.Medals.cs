@@ -20,7 +20,7 @@ public sealed partial class View
         medals = new GameSceneObjectPool<FlyingChip>(scene.World.Transform, components.GetMedal.Get<FlyingChip>()!);
         for (var round = 1; round <= board.GameEndRound; round++)
         {
-            var place = TableScene.PrizeOf(round, board.GameEndRound);
+            var place = arrangement.PrizeOf(round, board.GameEndRound);
             roundBonusMedals.Add([.. Enumerable.Range(0, Constant.GetPrize(round)).Select(
                 height => RentMedal(place + new Vector3(0, MedalHeight * (height + 0.7f), 0)))]);
         }
@@ -56,8 +56,8 @@ public sealed partial class View
     /// <summary>Everybody gets one when a round begins.</summary>
     private async Task DistributeBonusCoins(Board board, CancellationToken token)
     {
-        var stack = TableScene.Below(0, -45);
-        (PlayerId Id, FlyingChip Medal)[] gifts = [.. board.PlayerOrder.Select(player => (player.Id, RentMedal(TableScene.MedalSpawn)))];
+        var stack = arrangement.Hand with { Y = CardHeight };
+        (PlayerId Id, FlyingChip Medal)[] gifts = [.. board.PlayerOrder.Select(player => (player.Id, RentMedal(arrangement.MedalSpawn)))];
         PlayLater(0.4f, Se.KrandelCoinFall);
         await Task.WhenAll(gifts.Reverse().Select(async (gift, i) =>
         {
@@ -70,7 +70,8 @@ public sealed partial class View
             PlayLater(0.3f, Se.KrandelCoinMove);
             await GiveTo(gift.Id, gift.Medal, 0, token);
             PlayLater(0.15f, Se.KrandelCoinMoveDone);
-            await window.UpdateMedalWithAnimation(gift.Id, board.Players[gift.Id].Medals, SkipToken);
+            await Task.WhenAll(
+                window.UpdateMedalWithAnimation(gift.Id, board.Players[gift.Id].Medals, SkipToken), window.ShowGift(gift.Id, token, SkipToken));
         }).ToArray());
     }
 
@@ -142,7 +143,7 @@ public sealed partial class View
         await Task.WhenAll(staked.Select(async (medal, i) =>
         {
             await Wait(0.05f * i, token);
-            await medal.Fly(TableScene.MedalSpawn, lift: 0.6f, 1, token, SkipToken);
+            await medal.Fly(arrangement.MedalSpawn, lift: 0.6f, 1, token, SkipToken);
         }).ToArray());
         foreach (var medal in staked)
             medals.Return(medal);

@@ -7,11 +7,13 @@ public sealed partial class View
 
     private int pileCount;
     private int pileTotal;
+    private bool isWatchingTold;
 
     private Task RoundStart(RoundStart round, CancellationToken token)
     {
         windows.Common.Round.Current = round.Board.CurrentRound;
         PutAway();
+        Arrange();
         Play(Music.Round);
         return ShowOpening(() => OpenRound(round.Board, token));
     }
@@ -19,11 +21,20 @@ public sealed partial class View
     private async Task OpenRound(Board board, CancellationToken token)
     {
         var banner = window.ShowRound(board.CurrentRound, board.GameEndRound, token, SkipToken);
-        await ShuffleCards(board, token);
+        await Task.WhenAll(ShuffleCards(board, token), TellWatching(token));
         await Task.WhenAll(banner, DistributeBonusCoins(board, token), TurnUpKrandel(board, closeUp: false, token));
         var description = window.ShowDescription(token, SkipToken);
         await HandOutCards(board, token);
         await Task.WhenAll(description, ShowStartPlayer(board.TurnPlayer.Id, token), MyHandBend(board.Players[viewPlayer].Hands[0], token));
+    }
+
+    /// <summary>Once, when whoever watches sees a round begin.</summary>
+    private Task TellWatching(CancellationToken token)
+    {
+        if (isWatchingTold || match.MyPlayerIds.Count > 0 || SkipToken.IsRequested)
+            return Task.CompletedTask;
+        isWatchingTold = true;
+        return window.TellWatching(match.MaySee(viewPlayer) ? viewPlayer : null, token, SkipToken);
     }
 
     /// <summary>All cards wait unseen.</summary>
@@ -41,7 +52,7 @@ public sealed partial class View
     {
         SceneObject[] pile = [.. board.Krandel.Concat(board.PlayerOrder.Select(player => player.Hands[0])).Concat(board.Pile)
             .Select(card => cards[card.Id].Object)];
-        await new Shuffle(FaceDown(TableScene.Pile), Aside: new(0.6f, 0.35f, 0), CutAway: new(0, 0.25f, -0.6f)) { CardHeight = CardHeight, Rise = 0.2f }
+        await new Shuffle(FaceDown(arrangement.Pile), Aside: new(0.6f, 0.35f, 0), CutAway: new(0, 0.25f, -0.6f)) { CardHeight = CardHeight, Rise = 0.2f }
             .Run(pile, PlayShuffle, token, SkipToken);
         (pileTotal, pileNumber.Object.Active) = (pile.Length, true);
         ShowPileCount(pile.Length);

@@ -77,7 +77,7 @@ public sealed partial class View
         Play(Se.KrandelCardKrandelUnite);
         await Task.WhenAll(
             krandel.ArcTo(place, lift: 0.3f, 0.7f, token, SkipToken), krandel.ScaleTo(seats[lowest.Id].CardScale * 1.1f, 0.7f, Ease.InOutQuart, token, SkipToken));
-        await window.ShowSum(lowest, board.Krandel.Top, isAtLeft: seats[lowest.Id].Side != 0 || seats[lowest.Id].IsFar, token, SkipToken);
+        await window.ShowSum(lowest, board.Krandel.Top, isAtLeft: seats[lowest.Id].Side != 0 || seats[lowest.Id].IsBelowEdge, token, SkipToken);
     }
 
     private async Task TellWinner(Board board, Player[] battled, CancellationToken token)
@@ -123,7 +123,7 @@ public sealed partial class View
         await window.SwitchScore(passed, token, SkipToken);
         foreach (var player in passed.Where(player => player.BetOnPlayer?.Target == board.RoundWinner))
         {
-            var place = TableScene.MedalSpawn;
+            var place = arrangement.MedalSpawn;
             await GiveTo(player.Id, [.. Enumerable.Range(0, 2 * player.BetOnPlayer!.Value.Bet).Select(_ => RentMedal(place))], token);
         }
         await window.CloseScore(passed, token, SkipToken);
@@ -158,7 +158,7 @@ public sealed partial class View
 
     private async Task Leave(Transform piece, float seconds, Ease ease, CancellationToken token)
     {
-        await Move(piece, TableScene.MedalSpawn, seconds, ease, token);
+        await Move(piece, arrangement.MedalSpawn, seconds, ease, token);
         piece.Position = TableScene.Away;
     }
 }

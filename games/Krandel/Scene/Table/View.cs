@@ -12,10 +12,12 @@ public sealed partial class View : TableView<IGameViewEvent>
     private readonly InGameWindow window;
     private readonly TableSounds sounds;
     private readonly TextSign pileNumber;
-    private readonly Dictionary<PlayerId, SeatPlace> seats;
     private readonly Dictionary<PlayerId, SeatLight> lights;
     private readonly Dictionary<CardId, CardObject> cards = [];
     private readonly Transform startPlayer;
+
+    /// <summary>As they sit around the table.</summary>
+    private readonly PlayerId[] order;
 
     /// <summary>From whose seat the table is seen. Where nobody sits here, that is whoever acts first in the game.</summary>
     private readonly PlayerId viewPlayer;
@@ -27,10 +29,9 @@ public sealed partial class View : TableView<IGameViewEvent>
         (this.match, this.scene, this.components, this.sounds) = (match, scene, components, sounds);
         (this.windows, window) = (windows, windows.InGame);
         pileNumber = table.Find("PileNum").Get<TextSign>()!;
-        var order = match.OrderedPlayers;
+        order = match.OrderedPlayers;
         viewPlayer = order[0];
-        seats = order.Zip(SeatPlace.Of(order.Length)).ToDictionary();
-        lights = seats.ToDictionary(seat => seat.Key, seat => SeatLight.Create(scene.World, seat.Value));
+        lights = order.ToDictionary(player => player, _ => SeatLight.Create(scene.World));
         startPlayer = components.GetStartPlayer.Instantiate(scene.World).Transform;
         startPlayer.Object.Active = pileNumber.Object.Active = false;
         On<Setup>(Setup);
@@ -71,8 +72,9 @@ public sealed partial class View : TableView<IGameViewEvent>
         foreach (var card in board.AllCards)
             cards.Add(card.Id, components.CreateCard(card.Id, scene.World));
         PutAway();
+        window.SetPlayers(board, order);
+        Arrange();
         SetupMedals(board);
-        window.SetPlayers(board, seats);
         return Task.CompletedTask;
     }
 

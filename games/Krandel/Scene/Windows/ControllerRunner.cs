@@ -11,11 +11,16 @@ public sealed class ControllerRunner(Match match, GameObjectSelector picking, Kr
     private readonly Board board = match.Board;
     private readonly InGameWindow window = windows.InGame;
 
+    /// <summary>In seconds: nobody has looked at two cards sooner, so a press is still meant for taking one.</summary>
+    private const float Looking = 0.7f;
+
     /// <summary>Of two cards the one that goes, unless the player thinks again.</summary>
     private int discarded;
 
     /// <summary>Whom the player supports, unless they think again.</summary>
     private PlayerId? supported;
+
+    private IGameInputEvent? decided;
 
     protected override async Task<IGameInputEvent?> Ask(Decision decision, CancellationToken cancellationToken)
     {
@@ -38,7 +43,10 @@ public sealed class ControllerRunner(Match match, GameObjectSelector picking, Kr
         }
     }
 
-    protected override IGameInputEvent? Standard(Decision decision) => decision.Seats is not [var seat, ..] ? null : board.Phase switch
+    /// <summary>Says what the game has done for a player whose time was over.</summary>
+    public void TellDecided() => window.TellDecided(decided!).Detach();
+
+    protected override IGameInputEvent? Standard(Decision decision) => decided = decision.Seats is not [var seat, ..] ? null : board.Phase switch
     {
         Phase.Action => new InputActionUpdateKrandel(seat),
         Phase.Discard => new InputDiscardCard(seat, board.Players[seat].Hands[discarded].Id),
@@ -54,6 +62,7 @@ public sealed class ControllerRunner(Match match, GameObjectSelector picking, Kr
     {
         int? marked = null;
         discarded = 0;
+        var began = GameTime.Time;
         try
         {
             while (true)
@@ -84,6 +93,8 @@ public sealed class ControllerRunner(Match match, GameObjectSelector picking, Kr
                 else if (first == picked)
                 {
                     var (index, isDecided) = await picked;
+                    if (isDecided && !isTouch && GameTime.Time - began < Looking)
+                        continue;
                     if (isDecided && !isTouch)
                     {
                         SoundHolder.Play(Se.Submit);

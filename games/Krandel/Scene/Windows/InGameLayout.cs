@@ -19,18 +19,24 @@ internal static class InGameLayout
             AddSeat(seats, $"Player {seat}");
         for (var seat = 1; seat <= Constant.MaxPlayers; seat++)
             AddNumber(seats, $"Number {seat}");
-        AddMark(window, "Left Mark", -35);
-        AddMark(window, "Right Mark", 35);
+        AddMark(seats, "Left Mark", -35);
+        AddMark(seats, "Right Mark", 35);
         window.AddTurnLine();
         window.AddAudiences();
-        AddNote(window, "Desc", new(0, 1), new(8, -6), new(276, 40));
-        AddNote(window, "Bet Note", new(1, 0), new(-6, 8), new(114, 88));
-        AddTale(window);
-        window.AddAnswers();
+        AddNote(window, TallNotes.Rule, new(0, 1), new(8, -6), new(276, 40));
+        AddNote(window, TallNotes.Bets, new(1, 0), new(-6, 69), new(262, 40));
+        var below = window.Cover(TallNotes.Below);
+        below.Rect.Pivot = new(0.5f, 0);
+        AddTale(below, "Tale");
+        AddTale(below, "News");
+        below.AddAnswers();
 
         // Beside three answers, too.
-        window.Find("Answers/Back Button").Rect.AnchoredPosition = new(-340, 24);
-        window.PhaseTitle("Phase Title", new(0.5f, 1), new(0, -56));
+        var back = below.Find("Answers/Back Button");
+        back.Rect.AnchoredPosition = new(-340, 24);
+        back.InsertParentObject(TallNotes.WayBack);
+        window.Add(new TallNotes());
+        window.PhaseTitle(TallNotes.Phase, new(0.5f, 1), new(0, -56));
         AddRound(window);
         AddMaxNumber(window);
     }
@@ -78,7 +84,7 @@ internal static class InGameLayout
     /// <summary>Over a card of the own hand: whether it stays.</summary>
     private static void AddMark(SceneObject window, string name, float x)
     {
-        var mark = window.Box(name, Build.Middle, new(x, -54), new(66, 19)).Centered();
+        var mark = window.Box(name, Build.Middle, new(x, 0), new(66, 19)).Centered();
         mark.Base("Base", Build.Plate(Palette.Title));
         mark.Text("Text", 11.5f, Palette.Paper, Build.Middle, default, new(58, 17));
         mark.Hidden();
@@ -95,10 +101,10 @@ internal static class InGameLayout
         note.Hidden();
     }
 
-    /// <summary>For those who have nothing to do, and to explain a tie.</summary>
-    private static void AddTale(SceneObject window)
+    /// <summary>For those who have nothing to decide.</summary>
+    private static void AddTale(SceneObject window, string name)
     {
-        var tale = window.Box("Tale", new(0.5f, 0), new(0, 22), new(360, 44)).Centered();
+        var tale = window.Box(name, new(0.5f, 0), new(0, 22), new(360, 44)).Centered();
         tale.Box("Base", Build.Middle, default, tale.Rect.Size).With(Build.Paper(18)).Add(new FittedPlate { Margins = new(36, 14) });
         tale.Text("Text", 14, Palette.Ink, Build.Middle, default, new(324, 36)).Wrapped(VerticalAlignment.Middle).With(new BalancedLines { Widest = 324 });
         tale.Hidden();

@@ -9,12 +9,14 @@ public sealed class InGameUiElements : TableUiElements, IWindowUiElements
         Players = [.. Enumerable.Range(1, Constant.MaxPlayers).Select(seat => mapper.Child<PlayerUiElements>($"Seats/Player {seat}").Hidden())];
         Numbers = [.. Enumerable.Range(1, Constant.MaxPlayers).Select(seat => mapper.Child<PillUiElements>($"Seats/Number {seat}"))];
         SeatsOnTable = mapper.Get<SeatsOnTable>("Seats");
-        Marks = [mapper.Child<PillUiElements>("Left Mark"), mapper.Child<PillUiElements>("Right Mark")];
-        Description = mapper.Child<DescriptionUiElements>("Desc");
-        BetNote = mapper.Child<DescriptionUiElements>("Bet Note");
-        Tale = mapper.Child<DescriptionUiElements>("Tale");
-        Answers = mapper.Child<AnswersUiElements>("Answers");
-        PhaseTitle = mapper.Child<PhaseTitleUiElements>("Phase Title");
+        Notes = mapper.Root.Get<TallNotes>()!;
+        Marks = [mapper.Child<PillUiElements>("Seats/Left Mark"), mapper.Child<PillUiElements>("Seats/Right Mark")];
+        Description = mapper.Child<DescriptionUiElements>(TallNotes.Rule);
+        BetNote = mapper.Child<DescriptionUiElements>(TallNotes.Bets);
+        Tale = mapper.Child<DescriptionUiElements>("Below/Tale");
+        News = mapper.Child<DescriptionUiElements>("Below/News");
+        Answers = mapper.Child<AnswersUiElements>("Below/Answers");
+        PhaseTitle = mapper.Child<PhaseTitleUiElements>(TallNotes.Phase);
         RoundNavi = mapper.Child<RoundNaviUiElements>("Round Navi");
         MaxNumber = mapper.Child<MaxNumberUiElements>("Max Number");
     }
@@ -24,6 +26,8 @@ public sealed class InGameUiElements : TableUiElements, IWindowUiElements
     public PlayerUiElements[] Players { get; }
 
     public SeatsOnTable SeatsOnTable { get; }
+
+    public TallNotes Notes { get; }
 
     /// <summary>By seat, what the card counts.</summary>
     public PillUiElements[] Numbers { get; }
@@ -37,7 +41,12 @@ public sealed class InGameUiElements : TableUiElements, IWindowUiElements
     /// <summary>What can be won.</summary>
     public DescriptionUiElements BetNote { get; }
 
+    /// <summary>What others do, and why there is a winner.</summary>
     public DescriptionUiElements Tale { get; }
+
+    /// <summary>For the people of this device alone.</summary>
+    public DescriptionUiElements News { get; }
+
     public AnswersUiElements Answers { get; }
     public PhaseTitleUiElements PhaseTitle { get; }
     public RoundNaviUiElements RoundNavi { get; }

@@ -7,7 +7,7 @@ public sealed partial class InGameWindow
 {
     /// <returns>Whether the player takes a card, and doesn't turn up a new Krandel card.</returns>
     public Task<bool> AskAction(Board board, Player player, CancellationToken cancellationToken) => answers.Ask(
-        players[player.Id], Text.Get(KrandelText.NaviAction, player.Hands[0], player.Hands[0].Value + board.Krandel.Top.Value),
+        players[player.Id], TellWorth(board, player, KrandelText.NaviAction, KrandelText.NaviActionHighest),
         [
             new Answer<bool>(Text.Get(KrandelText.ButtonDrawHand), true, Text.Get(KrandelText.HintDrawHand), Sign: Signs.Take),
             new Answer<bool>(Text.Get(KrandelText.ButtonUpdateKrandel), false, Text.Get(KrandelText.HintUpdateKrandel, board.Krandel.Top), Sign: Signs.Crown),
@@ -50,7 +50,7 @@ public sealed partial class InGameWindow
     /// <returns>How much the player bets; none for passing.</returns>
     public async Task<int?> AskBet(Board board, Player player, CancellationToken cancellationToken)
     {
-        for (var isBack = false; await AskWhetherToBet(board, player, isBack, cancellationToken); isBack = true)
+        while (await AskWhetherToBet(board, player, cancellationToken))
         {
             if (await AskHowMuch(board, player, cancellationToken) is > 0 and var bet)
                 return bet;
@@ -76,7 +76,13 @@ public sealed partial class InGameWindow
         }
     }
 
-    private Task<bool> AskWhetherToBet(Board board, Player player, bool isBack, CancellationToken cancellationToken)
+    /// <summary>What the own card counts, and what as the lowest, which the highest there is can't be.</summary>
+    private string TellWorth(Board board, Player player, KrandelText usual, KrandelText highest) => player.Hands[0] == board.AllCards[^1]
+        ? Text.Get(highest, player.Hands[0])
+        : Text.Get(usual, player.Hands[0], player.Hands[0].Value + board.Krandel.Top.Value);
+
+    /// <summary>A controller begins at the bet, which can still be taken back.</summary>
+    private Task<bool> AskWhetherToBet(Board board, Player player, CancellationToken cancellationToken)
     {
         var hint = Text.Get(
             player.Bet > 0 ? KrandelText.HintCallInAll : player.Stake <= board.CallMedals ? KrandelText.HintCallAllIn : KrandelText.HintCall,
@@ -84,19 +90,20 @@ public sealed partial class InGameWindow
         Player[] others = [.. board.Participants.Where(other => other != player)];
         var passing = others is [var last] ? Text.Get(KrandelText.HintPassLast, players[last.Id].Name) : Text.Get(KrandelText.HintPass);
         return answers.Ask(
-            players[player.Id], Text.Get(KrandelText.NaviBetTop, player.Hands[0], player.Hands[0].Value + board.Krandel.Top.Value),
+            players[player.Id], TellWorth(board, player, KrandelText.NaviBetTop, KrandelText.NaviBetTopHighest),
             [
                 new Answer<bool>(Text.Get(KrandelText.ButtonPass), false, passing, Sign: Signs.Close),
                 new Answer<bool>(
                     Text.Get(player.Bet == 0 ? KrandelText.ButtonCall : KrandelText.ButtonRaise), true,
                     hint, Sign: Signs.Medal),
-            ], cancellationToken, focus: isBack ? 1 : 0);
+            ], cancellationToken, focus: 1);
     }
 
     /// <returns>0 when the player thinks again.</returns>
     private Task<int> AskHowMuch(Board board, Player player, CancellationToken cancellationToken) => AskCount(
         player.Id, Math.Min(board.CallMedals, player.Stake), medals => (medals <= player.Stake, Text.Get(
-            medals == player.Stake ? KrandelText.MedalCountAllIn : medals > board.CallMedals ? KrandelText.HintCountRaise : KrandelText.HintCountCall)),
+            medals == player.Stake ? KrandelText.MedalCountAllIn : medals > board.CallMedals || board.Participants.All(other => other.Bet == 0) ? KrandelText.HintCountRaise
+            : KrandelText.HintCountCall)),
         cancellationToken);
 
     /// <param name="lowest">The fewest that can be bet.</param>

@@ -23,17 +23,30 @@ public sealed partial class InGameWindow(
 
     private PillUiElements NumberOf(PlayerId player) => Ui.Numbers[places[player]];
 
-    public void SetPlayers(Board board, IReadOnlyDictionary<PlayerId, SeatPlace> seats)
+    /// <param name="order">As they sit around the table.</param>
+    public void SetPlayers(Board board, IReadOnlyList<PlayerId> order)
     {
-        foreach (var (number, (player, seat)) in seats.Index())
+        foreach (var (number, player) in order.Index())
         {
             places.Add(player, number);
-            Ui.Players[number].Place(seat);
-            Ui.Numbers[number].Root.Rect.AnchoredPosition = seat.Number;
             Seats.Seat(player, players[player], Ui.Players[number]);
             UpdateMedal(player, board.Players[player].Medals);
         }
         Seats.SetAudience(Ui.Audiences);
+    }
+
+    /// <summary>The plates go to their places, and with them what lies over the own hand.</summary>
+    public void Arrange(Arrangement arrangement, IReadOnlyDictionary<PlayerId, SeatPlace> seats)
+    {
+        Ui.SeatsOnTable.Arrangement = Ui.Notes.Arrangement = arrangement;
+        Seats.Arrange(seats.ToDictionary(seat => seat.Key, seat => seat.Value.Plate), default, SkipToken.Always).Detach();
+        foreach (var (player, seat) in seats)
+        {
+            PanelOf(player).TurnTo(seat);
+            NumberOf(player).Root.Rect.AnchoredPosition = seat.Number;
+        }
+        foreach (var mark in Ui.Marks)
+            mark.Root.Rect.AnchoredPosition = mark.Root.Rect.AnchoredPosition with { Y = arrangement.HandHeight - 11 };
     }
 
     /// <summary>The plates of those who decide now step forward.</summary>
@@ -65,6 +78,16 @@ public sealed partial class InGameWindow(
         }
         medals[player] = count;
         return UiAnimation.Gain(PanelOf(player).Score, $"{count}", skip, (Palette.Orange.Lower, Palette.Ink));
+    }
+
+    /// <summary>Says for a moment that the player gets a medal.</summary>
+    public async Task ShowGift(PlayerId player, CancellationToken cancellationToken, SkipToken skip)
+    {
+        var gift = PanelOf(player).Choices[0];
+        gift.Write("+1", SeatLayout.Gold, Palette.Ink);
+        await gift.Root.PopIn(0.3f, Ease.OutBack, cancellationToken, skip);
+        await Tween.Wait(0.7f, cancellationToken, skip);
+        await gift.Root.PopOut(0.2f, cancellationToken, skip);
     }
 
     /// <param name="bet">None when the player gives it up, or when it has been paid.</param>
@@ -112,14 +135,6 @@ public sealed partial class InGameWindow(
     /// <summary>The medals of this device's player are on that one.</summary>
     public void ShowVote(PlayerId target) => PanelOf(target).Voted.Active = true;
 
-    /// <summary>What those without a decision wait for; none to be silent again.</summary>
-    public void Tell(KrandelText? tale)
-    {
-        if (tale is { } told)
-            Ui.Tale.Text.Text = Text.Get(told);
-        (Ui.Tale.Root.Active, Ui.Tale.Root.Transform.LocalScale) = (tale != null, Vector3.One);
-    }
-
     public Task ShowMaxNumber(int number, CancellationToken cancellationToken, SkipToken skip)
     {
         (Ui.MaxNumber.Title.Text, Ui.MaxNumber.Value.Text) = (Text.Get(KrandelText.TitleMaxCard), $"{number}");
@@ -130,7 +145,7 @@ public sealed partial class InGameWindow(
     public Task ShowRound(int current, int total, CancellationToken cancellationToken, SkipToken skip)
     {
         Ui.RoundNavi.Round.Text = $"{Texts.Of<UiText>().Get(UiText.RoundTitle)} {current}/{total}";
-        Ui.RoundNavi.Text.Text = Text.Get(current == total ? KrandelText.NaviRoundTitleLast : KrandelText.NaviRoundTitle1 + (current - 1));
+        Ui.RoundNavi.Text.Text = Text.Get(current == total && total > 1 ? KrandelText.NaviRoundTitleLast : KrandelText.NaviRoundTitle1 + (current - 1));
         SoundHolder.Play(Se.KrandelInfoTurnNum, skip);
         return DescriptionUiElements.Show(Ui.RoundNavi.Root, ReadingSeconds, cancellationToken, skip);
     }

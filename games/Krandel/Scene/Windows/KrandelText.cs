@@ -17,6 +17,7 @@ public enum KrandelText
     DescriptionGameRule,
 
     NaviAction,
+    NaviActionHighest,
     ButtonDrawHand,
     ButtonDrawHandShort,
     HintDrawHand,
@@ -32,6 +33,7 @@ public enum KrandelText
     PhaseBet,
     DescriptionBet,
     NaviBetTop,
+    NaviBetTopHighest,
     ButtonPass,
     HintPass,
     HintPassLast,
@@ -65,4 +67,11 @@ public enum KrandelText
     MiniBalloonBacked,
     MiniBalloonVoteWin,
     MiniBalloonVoteLose,
+
+    TimeOverKrandel,
+    TimeOverDiscard,
+    TimeOverPass,
+    TimeOverSupport,
+    WatchHand,
+    WatchNone,
 }

@@ -40,17 +40,13 @@ public sealed class PlayerUiElements : SeatUiElements
         }
     }
 
-    /// <summary>At its place in the picture. The far plate has no room above it, and at the near one the own card stands there.</summary>
-    public void Place(SeatPlace place)
+    /// <summary>What is said of a player stands above the plate, but at the own one the card is there.</summary>
+    public void TurnTo(SeatPlace place)
     {
-        LayoutRect.AnchoredPosition = place.Plate;
         (Forward, ForwardScale) = (new(-5 * place.Side, 0), place.Side == 0 ? 1 : 1.04f);
-        if (place.Side != 0)
-            return;
-        foreach (var choice in Choices.Append(Backed))
-            choice.Root.Rect.AnchoredPosition -= InGameLayout.Strip * 2;
-        if (place.IsFar)
-            VoteButton.Root.Rect.AnchoredPosition -= InGameLayout.Strip * 2;
+        var height = place.Side == 0 ? -InGameLayout.Strip.Y : InGameLayout.Strip.Y;
+        foreach (var said in Choices.Select(choice => choice.Root).Append(Backed.Root).Append(VoteButton.Root))
+            said.Rect.AnchoredPosition = said.Rect.AnchoredPosition with { Y = height };
     }
 
     /// <param name="bet">None for none.</param>

@@ -8,12 +8,15 @@ public sealed class SeatsOnTable : Component, ILastUpdate
 
     public int Order => 0;
 
+    public Arrangement Arrangement { get; set; } = Arrangement.Wide;
+
     public void LastUpdate()
     {
         if (Tree.MainCamera is not { } camera)
             return;
-        var (rect, (middle, scale)) = ((RectTransform)Transform, TableScene.Seen(camera));
-        if (Vector2.Distance(rect.AnchoredPosition, middle) > Still)
+        var rect = (RectTransform)Transform;
+        var (middle, scale) = Arrangement.Seen(camera, rect.Size);
+        if (Vector2.Distance(rect.AnchoredPosition, middle) > Still || MathF.Abs(rect.LocalScale.X - scale) > 0.001f)
             (rect.AnchoredPosition, rect.LocalScale) = (middle, new(scale));
     }
 }
