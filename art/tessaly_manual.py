@@ -2,7 +2,7 @@
 from manual import make
 
 ROLL = ["key Submit", "wait 1.2", "key Submit", "wait 4"]
-GO = ["key Submit", "wait 0.8", *["key Right", "wait 0.4"] * 3]
+GO = ["key Submit", "wait 0.8", *["key Right", "wait 0.4"] * 2]
 
 
 def watch(moves, seconds, *part, players=4, look="bare"):

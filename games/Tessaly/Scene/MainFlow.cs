@@ -7,6 +7,9 @@ public sealed class MainFlow(UserId userId, GameSetupParams setup, ITransition t
 {
     private TessalyWindows windows = null!;
 
+    /// <summary>The last turn that the clock has ended, step by step.</summary>
+    private int endedTurn;
+
     protected override Match CreateMatch(IRoomModel model, IInGameConnectionFactory connections) => new(setup, model, connections);
 
     protected override async Task SetTable(ILobbyModel model, IChatModel chatModel)
@@ -26,9 +29,15 @@ public sealed class MainFlow(UserId userId, GameSetupParams setup, ITransition t
     /// <summary>In a turn nothing is decided: it is over.</summary>
     protected override void TellTimeRanOut(ILobbyModel model)
     {
+        var turn = Match.Board.TurnCount;
         if (Match.Board.Phase is Phase.AssignRole or Phase.DecidePlayerOrder)
+        {
             base.TellTimeRanOut(model);
-        else
+        }
+        else if (endedTurn != turn)
+        {
+            endedTurn = turn;
             windows.InGame.ShowNotice(TessalyText.TellTimeOver, 2, default, default).Detach();
+        }
     }
 }

@@ -62,7 +62,13 @@ public sealed class SeatPanels(ILobbyModel model, IChatModel chatModel, SceneObj
         var (frame, seat) = (active!.Transform, seats[turn]);
         active.Get<Panel>()!.Paint(people[turn].IsHere(model) ? Palette.Orange : Palette.Title);
         ShowTurn([turn]);
-        var target = frame.Position with { Y = seat.Base.Transform.Position.Y };
+
+        // The plate may still be on its way to a new place.
+        var way = new Vector3(0, homes[turn].Y - seat.LayoutRect.AnchoredPosition.Y, 0);
+        var target = frame.Position with
+        {
+            Y = seat.Base.Transform.Position.Y + Vector3.TransformNormal(way, seat.LayoutRect.Parent!.Matrix).Y,
+        };
         if (active.Active)
             await frame.MoveTo(target, 0.2f, Ease.OutQuart, cancellationToken, skipToken);
         else
