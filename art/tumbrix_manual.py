@@ -17,14 +17,14 @@ def fallen(moves, seconds, *part):
 
 
 PICTURES = {
-    "TurnLift": (TURN, (200, 330, 1400)),
-    "TurnPlank": (PLANK, (330, 200, 1250)),
+    "TurnLift": (TURN, (392, 276, 1146)),
+    "TurnPlank": ([*PLANK, "wait 3"], (416, 212, 1122)),
     "TurnChest": (CHEST, (450, 230, 1050)),
     "FallSplash": ([*FALL, "window Replay", "wait 3"], (480, 300, 1150)),
     "FallChests": fallen(90, 2.4, 200, 330, 1560),
     "FallWater": ([*FALL, "window Dropped", "wait 4.4"], (560, 480, 1150)),
     "EndLimit": fallen(115, 5, 940, 690, 800),
-    "EndWinner": (["show Tumbrix 4 friends watching from result", "wait 12", "window Moment", "wait 9"], (0, 60, 1920)),
+    "EndWinner": (["show Tumbrix 4 friends watching from result", "wait 12", "window Moment", "wait 9"], (10, 172, 1890)),
     "EndAlone": (["show Tumbrix 1 friends from 40", "wait 5", "window Moment", "wait 4"], (0, 0, 1780)),
 }
 

@@ -49,14 +49,14 @@ public sealed partial class View
         sounds.Play((int)Music.Choose);
         if (start.Board.IsSolo)
             return;
-        window.Seats.ShowTurn([start.TurnPlayer]);
+        window.ShowTurn(start.TurnPlayer);
         await Task.WhenAll(
             windows.Common.TurnStart(match.Seats[start.TurnPlayer], windows.Time, token, SkipToken), Look(PilePicture.Choosing, 0.3f, token));
     }
 
     private Task TurnEnd(TurnEnd end, CancellationToken token)
     {
-        window.Seats.ShowTurn([]);
+        window.ShowTurn(null);
         soloPace = Math.Clamp(soloPace * 0.95f, 1, 2);
         return Task.CompletedTask;
     }
