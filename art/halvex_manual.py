@@ -18,8 +18,8 @@ def watch(moment, *steps, part=(0, 80, 1920)):
 PICTURES = {
     "CardsGoal": play(),
     "CardsHand": (["show Halvex 5 friends", "window Steps", "wait 1.5"], (360, 480, 1200)),
-    "ShowSets": play(*press("Submit", "Right", "Submit", "Right", "Submit")),
-    "ShowStrength": play(*press("Submit", "Right", "Right", "Right", "Right", "Right", "Submit", "Right", "Submit", "Right", "Submit")),
+    "ShowSets": play(*press("Submit", "Submit", "Right", "Submit")),
+    "ShowStrength": play(*press("Submit", "Right", "Right", "Right", "Right", "Submit", "Right", "Submit", "Right", "Submit")),
     "TakeCard": play(*press("Right", "Submit", "Submit", "Right", "Right", "Right")),
     "TakeBoth": play(*press("Right", "Right", "Submit", "Submit", "Right", "Right", "Right", "Submit", "Submit", "Right", "Submit")),
     "EndRound": watch(16, "speed 6", "window Phase Title", "speed 1", "wait 3.5", part=(0, 60, 1920)),

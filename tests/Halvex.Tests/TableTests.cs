@@ -30,6 +30,24 @@ public sealed class TableTests
         Assert.Equal(new Move.Halvex(set.Length - 1, turned, 2), moves[0]);
     }
 
+    [Fact]
+    public void AHandIsTurnedOverWithOneKeyAndPlayedWithAnother()
+    {
+        using var game = new GameOnScreen(GameTitle.Halvex, people: 1, computers: 3);
+        var (match, chosen) = ((Match)game.Flow.Match, new List<bool>());
+        match.Taken.OfType<IGameInputEvent, InputChangeCardsOrientation>().Where(choice => choice.Player == match.MyPlayerIds[0])
+            .Subscribe(choice => chosen.Add(choice.ChangeOrientation));
+        game.PassUntil(() => game.Texts.Contains("Turn them over"));
+        game.Program.Pass(1);
+        foreach (var key in new[] { UiControlInput.Up, UiControlInput.R1, UiControlInput.Submit })
+        {
+            game.Program.Press(key);
+            game.Program.Pass(0.7);
+        }
+        game.PassUntil(() => chosen.Count > 0);
+        Assert.Equal([true], chosen);
+    }
+
     /// <summary>The focus is where a set begins that wins; on a marked card the key that confirms shows it.</summary>
     [Fact]
     public void CardsAreShownWithAGamepad()

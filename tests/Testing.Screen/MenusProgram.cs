@@ -16,6 +16,8 @@ public sealed class MenusProgram : TestProgram
         [UiControlInput.Cancel] = PadButton.East,
         [UiControlInput.Triangle] = PadButton.North,
         [UiControlInput.Square] = PadButton.West,
+        [UiControlInput.L1] = PadButton.LeftShoulder,
+        [UiControlInput.R1] = PadButton.RightShoulder,
         [UiControlInput.Up] = PadButton.Up,
         [UiControlInput.Right] = PadButton.Right,
         [UiControlInput.Down] = PadButton.Down,

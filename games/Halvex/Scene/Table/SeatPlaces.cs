@@ -6,7 +6,7 @@ public static class SeatPlaces
     /// <summary>From the corner of the window that a plate belongs to.</summary>
     public static IReadOnlyList<(Vector2 Corner, Vector2 Offset)> All { get; } =
     [
-        (new(0, 0), new(5, 76)), (new(0, 1), new(7, -171)), (new(0, 1), new(7, -88)), (new(1, 1), new(-7, -88)), (new(1, 1), new(-7, -171)),
+        (new(0, 0), new(5, 72)), (new(0, 1), new(7, -171)), (new(0, 1), new(7, -88)), (new(1, 1), new(-7, -88)), (new(1, 1), new(-7, -171)),
     ];
 
     /// <summary>By the number of players, going round from us to the left.</summary>

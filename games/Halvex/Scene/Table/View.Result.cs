@@ -10,6 +10,8 @@ public sealed partial class View
         sounds.Stop(0.5f);
         Play(Se.HalvexRoundEnd);
         layout.IsOpen = true;
+        foreach (var player in match.OrderedPlayers)
+            window.Mark(player, null);
         var reason = board.RoundEndReason == RoundEndReason.RunOutOfCards ? HalvexText.RoundEndEmpty : HalvexText.RoundEndUnbeaten;
         var title = window.Text.Get(reason, window.NameOf(board.ActiveSetOwner.Id));
         await Task.WhenAll(Arrange(Tableau.Of(board), 0.6f), window.ShowTitle(title, token, SkipToken));

@@ -20,7 +20,11 @@ public sealed class CardPicking(GameObjectSelector picking, IReadOnlyDictionary<
     {
         var offer = picking.Offer(hand.Select(card => cards[card]));
         foreach (var highlight in offer.Highlights)
+        {
+            // Frames that grow would cover the neighbours.
+            highlight.IsAnimatesSelectable = highlight.IsAnimatesSelecting = false;
             highlight.None();
+        }
         return offer;
     }
 

@@ -69,7 +69,7 @@ internal static class InGameLayout
         seat.Box("Start Player Marker", Vector2.Zero, new(22, -5), new(17)).Centered().With(Build.Plate(Palette.Title))
             .Picture("Sign", Flag, Build.Middle, default, new(12));
         var frame = seat.Box("Turn Frame", Build.Middle, default, SeatLayout.Size + new Vector2(10)).With(new Panel { ShadowDrop = 2.5f });
-        frame.Transform.MoveToBack();
+        frame.Hidden().Transform.MoveToBack();
 
         // Over the backs of the player's cards.
         var mark = seat.Box("Mark", new(0.5f, 1), new(0, 21), new(SeatLayout.Size.X, 18)).Centered();
@@ -101,18 +101,20 @@ internal static class InGameLayout
     {
         var steps = window.Cover("Steps");
         steps.Text("Question", 16, Palette.Paper, new(0.5f, 0), new(0, 75), QuestionSize).Outlined();
-        AddStep(steps, "Turn Button", ButtonLook.White, new(-StepAside, 18));
-        AddStep(steps, "OK Button", ButtonLook.Blue, new(StepAside, 18));
+
+        // Two keys stand on its sign.
+        AddStep(steps, "Turn Button", ButtonLook.White, new(-StepAside, 18)).Key("Keymap", Vector2.One, new(6, 9), 29);
+        AddStep(steps, "OK Button", ButtonLook.Blue, new(StepAside, 18)).WithKey();
         steps.TextButton("Back Button", ButtonLook.White, new(0.5f, 0), new(-246, 24), new(104, 38), 15).WithKey();
         steps.Hidden();
     }
 
-    private static void AddStep(SceneObject steps, string name, ButtonLook look, Vector2 offset)
+    private static SceneObject AddStep(SceneObject steps, string name, ButtonLook look, Vector2 offset)
     {
         var button = steps.TextButton(name, look, new(0.5f, 0), offset, ButtonSize);
         button.Find("./Text").Rect.AnchoredPosition = new(0, 8);
         button.Find("./Text").Rect.Size = ButtonSize - new Vector2(24, 26);
         button.Text("Hint", 11.5f, look.Ink, Build.Middle, new(0, -13), ButtonSize - new Vector2(24, 34));
-        button.WithKey();
+        return button;
     }
 }

@@ -9,11 +9,28 @@ public enum StepInput
 }
 
 /// <summary>Stays for as long as the player tries cards out. A controller's directions belong to the cards meanwhile.</summary>
-public sealed class Steps(StepsUiElements ui, IModel model, MenuEventReceiver receiver)
+public sealed class Steps
 {
     private const float HintRoom = 8;
 
+    private readonly StepsUiElements ui;
+    private readonly IModel model;
+    private readonly MenuEventReceiver receiver;
     private readonly Subject<StepInput> pressed = new();
+
+    public Steps(StepsUiElements ui, IModel model, MenuEventReceiver receiver)
+    {
+        (this.ui, this.model, this.receiver) = (ui, model, receiver);
+
+        // The other keys beside the cards belong to the chat. The focus stays where it is.
+        receiver.CustomEvent[UiControlInput.L1] = receiver.CustomEvent[UiControlInput.R1] = _ =>
+        {
+            if (!ui.Turn.Root.ActiveInTree)
+                return UiEventType.Ignore;
+            pressed.OnNext(StepInput.Turn);
+            return UiEventType.Used;
+        };
+    }
 
     public Observable<StepInput> Pressed => pressed;
 
@@ -31,15 +48,11 @@ public sealed class Steps(StepsUiElements ui, IModel model, MenuEventReceiver re
         ui.Ok.Active = !isAnswer;
         ui.Ok.LayoutRect.AnchoredPosition = ui.Ok.LayoutRect.AnchoredPosition with { X = turn == null ? 0 : InGameLayout.StepAside };
         Bar(ok ?? "", null, "");
-
-        // The other keys beside the cards belong to the chat.
-        var keys = new Dictionary<UiControlInput, VelkButton> { [UiControlInput.L1] = ui.Turn.Button, [UiControlInput.R1] = ui.Turn.Button };
-        if (allowsSubmit && ok != null && !isAnswer)
-            keys[UiControlInput.Submit] = ui.Ok.Button;
         ui.Root.Active = receiver.ShowCursor.Value = true;
         receiver.Set(
             isAnswer ? new HorizontalSelector([ui.Turn.Button, ui.Ok.Button], 1, DirectionalSelectorOption.None) : new NullSelector(),
-            back == null ? null : ui.Back.Button, keys);
+            back == null ? null : ui.Back.Button,
+            allowsSubmit && ok != null && !isAnswer ? new Dictionary<UiControlInput, VelkButton> { [UiControlInput.Submit] = ui.Ok.Button } : null);
         return Disposable.Create(Hide);
     }
 

@@ -1,0 +1,58 @@
+namespace GameScene.Halvex.Window;
+
+/// <content>Whose turn it is, and what everybody is about to do.</content>
+public sealed partial class InGameWindow
+{
+    /// <summary>Whether to turn one's hand over depends on it, too.</summary>
+    public void MarkStart(PlayerId? player)
+    {
+        foreach (var (seat, panel) in panels)
+        {
+            panel.StartPlayer.Active = seat == player;
+            if (seat == player)
+                panel.StartPlayer.PopIn(0.4f, Ease.OutBack, default, skipToken()).Detach();
+        }
+    }
+
+    public void TurnStart(PlayerId player, Board board)
+    {
+        ShowTurn(player);
+        beating = UiAnimation.TurnIconAnimation(panels[player].Icon);
+        Mark(player, null);
+        var canOnlyTake = players[player].IsHere(Model) && !board.CanShow(player) && !board.CanHalvexAndShow(player);
+        Ui.Warning.Text.Text = Text.Get(canOnlyTake ? HalvexText.WarningTakingEnds : HalvexText.WarningHalvex);
+        (board.IsLastChance ? Ui.Warning.Root.PopIn(0.4f, Ease.OutBack, default, skipToken()) : Task.CompletedTask).Detach();
+    }
+
+    public void TurnEnd()
+    {
+        ShowTurn(null);
+        Ui.Warning.Root.Active = false;
+    }
+
+    /// <summary>Tells the others what a player is about to do, or has done last. What we did ourselves we know.</summary>
+    public void Mark(PlayerId player, HalvexText? mark)
+    {
+        var balloon = panels[player].Mark;
+        if (mark is { } said && !players[player].IsHere(Model))
+        {
+            balloon.SetText(Text, said);
+            balloon.Navi!.Show(isSelf: false, skipToken: skipToken()).Detach();
+        }
+        else
+        {
+            balloon.Navi!.Hide(skipToken: skipToken()).Detach();
+        }
+    }
+
+    private void ShowTurn(PlayerId? turn)
+    {
+        beating.Dispose();
+        Seats.ShowTurn(turn is { } player ? [player] : []);
+        foreach (var (seat, panel) in panels)
+        {
+            panel.TurnFrame.Object.Active = seat == turn;
+            panel.TurnFrame.Paint(players[seat].IsHere(Model) ? Palette.Orange : Palette.Title);
+        }
+    }
+}
