@@ -24,7 +24,7 @@ internal static class InGameLayout
         window.AddTurnLine();
         window.AddAudiences();
         AddNote(window, TallNotes.Rule, new(0, 1), new(8, -6), new(276, 40));
-        AddNote(window, TallNotes.Bets, new(1, 0), new(-6, 69), new(262, 40));
+        AddNote(window, TallNotes.Bets, new(1, 0), new(-6, 69), new(200, 40));
         var below = window.Cover(TallNotes.Below);
         below.Rect.Pivot = new(0.5f, 0);
         AddTale(below, "Tale");
