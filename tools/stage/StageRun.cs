@@ -267,7 +267,9 @@ public sealed partial class StageRun : IDisposable
     {
         _ = InputOf(name);
         press(true);
-        Frames(3);
+
+        // Not longer: on a busy machine a held direction would go on.
+        Frames(1);
         press(false);
         Frames(1);
     }

@@ -50,7 +50,7 @@ public sealed partial class InGameWindow
     /// <returns>How much the player bets; none for passing.</returns>
     public async Task<int?> AskBet(Board board, Player player, CancellationToken cancellationToken)
     {
-        while (await AskWhetherToBet(board, player, cancellationToken))
+        for (var isBack = false; await AskWhetherToBet(board, player, isBack, cancellationToken); isBack = true)
         {
             if (await AskHowMuch(board, player, cancellationToken) is > 0 and var bet)
                 return bet;
@@ -81,8 +81,7 @@ public sealed partial class InGameWindow
         ? Text.Get(highest, player.Hands[0])
         : Text.Get(usual, player.Hands[0], player.Hands[0].Value + board.Krandel.Top.Value);
 
-    /// <summary>A controller begins at the bet, which can still be taken back.</summary>
-    private Task<bool> AskWhetherToBet(Board board, Player player, CancellationToken cancellationToken)
+    private Task<bool> AskWhetherToBet(Board board, Player player, bool isBack, CancellationToken cancellationToken)
     {
         var hint = Text.Get(
             player.Bet > 0 ? KrandelText.HintCallInAll : player.Stake <= board.CallMedals ? KrandelText.HintCallAllIn : KrandelText.HintCall,
@@ -96,7 +95,7 @@ public sealed partial class InGameWindow
                 new Answer<bool>(
                     Text.Get(player.Bet == 0 ? KrandelText.ButtonCall : KrandelText.ButtonRaise), true,
                     hint, Sign: Signs.Medal),
-            ], cancellationToken, focus: 1);
+            ], cancellationToken, focus: isBack ? 1 : 0);
     }
 
     /// <returns>0 when the player thinks again.</returns>
