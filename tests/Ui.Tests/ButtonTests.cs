@@ -1,3 +1,4 @@
+using System.Numerics;
 using R3;
 using VelkCore.Repository;
 
@@ -112,6 +113,24 @@ public sealed class ButtonTests : IDisposable
         whole.Interactable = false;
         program.Frames();
         Assert.Equal([new Color(100 / 255f, 100 / 255f, 100 / 255f), Color.White], Tints());
+    }
+
+    [Fact]
+    public void AButtonThatGivesWayIsStillClickedAtItsEdge()
+    {
+        Static.Repository.Save(new ButtonReaction(button => new global::Ui.DefaultButtonReaction(button)));
+        var button = MakeButton();
+        button.OnClickEvent(model, () => happened.Add("click"));
+        program.Frames();
+        var edge = button.Object.Rect.ToWorld(new Vector3(button.Object.Rect.Corner + new Vector2(3, 20), 0));
+        program.Mouse.Move(new Vector2(edge.X, edge.Y));
+        program.Mouse.Set(PointerButton.Main, true);
+        program.Frames(20);
+        Assert.Equal(0.85f, button.Transform.LocalScale.X, 0.01f);
+        program.Mouse.Set(PointerButton.Main, false);
+        program.Frames(20);
+        Assert.Equal(["click"], happened);
+        Assert.Equal(default, button.Object.Get<HitArea>()!.HitPadding);
     }
 
     private VelkButton MakeButton(float x = 0, SceneObject? parent = null)

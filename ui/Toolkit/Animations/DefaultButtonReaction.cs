@@ -7,6 +7,9 @@ public sealed class DefaultButtonReaction(VelkButton button) : IButtonReaction
 {
     private CancellationTokenSource? running;
 
+    /// <summary>By how much the button can be hit farther outside, because it is smaller now.</summary>
+    private Vector4 given;
+
     public bool IsAnimating { get; private set; }
 
     public bool IsPressing { get; private set; }
@@ -68,7 +71,7 @@ public sealed class DefaultButtonReaction(VelkButton button) : IButtonReaction
         try
         {
             var from = button.Transform.LocalScale.X;
-            await Tween.Run(from, to, seconds, ease, scale => button.Transform.LocalScale = new Vector3(scale), running!.Token);
+            await Tween.Run(from, to, seconds, ease, Resize, running!.Token);
         }
         finally
         {
@@ -76,11 +79,22 @@ public sealed class DefaultButtonReaction(VelkButton button) : IButtonReaction
         }
     }
 
+    /// <summary>It gives way, but not from under the finger: who presses its edge hits it all the same.</summary>
+    private void Resize(float scale)
+    {
+        button.Transform.LocalScale = new Vector3(scale);
+        if (button.Transform is not RectTransform rect || button.Object.Get<Graphic>() is not { } target)
+            return;
+        var (size, way) = (rect.Size * Math.Max(1 / scale - 1, 0), rect.Pivot);
+        var gives = new Vector4(size.X * way.X, size.Y * way.Y, size.X * (1 - way.X), size.Y * (1 - way.Y));
+        (target.HitPadding, given) = (target.HitPadding + gives - given, gives);
+    }
+
     private void Reset()
     {
         if (running == null)
             return;
         running.Cancel();
-        button.Transform.LocalScale = Vector3.One;
+        Resize(1);
     }
 }
