@@ -24,16 +24,16 @@ def after(steps, *part):
     return steps, part
 
 
-BOTH = (390, 284, 1122)
+BOTH = (390, 290, 1130)
 PICTURES = {
-    "RaceGoal": after(race(), *BOTH),
-    "RaceFlip": after(race("speed 0.1", "press key Square", "wait 0.135"), 846, 365, 760),
-    "RaceSwap": after(race("key Submit", "key Right", "wait 0.2"), 886, 350, 800),
+    "RaceGoal": after(race(), 0, 118, 1920),
+    "RaceFlip": after(race("speed 0.1", "press key Square", "wait 0.135"), 900, 365, 640),
+    "RaceSwap": after(race("key Submit", "key Right", "wait 0.2"), 900, 350, 645),
     "RaceDone": after(race(*lay(SOLUTION, 0.1), "press key Cancel", "wait 0.3"), 921, 380, 560),
-    "PointsFirst": after(["show Ferrow 4 friends watching", "window Ferrow In Game", "wait 52.6"], 770, 240, 1130),
-    "PointsTime": after(race(*lay(SOLUTION, 0.1), *hold(0.7), "wait 2"), 1385, 95, 515),
-    "PointsWrong": after(race(*hold(0.7), "wait 0.5"), 806, 315, 800),
-    "SoloTime": after(["show Ferrow 1 together", "window Ferrow In Game", "wait 14.6", *lay(SOLUTION, 0.1)], 0, 25, 1320),
+    "PointsFirst": after(["show Ferrow 4 friends watching", "window Ferrow In Game", "wait 52.6"], 0, 140, 1920),
+    "PointsTime": after(race(*lay(SOLUTION, 0.1), *hold(0.7), "wait 2"), 780, 75, 760),
+    "PointsWrong": after(race(*hold(0.7), "wait 0.5"), 840, 105, 700),
+    "SoloTime": after(["show Ferrow 1 together", "window Ferrow In Game", "wait 14.6", *lay(SOLUTION, 0.1)], 0, 215, 1600),
     "ControlsChain": after(race("key Stick", "key Submit", "key Right", "wait 0.2", "key Submit", "wait 0.3"), *BOTH),
     "ControlsDirect": after(race("key Stick", "key Stick", "press key Right", "press key Up", "wait 0.3"), *BOTH),
 }

@@ -36,6 +36,11 @@ def make(game, pictures, film):
             _film(assets, game, language, film(_texts(game, language)))
 
 
+def point(x, y):
+    """A press of the mouse. With one before a film, no keys stand beside the buttons."""
+    return [f"press mouse {x},{y}", "wait 0.1", "release mouse"]
+
+
 def _stage(name, steps, out):
     file = pathlib.Path(out) / "steps.txt"
     file.write_text("\n".join(steps))

@@ -1,5 +1,5 @@
 """The manual of Morvane, with four divers who always play the same moves: morvane_manual.py ASSETS [NAME...]"""
-from manual import make
+from manual import make, point
 
 
 def after(turns, seconds, *part, dice=""):
@@ -25,7 +25,7 @@ PICTURES = {
 def film(words):
     """A turn of this device's player."""
     return [
-        "show Lesson 6 Windows", "window Lesson", "film", "wait 4.5", "picture first", f'click "{words["ButtonForward"]}"', "wait 2",
+        "show Lesson 6 Windows", "window Lesson", *point(0.3, 0.05), "film", "wait 4.5", "picture first", f'click "{words["ButtonForward"]}"', "wait 2",
         f'click "{words["ButtonRollDice"]}"', "wait 7.5", f'click "{words["ButtonPickup"]}"', "wait 2.5", "cut Film",
     ]
 

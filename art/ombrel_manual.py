@@ -18,10 +18,10 @@ PICTURES = {
     "AuctionBid": (["show Ombrel 4 friends", "window Ombrel In Game", "wait 27", *BID, "wait 0.5"], (560, 126, 1340)),
     "AuctionCups": watched(34, 190, 330, 1540),
     "AuctionPay": watched(44, 0, 8, 1560),
-    "AuctionTies": watched(65, 190, 330, 1540),
+    "AuctionTies": watched(67, 190, 330, 1540),
     "RoundTrash": watched(113, 0, 160, 930),
     "RoundScore": watched(186, 190, 112, 1540),
-    "RoundGreed": (["enter OfflineOmbrel people 1 computers 3 seed 3499", "wait 30"], (1050, 120, 860)),
+    "RoundGreed": (["enter OfflineOmbrel people 1 computers 3 seed 3499", "window Ombrel In Game", "wait 30"], (1180, 121, 730)),
     "RoundWatch": watched(23, 900, 122, 1020),
 }
 

@@ -1,5 +1,5 @@
 """The manual of Oskary, from games that play themselves: oskary_manual.py ASSETS [NAME...]"""
-from manual import make
+from manual import make, point
 
 
 def after(moves, seconds, *part, players=4, watching="watching"):
@@ -13,17 +13,17 @@ def first(window, seconds, *part, players=4):
 
 PICTURES = {
     "CaseGoal": first("Alibi", 0.2, 0, 110, 1920),
-    "CaseCulprit": after(4, 30, 640, 305, 820, players=5),
-    "CaseFive": after(14, 29, 640, 305, 820, players=5),
-    "AlibiLook": first("Alibi", 4, 440, 250, 1050),
+    "CaseCulprit": after(4, 30, 620, 335, 900, players=5),
+    "CaseFive": after(14, 29, 610, 304, 900, players=5),
+    "AlibiLook": first("Alibi", 4, 390, 170, 1200),
     "AlibiPass": first("Alibi", 6.1, 0, 60, 1920),
-    "AlibiTwo": first("Alibi", 0.2, 520, 553, 1100, players=2),
-    "TurnLook": first("Desc", 2.7, 330, 170, 1250),
+    "AlibiTwo": first("Alibi", 0.2, 440, 572, 1050, players=2),
+    "TurnLook": first("Desc", 2.7, 330, 142, 1250),
     "TurnAccuse": after(5, 2, 430, 100, 1150, watching=""),
     "TurnWatch": after(3, 3, 430, 100, 1150),
-    "TurnAudience": after(1, 7, 640, 250, 820),
+    "TurnAudience": after(1, 7, 640, 262, 820),
     "TruthRight": after(14, 29, 430, 100, 1150, players=5),
-    "TruthWrong": after(4, 30, 500, 100, 1100, players=5),
+    "TruthWrong": after(4, 30, 480, 100, 1180, players=5),
     "TruthEnd": after("result", 3.5, 240, 250, 1100),
 }
 
@@ -31,8 +31,8 @@ PICTURES = {
 def film(words):
     """A turn of this device's player, and the truth."""
     return [
-        "show Oskary 4 friends from 4", "draw off", "window Moment", "speed 8", "window Round Navi", "window Desc", "speed 1", "wait 8",
-        "draw on", "film", "wait 3", "picture first", "wait 2.2", "key Right", "wait 0.7", "key Submit", "wait 2",
+        "show Oskary 4 friends from 4", "draw off", "window Moment", "speed 8", "window Round Navi", "window Desc", "speed 1", "wait 6", *point(0.2, 0.15), "wait 2",
+        "draw on", "film", "wait 3", "picture first", "wait 2.2", *point(0.554, 0.5), "wait 2.6",
         "speed 5", "wait 13.5", "speed 3", "wait 24.5", "speed 1", "wait 4", "cut Film",
     ]
 

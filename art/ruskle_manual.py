@@ -1,5 +1,5 @@
 """The manual of Ruskle, with six friends who draw a teapot: ruskle_manual.py ASSETS [NAME...]"""
-from manual import make
+from manual import make, point
 
 
 def after(moves, seconds, *part):
@@ -11,24 +11,25 @@ def secret(seconds, *part):
 
 
 PICTURES = {
-    "IdeaGoal": after(14, 3.3, 0, 80, 1920),
-    "IdeaWin": (["show Ruskle 6 watching friends from result", "window Ruskle Result", "wait 2"], (0, 0, 1880)),
+    "IdeaGoal": after(14, 3.3, 0, 15, 1920),
+    "IdeaWin": (["show Ruskle 6 watching friends from result", "window Ruskle Result", "wait 2"], (15, 0, 1885)),
     "WordCategory": (["show Ruskle 6 together friends", "window Ruskle Category Vote", "wait 6"], (400, 538, 1120)),
     "WordSecret": secret(7.2, 400, 370, 1120),
-    "DrawLine": after(8, 3.45, 350, 290, 1200),
-    "DrawHint": after(17, 4, 0, 85, 1920),
-    "DrawBluff": secret(42.6, 400, 370, 1120),
-    "VoteSuspect": (["show Ruskle 6 together friends from 18", "window Moment", "wait 9"], (0, 70, 1920)),
-    "VoteCaught": after(17, 24.2, 780, 480, 1100),
+    "DrawLine": after(8, 3.45, 440, 270, 1050),
+    "DrawHint": after(17, 4, 0, 15, 1920),
+    "DrawBluff": secret(45.8, 400, 370, 1120),
+    "VoteSuspect": (["show Ruskle 6 together friends from 18", "window Moment", "wait 9"], (0, 15, 1920)),
+    "VoteCaught": (["show Ruskle 6 watching friends from 17", "window Moment", "window Found", "wait 1.2"], (780, 480, 1100)),
     "VoteChance": (
-        ["show Ruskle 6 watching friends from 17", "window Moment", "wait 24", "window Ruskle Title Vote", "wait 4.2"], (400, 60, 1120)),
+        ["show Ruskle 6 watching friends from 17", "window Moment", "wait 24", "window Ruskle Title Vote", "wait 4.2"], (430, 130, 1060)),
 }
 
 
 def film(_):
-    """From the last line until everybody sees the impostor."""
+    """The finished picture, the vote, and at last everybody sees the impostor."""
     return [
-        "show Ruskle 6 watching friends from 17", "window Moment", "film", "wait 2", "picture first", "window Found", "wait 2.5", "cut Film",
+        "show Ruskle 6 watching friends from 17", "window Moment", *point(0.5, 0.02), "film", "wait 2", "picture first", "wait 4",
+        "speed 4", "wait 12", "speed 2", "wait 6", "speed 1", "window Found", "wait 2.5", "cut Film",
     ]
 
 

@@ -21,7 +21,7 @@ PICTURES = {
     "ChipEffect": watch(28, 0.6, 380, 440, 1180),
     "ScoreMajority": watch(111, 22.1, 60, 0, 1800, look=""),
     "ScoreTie": watch(111, 27.95, 60, 0, 1800, look=""),
-    "ScorePoints": watch("result", 6, 210, 110, 1660, look=""),
+    "ScorePoints": watch("result", 6, 0, 140, 1920, look=""),
 }
 
 
@@ -30,7 +30,7 @@ def film(words):
     return [
         "show Zentro 4 friends market from 64", "draw off", "window Moment", "draw on", "wait 7", "touch Card 27", "wait 0.5",
         "film", "wait 2.5", "picture first", "touch Card 27", "wait 4.5", "touch Card 27", "wait 2.5",
-        f'click "{words["Established Button/Text"]}"', "wait 5", "cut Film",
+        f'click "{words["Established Button/Text"]}"', "wait 4.3", "cut Film",
     ]
 
 

@@ -81,7 +81,7 @@ public sealed partial class StageRun : IDisposable
     public GameHost Host => host;
 
     /// <summary>How many seconds a step waits for something to appear.</summary>
-    public double Patience { get; set; } = 30;
+    public double Patience { get; set; } = 90;
 
     public SdlWindow Window => window;
 
