@@ -16,6 +16,9 @@ public sealed class GlRenderer : IRenderer
     private readonly InstanceBuffer single;
     private readonly GlProgram screenProgram;
     private readonly uint emptyArray;
+
+    /// <summary>The software renderer can look a point at the horizon up for half a minute, if it is to do so more than once.</summary>
+    private readonly bool looksUpOnce;
     private GlTarget? picture;
     private (Vector2 Size, RenderQuality Quality) pictureMadeFor;
 
@@ -31,6 +34,7 @@ public sealed class GlRenderer : IRenderer
         single = new InstanceBuffer(gl);
         screenProgram = new GlProgram(gl, "Screen", GlShaders.ScreenVertex, GlShaders.ScreenFragment);
         emptyArray = gl.GenVertexArray();
+        looksUpOnce = Driver.StartsWith("llvmpipe", StringComparison.Ordinal);
     }
 
     public RenderQuality Quality { get; set; } = RenderQuality.High;
@@ -49,7 +53,7 @@ public sealed class GlRenderer : IRenderer
     {
         DrawCalls = 0;
         resources.Frame++;
-        resources.Anisotropy = Quality.Anisotropy;
+        resources.Anisotropy = looksUpOnce ? 1 : Quality.Anisotropy;
         if (HasScene && tree.Register.Cameras.Count > 0)
         {
             scene.DrawShadows(Quality);
