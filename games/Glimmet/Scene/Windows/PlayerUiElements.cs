@@ -33,7 +33,7 @@ public sealed class PlayerUiElements : SeatUiElements
     /// <summary>How long the player can't answer, in place of the points; none for whoever can.</summary>
     public void SetWait(string? text)
     {
-        wait.Active = text != null;
+        (wait.Active, Score.Object.Active) = (text != null, text == null);
         waitText.Text = text ?? "";
     }
 }
