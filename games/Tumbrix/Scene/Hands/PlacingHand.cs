@@ -35,8 +35,8 @@ internal sealed class PlacingHand(PlacementTest test)
         Rotation = Quaternion.Normalize(Ludaro.Engine.Rotation.About(Vector3.UnitY, degrees) * Rotation);
 
     /// <summary>
-    /// A pointer goes where it likes. Keys and sticks stop where the sea begins, but get over people and chests. Whoever lets go has the piece where it
-    /// was last allowed, and that is what the frame shows.
+    /// A pointer goes where it likes. Keys and sticks stop where the sea begins, but get over people and chests. What is let go
+    /// over the sea is back where it was last allowed; over a person or a chest it waits for the next push.
     /// </summary>
     public void Move(PlacingWish wish, Posture? accepted)
     {
@@ -54,7 +54,7 @@ internal sealed class PlacingHand(PlacementTest test)
     private void LetGo(Posture? accepted)
     {
         (mayLeave, isAtEdge) = (mayLeave || isAtEdge, false);
-        if (accepted is { } place)
+        if (accepted is { } place && !Try().IsSupported)
             Cursor = new Vector2(place.Position.X, place.Position.Z);
     }
 

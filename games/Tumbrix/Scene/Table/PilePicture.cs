@@ -16,6 +16,9 @@ internal static class PilePicture
     private const float Top = 0.57f;
     private const float Bottom = -0.7f;
 
+    /// <summary>Of what sticks out over the sea: better a plank's end behind a button than a small pile.</summary>
+    private const float Unseen = 0.6f;
+
     /// <summary>From each side a corner can come nearest to the beholder, or to an edge of the picture.</summary>
     private static readonly Vector2[] Turns = [new(1, 0), new(-1, 0), new(0, 1), new(0, -1)];
 
@@ -46,7 +49,8 @@ internal static class PilePicture
             foreach (var side in (float[])[-0.5f, 0.5f])
             {
                 var end = piece.Position + Vector3.Transform(new Vector3(piece.Shape.Size.X * side, piece.Shape.Half, 0), piece.Rotation);
-                yield return (new Vector2(end.X, end.Z).Length() * TableScene.Scale, end.Y * TableScene.Scale);
+                var away = new Vector2(end.X, end.Z).Length();
+                yield return ((away - MathF.Max(away - raft, 0) * Unseen) * TableScene.Scale, end.Y * TableScene.Scale);
             }
         }
     }

@@ -48,6 +48,9 @@ internal static class InGameLayout
         void AddCount(string sign, Sprite picture, SceneObject count, float aside, float width)
         {
             var left = SeatLayout.TextLeft - 2 + aside;
+            // One of them is as yellow as the own plate.
+            if (sign == "Chest")
+                seat.Box("Chest Tile", Vector2.Zero, new(left - 1.5f, 3), new(16, 15)).With(Build.Flat(Palette.Paper, 4));
             seat.Picture(sign, picture, Vector2.Zero, new(left, 4), new(13), Palette.Ink);
             count.Rect.Put(Vector2.Zero, new(left + 14.5f, 2), new(width, 17));
             count.Get<Label>()!.Horizontal = HorizontalAlignment.Left;
