@@ -29,13 +29,21 @@ public sealed class PicturePlace(int number, int count, params Margins[] margins
         if (fitted == (window, Orientation))
             return;
         fitted = (window, Orientation);
-        var size = Orientation == IllustOrientation.Landscape ? new Vector2(1, Constant.ShortSide) : new(Constant.ShortSide, 1);
-        var (middle, longer) = margins.SelectMany(free => new[] { Fit(free, size, isRow: true), Fit(free, size, isRow: false) })
-            .MaxBy(fit => fit.Longer);
+        var size = SizeOf(Orientation);
+
+        // Pictures to choose from are wide and high; all must come to the same arrangement.
+        Vector2[] neighbours = count > 2 ? [SizeOf(IllustOrientation.Landscape), SizeOf(IllustOrientation.Portrait)] : [size];
+        var (room, inRow) = margins.SelectMany(free => new[] { (Free: free, IsRow: true), (Free: free, IsRow: false) })
+            .MaxBy(way => neighbours.Min(picture => Fit(way.Free, picture, way.IsRow).Longer));
+        var (middle, longer) = Fit(room, size, inRow);
         Object.Rect.Put(Vector2.Zero, middle - size * longer / 2, size * longer);
     }
 
     protected override void OnEnabled() => Update();
+
+    /// <summary>Its longer side is 1.</summary>
+    private static Vector2 SizeOf(IllustOrientation orientation) =>
+        orientation == IllustOrientation.Landscape ? new Vector2(1, Constant.ShortSide) : new(Constant.ShortSide, 1);
 
     private (Vector2 Middle, float Longer) Fit(Margins free, Vector2 size, bool isRow)
     {
