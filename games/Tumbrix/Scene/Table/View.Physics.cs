@@ -20,6 +20,9 @@ public sealed partial class View
         (Se.TumbrixJudgeSubmergedC, Se.TumbrixJudgeSubmergedReplayC), (Se.TumbrixJudgeSubmergedD, Se.TumbrixJudgeSubmergedReplayD),
     ];
 
+    /// <summary>Nearer than the fall itself was seen from.</summary>
+    private const float ReplayDistance = 0.78f;
+
     private readonly SerialDisposable drumRoll = new();
     private readonly SerialDisposable cameraRotation = new();
     private float cameraDefaultTurn;
@@ -93,7 +96,8 @@ public sealed partial class View
         var skip = over.Token;
         sounds.Play((int)Music.Replay);
         (water.Time, water.TimeScale) = (waterTime, ReplaySpeed);
-        gaze.Turn = cameraDefaultTurn - 30;
+        var shot = gaze.Shot;
+        (gaze.Turn, gaze.Shot) = (cameraDefaultTurn - 30, shot with { Distance = shot.Distance * ReplayDistance });
         TurnSlowly(ReplayTurn);
         manager.ResetPosition(animation, 0);
         await Task.WhenAll(window.ReplayStart(enableSkipButton, token, skip), before(0.7f, isHeard: false, token, skip));
@@ -102,7 +106,7 @@ public sealed partial class View
         await Tween.Wait(0.8f, token, skip);
         await window.ReplayFinish(token, skip);
         cameraRotation.Disposable = null;
-        (gaze.Turn, water.TimeScale) = (cameraDefaultTurn, 1);
+        (gaze.Turn, gaze.Shot, water.TimeScale) = (cameraDefaultTurn, shot, 1);
         sounds.Stop(0.5f);
     }
 
