@@ -15,13 +15,10 @@ using Match = GameScene.Ferrow.Match;
 namespace Ludaro.Stage.Samples.Windows;
 
 /// <summary>A window of Ferrow; this device's user has the first seat.</summary>
-internal abstract class FerrowContent<TUi>(SampleRoom room) : WindowContent<TUi>
+internal abstract class FerrowContent<TUi>(SampleRoom room)
+    : MatchContent<TUi, Match>(GameTitle.Ferrow, room, (setup, model) => new Match(setup, model, model))
     where TUi : IWindowUiElements
 {
-    protected SampleRoom Room => room;
-
-    protected Match Match { get; private set; } = null!;
-
     protected ComponentAsset Components { get; private set; } = null!;
 
     protected static ResultClosing Closing => new(
@@ -29,8 +26,7 @@ internal abstract class FerrowContent<TUi>(SampleRoom room) : WindowContent<TUi>
 
     protected override async Task Load(AssetStore assets)
     {
-        var (setup, model) = await SampleGame.Sit(room, GameTitle.Ferrow, room.InGamePlayers!);
-        Match = new Match(setup, model, model);
+        await base.Load(assets);
         Components = (await assets.Load<ComponentAsset>(GameScene.Ferrow.AddressableAssets.Component)).Value;
     }
 }

@@ -16,21 +16,15 @@ using Match = GameScene.Glimmet.Match;
 namespace Ludaro.Stage.Samples.Windows;
 
 /// <summary>A window of Glimmet with eight players; this device's user has the first seat.</summary>
-internal abstract class GlimmetContent<TUi>(string? page = null) : WindowContent<TUi>
+internal abstract class GlimmetContent<TUi>(string? page = null)
+    : MatchContent<TUi, Match>(GameTitle.Glimmet, new SampleRoom(people: 8, computers: 0), (setup, model) => new Match(setup, model, model), page)
     where TUi : IWindowUiElements
 {
-    protected SampleRoom Room { get; } = new(people: 8, computers: 0);
-
-    protected Match Match { get; private set; } = null!;
-
     protected Board Board => Match.Board;
-
-    protected override string? Page => page;
 
     protected override async Task Load(AssetStore assets)
     {
-        var (setup, model) = await SampleGame.Sit(Room, GameTitle.Glimmet, Room.InGamePlayers!);
-        Match = new Match(setup, model, model);
+        await base.Load(assets);
         Board.SetUpGame();
     }
 

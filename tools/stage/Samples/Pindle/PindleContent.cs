@@ -16,23 +16,13 @@ using Match = GameScene.Pindle.Match;
 namespace Ludaro.Stage.Samples.Windows;
 
 /// <summary>A window of Pindle with eight players who guess while the face grows; this device's user has the first seat.</summary>
-internal abstract class PindleContent<TUi>(string? page = null) : WindowContent<TUi>
+internal abstract class PindleContent<TUi>(string? page = null)
+    : MatchContent<TUi, Match>(GameTitle.Pindle, new SampleRoom(people: 8, computers: 0), (setup, model) => new Match(setup, model, model), page)
     where TUi : IWindowUiElements
 {
     protected static PlayerId Own { get; } = new(0);
 
-    protected SampleRoom Room { get; } = new(people: 8, computers: 0);
-
-    protected Match Match { get; private set; } = null!;
-
-    protected override string? Page => page;
-
-    protected override async Task Load(AssetStore assets)
-    {
-        var (setup, model) = await SampleGame.Sit(
-            Room, GameTitle.Pindle, Room.InGamePlayers!, change: rule => rule with { PindleGameMode = PindleGameMode.QuickAnswer });
-        Match = new Match(setup, model, model);
-    }
+    protected override GameRule Change(GameRule rule) => rule with { PindleGameMode = PindleGameMode.QuickAnswer };
 
     /// <summary>Everybody guesses; two are right.</summary>
     protected static void Guess(Board board)

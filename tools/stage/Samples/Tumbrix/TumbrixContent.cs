@@ -16,23 +16,17 @@ using Match = GameScene.Tumbrix.Match;
 namespace Ludaro.Stage.Samples.Windows;
 
 /// <summary>A window of Tumbrix with eight players; this device's user has the first seat.</summary>
-internal abstract class TumbrixContent<TUi>(string? page = null) : WindowContent<TUi>
+internal abstract class TumbrixContent<TUi>(string? page = null)
+    : MatchContent<TUi, Match>(GameTitle.Tumbrix, new SampleRoom(people: 8, computers: 0), (setup, model) => new Match(setup, model, model), page)
     where TUi : IWindowUiElements
 {
-    protected SampleRoom Room { get; } = new(people: 8, computers: 0);
-
-    protected Match Match { get; private set; } = null!;
-
     protected ComponentAsset Components { get; private set; } = null!;
 
     protected IReadOnlyDictionary<PlayerId, Color> Colors { get; private set; } = null!;
 
-    protected override string? Page => page;
-
     protected override async Task Load(AssetStore assets)
     {
-        var (setup, model) = await SampleGame.Sit(Room, GameTitle.Tumbrix, Room.InGamePlayers!);
-        Match = new Match(setup, model, model);
+        await base.Load(assets);
         Components = (await Core.LoadAddressable<ComponentAsset>(GameScene.Tumbrix.AddressableAssets.Component)).Value;
         Colors = Match.Seats.Keys.ToDictionary(seat => seat, seat => ComponentAsset.ChestColors[seat.Value]);
     }
