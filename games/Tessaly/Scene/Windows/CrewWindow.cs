@@ -11,6 +11,9 @@ public sealed class CrewWindow(ILobbyModel model, IReadOnlyDictionary<PlayerId, 
     /// <summary>Stands for any of those that are free.</summary>
     private const int Surprise = -1;
 
+    /// <summary>They stand close together.</summary>
+    private const float Breath = 1.02f;
+
     private CrewUiElements ui = null!;
     private ICategoryTranslator<TessalyText> texts = null!;
     private MenuEventReceiver receiver = null!;
@@ -62,7 +65,10 @@ public sealed class CrewWindow(ILobbyModel model, IReadOnlyDictionary<PlayerId, 
         ];
         cards[^1].Card.Base.Paint(SeatLayout.Gold);
         foreach (var (value, card, barred) in cards)
+        {
             card.Star.Active = isRole && barred == null && Easy.Contains((Role)value);
+            card.Button.Object.SetActiveAnimationMaxScale(Breath);
+        }
     }
 
     /// <summary>Marks what the turn player looks at.</summary>
