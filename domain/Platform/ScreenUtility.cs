@@ -1,3 +1,5 @@
+using R3;
+
 namespace ZaboCore;
 
 /// <summary>How wide the screen is, and where that lies between the narrowest and the widest layout.</summary>
@@ -5,6 +7,13 @@ public static class ScreenUtility
 {
     private const float Narrow = 1.3333334f;
     private const float Range = 0.26666665f;
+
+    /// <summary>Higher than wide: many tables have another arrangement then.</summary>
+    public static bool IsTall => GetAspectRate() < 1;
+
+    /// <summary>Begins with what is now.</summary>
+    public static Observable<bool> TallChanges =>
+        Observable.EveryUpdate().Prepend(Unit.Default).Select(_ => IsTall).DistinctUntilChanged();
 
     public static float GetAspectRate()
     {

@@ -7,5 +7,5 @@ public sealed class TallSize : Component, IUpdate
 {
     private const float Size = 1.25f;
 
-    public void Update() => Transform.LocalScale = new Vector3(ScreenUtility.GetAspectRate() < 1 ? Size : 1);
+    public void Update() => Transform.LocalScale = new Vector3(ScreenUtility.IsTall ? Size : 1);
 }

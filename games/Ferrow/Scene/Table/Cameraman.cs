@@ -57,16 +57,10 @@ public sealed class Cameraman : DisposableDisposer
         ],
     ];
 
-    public static bool IsTall => ScreenUtility.GetAspectRate() < 1;
-
-    /// <summary>Begins with what is now.</summary>
-    public static Observable<bool> TallChanges =>
-        Observable.EveryUpdate().Prepend(Unit.Default).Select(_ => IsTall).DistinctUntilChanged();
-
     /// <summary>The middle of a square, on the table, in a window of the present shape.</summary>
     public static Vector3 PlaceOf(int square, int squares)
     {
-        if (IsTall && squares > 1)
+        if (ScreenUtility.IsTall && squares > 1)
         {
             var (columns, rows) = TallGrid(squares);
             var column = square == squares - 1 && square % columns == 0 ? 0 : square % columns - (columns - 1) / 2f;
@@ -103,10 +97,10 @@ public sealed class Cameraman : DisposableDisposer
             ShowSingle(OnlinePlaces.Now);
         if (places.Length < 2)
             return;
-        var height = IsTall ? GetTallHeight() : GetFittingHeight();
+        var height = ScreenUtility.IsTall ? GetTallHeight() : GetFittingHeight();
         scene.MainCamera.Transform.LocalPosition =
             new Vector3(0, height / 2 / MathF.Tan(scene.MainCamera.FieldOfView * MathF.PI / 360), 0);
-        scene.CameraPivot.LocalPosition = new Vector3(IsTall ? 0 : OffsetX[places.Length - 1], 0, 0);
+        scene.CameraPivot.LocalPosition = new Vector3(ScreenUtility.IsTall ? 0 : OffsetX[places.Length - 1], 0, 0);
     }
 
     /// <summary>The window says where the square has to be, and how large.</summary>

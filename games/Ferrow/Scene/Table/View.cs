@@ -56,7 +56,7 @@ public sealed class View : TableView<IGameViewEvent>
             var place = Cameraman.PlaceOf(number, shown.Count);
             squares.Add(id, new TileSquare(scene.TileRoot, place, board.Players[id], color, components, fx));
         }
-        arranging = Cameraman.TallChanges.Subscribe(_ =>
+        arranging = ScreenUtility.TallChanges.Subscribe(_ =>
         {
             foreach (var (number, id) in shown.Index())
                 squares[id].Root.Transform.LocalPosition = Cameraman.PlaceOf(number, shown.Count);

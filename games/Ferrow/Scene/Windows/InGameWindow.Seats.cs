@@ -62,7 +62,7 @@ public sealed partial class InGameWindow
         offline.Root.Active = true;
         var players = match.Seats.Count;
         var isRepeated = players > 3 && match.MyPlayerIds.Count > 0;
-        var isInMiddle = players == 4 && !isRepeated && !Cameraman.IsTall;
+        var isInMiddle = players == 4 && !isRepeated && !ScreenUtility.IsTall;
         offline.Footer.Root.Parent!.Active = isRepeated;
         if (isInMiddle)
             OfflineLayout.PutInMiddle(offline);
@@ -150,7 +150,7 @@ public sealed partial class InGameWindow
             // The colour of the card says it already.
             panel.Self.Active = false;
             var following = new SerialDisposable().AddTo(this);
-            Cameraman.TallChanges.Subscribe(isTall =>
+            ScreenUtility.TallChanges.Subscribe(isTall =>
             {
                 var isRight = (isTall || match.Seats.Count <= 4) && Cameraman.PlaceOf(number, match.Seats.Count).X < 0;
                 panel.LayoutRect.Pivot = new Vector2(isRight ? 0 : 1, 0.5f);

@@ -13,7 +13,7 @@ public readonly record struct OfflinePlaces(Vector2 Call, Vector2 Countdown, Vec
     {
         var top = MathF.Max(Cameraman.CanvasHeight, 800 / ScreenUtility.GetAspectRate()) / 2;
         var call = new Vector2(-206, top - 43);
-        return (Cameraman.IsTall, squares) switch
+        return (ScreenUtility.IsTall, squares) switch
         {
             (false, _) when isInMiddle => new(new(0, top - 43), new(0, top - 43), new(0, -top + 40), Narrow),
             (true, _) => new(call, new(262, top - 39), new(0, top - 152), Flat),

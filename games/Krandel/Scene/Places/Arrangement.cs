@@ -32,7 +32,7 @@ public abstract class Arrangement
     public static Arrangement Tall { get; } = new TallArrangement();
 
     /// <summary>The one that makes the most of the window as it is now.</summary>
-    public static Arrangement OfWindow => ScreenUtility.GetAspectRate() < 1 ? Tall : Wide;
+    public static Arrangement OfWindow => ScreenUtility.IsTall ? Tall : Wide;
 
     /// <summary>The cards still to be drawn.</summary>
     public Vector3 Pile { get; protected init; }

@@ -43,9 +43,14 @@ public sealed partial class View
         foreach (var (guest, place) in ranking.Skip(winners.Length).Zip(Guests))
             Portray(guest.Player.Id, TableScene.Throne + new Vector3(place.X, 0, place.Y), 0.72f);
         await Task.WhenAll(
-            CameraAnimation.ShowWinner(middle, PictureHeight, token, SkipToken, Rotation.Look(new Vector3(0, -0.38f, 1)), TallResult.Frame),
+            Frame(SkipToken),
             Turn(scene.Sun, Rotation.Look(new Vector3(0.4f, -0.75f, 0.75f)), 0.9f, Ease.InOutQuart, token));
         Rain([.. winners.SelectMany(winner => holdingMedals[winner.Id]).Take(MostRaining)]);
+        var watching = ScreenUtility.TallChanges.Skip(1).Subscribe(_ => Frame(SkipToken.Always).Detach());
+        middle.Destroyed += watching.Dispose;
+
+        Task Frame(SkipToken skip) =>
+            CameraAnimation.ShowWinner(middle, PictureHeight, token, skip, CameraAnimation.LowView, TallResult.Frame);
     }
 
     private SceneObject Portray(PlayerId player, Vector3 place, float size)

@@ -11,12 +11,13 @@ public sealed class TallResult : Component, IUpdate
     private const float WinnerHeight = 0.71f;
     private const float NarrowestAspect = 1.05f;
 
-    private Vector2 seen;
+    private (Vector2 Picture, bool IsTall) seen;
+
+    /// <summary>Of winner, list and button in other windows.</summary>
+    private Vector2[]? homes;
 
     /// <summary>None where the list is beside the winner.</summary>
-    public static WinnerFrame? Frame => IsTall ? new WinnerFrame(new(0.56f, WinnerHeight), NarrowestAspect) : null;
-
-    private static bool IsTall => ScreenUtility.GetAspectRate() < 1;
+    public static WinnerFrame? Frame => ScreenUtility.IsTall ? new WinnerFrame(new(0.56f, WinnerHeight), NarrowestAspect) : null;
 
     public static void Make(SceneObject window)
     {
@@ -27,14 +28,21 @@ public sealed class TallResult : Component, IUpdate
     public void Update()
     {
         var picture = Object.Rect.Size;
-        if (picture == seen || !IsTall)
+        if (seen == (picture, ScreenUtility.IsTall))
             return;
-        seen = picture;
-        var (winner, list, button) = (Object.Find("Winner").Rect, Object.Find("Result").Rect, Object.Find("Back Button").Rect);
+        seen = (picture, ScreenUtility.IsTall);
+        RectTransform[] parts = [.. new[] { "Winner", "Result", "Back Button" }.Select(name => Object.Find(name).Rect)];
+        homes ??= [.. parts.Select(part => part.AnchoredPosition)];
+        var list = parts[1];
         var head = WinnerHeight + 0.15f * picture.X / picture.Y / NarrowestAspect + 0.03f;
-        winner.AnchoredPosition = new(0, (head - 0.5f) * picture.Y);
-        (list.AnchoredPosition, list.LocalScale) = (new((list.Size.X * Size - picture.X) / 2, ListHeight - picture.Y / 2), new(Size));
-        button.AnchoredPosition = button.AnchoredPosition with { X = 0 };
+        Vector2[] places = seen.IsTall
+            ? [
+                new(0, (head - 0.5f) * picture.Y), new((list.Size.X * Size - picture.X) / 2, ListHeight - picture.Y / 2), homes[2] with { X = 0 },
+            ]
+            : homes;
+        foreach (var (part, place) in parts.Zip(places))
+            part.AnchoredPosition = place;
+        list.LocalScale = new(seen.IsTall ? Size : 1);
     }
 
     protected override void OnEnabled() => Update();

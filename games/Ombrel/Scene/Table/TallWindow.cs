@@ -20,8 +20,6 @@ public sealed class TallWindow : Component, IUpdate
 
     private static readonly Vector3 BehindPrize = new(0, 0, 2.85f);
 
-    public static bool IsTall => ScreenUtility.GetAspectRate() < 1;
-
     /// <summary>Holds the tray.</summary>
     public Transform Tray { get; set; } = null!;
 
@@ -32,7 +30,7 @@ public sealed class TallWindow : Component, IUpdate
 
     public void Update()
     {
-        (Tray.Position, Tray.LocalScale) = IsTall ? (BehindPrize, new(Size)) : (TrayHome, Vector3.One);
-        (Felt[Back], Felt[Front]) = IsTall ? (FarBack, NearFront) : (UsualBack, UsualFront);
+        (Tray.Position, Tray.LocalScale) = ScreenUtility.IsTall ? (BehindPrize, new(Size)) : (TrayHome, Vector3.One);
+        (Felt[Back], Felt[Front]) = ScreenUtility.IsTall ? (FarBack, NearFront) : (UsualBack, UsualFront);
     }
 }

@@ -9,14 +9,14 @@ public sealed class HandSide : Component, IUpdate
     private static readonly Vector2 Below = new(-22, -260);
 
     /// <summary>The way out of the picture.</summary>
-    public static Vector2 Away => TallWindow.IsTall ? new(-330, 0) : new(250, 0);
+    public static Vector2 Away => ScreenUtility.IsTall ? new(-330, 0) : new(250, 0);
 
     public void Update()
     {
         var rect = Object.Rect;
-        rect.AnchorMin = rect.AnchorMax = TallWindow.IsTall ? Build.Middle : new(1, 0.5f);
-        rect.AnchoredPosition = TallWindow.IsTall ? Below : default;
-        rect.LocalScale = new Vector3(TallWindow.IsTall ? Size : 1);
-        rect.LocalRotation = Rotation.Euler(0, 0, TallWindow.IsTall ? 90 : 0);
+        rect.AnchorMin = rect.AnchorMax = ScreenUtility.IsTall ? Build.Middle : new(1, 0.5f);
+        rect.AnchoredPosition = ScreenUtility.IsTall ? Below : default;
+        rect.LocalScale = new Vector3(ScreenUtility.IsTall ? Size : 1);
+        rect.LocalRotation = Rotation.Euler(0, 0, ScreenUtility.IsTall ? 90 : 0);
     }
 }

@@ -168,7 +168,7 @@ public sealed partial class InGameWindow
         balloon.SetText(text, what);
         var width = balloon.Mapper.Get<VelkImage>("./Base").LayoutRect.Size.X;
         balloon.LayoutRect.AnchoredPosition = balloon.LayoutRect.AnchoredPosition with { X = -width / 2 };
-        ui.NaviSelfArrow.Rect.AnchoredPosition = TallWindow.IsTall ? new(0, InGameLayout.NaviSize.Y / 2 - 1) : new(width / 2 - 1, 0);
-        ui.NaviSelfArrow.Transform.LocalRotation = Rotation.Euler(0, 0, TallWindow.IsTall ? 180 : 90);
+        ui.NaviSelfArrow.Rect.AnchoredPosition = ScreenUtility.IsTall ? new(0, InGameLayout.NaviSize.Y / 2 - 1) : new(width / 2 - 1, 0);
+        ui.NaviSelfArrow.Transform.LocalRotation = Rotation.Euler(0, 0, ScreenUtility.IsTall ? 180 : 90);
     }
 }

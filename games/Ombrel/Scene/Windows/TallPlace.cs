@@ -11,6 +11,6 @@ public sealed class TallPlace : Component, IUpdate
     public void Update()
     {
         var home = Home ??= Object.Rect.AnchoredPosition;
-        Object.Rect.AnchoredPosition = TallWindow.IsTall ? home + Move : home;
+        Object.Rect.AnchoredPosition = ScreenUtility.IsTall ? home + Move : home;
     }
 }

@@ -10,10 +10,10 @@ public sealed class Upright : Component, IUpdate
 
     public void Update()
     {
-        Transform.LocalRotation = Rotation.Euler(0, 0, TallWindow.IsTall ? -90 : 0);
+        Transform.LocalRotation = Rotation.Euler(0, 0, ScreenUtility.IsTall ? -90 : 0);
         if (Aside is not { } aside)
             return;
-        Object.Rect.AnchoredPosition = TallWindow.IsTall ? aside : default;
-        Transform.LocalScale = new Vector3(TallWindow.IsTall ? Size : 1);
+        Object.Rect.AnchoredPosition = ScreenUtility.IsTall ? aside : default;
+        Transform.LocalScale = new Vector3(ScreenUtility.IsTall ? Size : 1);
     }
 }

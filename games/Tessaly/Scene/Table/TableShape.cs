@@ -22,7 +22,7 @@ public sealed class TableShape : Component, IUpdate
 
     public void Update()
     {
-        var isTall = ScreenUtility.GetAspectRate() < 1;
+        var isTall = ScreenUtility.IsTall;
         if (isTall == this.isTall)
             return;
         this.isTall = isTall;

@@ -8,7 +8,7 @@ public sealed class BelowTable : Component, IUpdate
 
     public void Update()
     {
-        var isTall = ScreenUtility.GetAspectRate() < 1;
+        var isTall = ScreenUtility.IsTall;
         Object.Rect.AnchoredPosition = new(isTall ? 0 : Aside, 0);
         Object.Rect.LocalScale = new Vector3(isTall ? Tall : 1);
     }

@@ -7,7 +7,7 @@ public sealed class CrewSheet : Component, IUpdate
 
     public void Update()
     {
-        var isTall = ScreenUtility.GetAspectRate() < 1;
+        var isTall = ScreenUtility.IsTall;
         var (sheet, window) = (Object.Rect, Object.Parent!.Rect.Size);
         var (left, top, scale) = isTall ? (226, 62, 1.25f) : (184, 52, 1);
         sheet.LocalScale = new Vector3(scale);
