@@ -27,7 +27,11 @@ public sealed class WindowTests : IDisposable
         run.Run(["size 960 540", "quality Low", "speed 4", "window Menu Base", "wait 16"]);
         Click("On this device", "Just me");
         run.Run(["wait 8"]);
-        Click("Start", "Yes", "Place your diver");
+        Click("Start", "Yes");
+
+        // The game loads by the real clock, its opening takes the game's.
+        run.Run(["window MRV In Game", "wait 8"]);
+        Click("Place your diver");
         run.Run(["picture table"]);
         var picture = Texture.Decode("table", File.ReadAllBytes(Path.Combine(folder, "table.png")));
         Assert.Equal((960, 540), (picture.Width, picture.Height));
