@@ -17,6 +17,9 @@ internal sealed class PlacingHand(PlacementTest test)
     private bool isAtEdge;
     private bool mayLeave;
 
+    /// <summary>In the frame before.</summary>
+    private bool isMoving;
+
     private PutObjectState step;
     private Posture? plank;
 
@@ -49,12 +52,13 @@ internal sealed class PlacingHand(PlacementTest test)
             Push(next);
         else
             Cursor = OnPiece(next);
+        isMoving = wish.IsDragged || wish.Move != default;
     }
 
     private void LetGo(Posture? accepted)
     {
         (mayLeave, isAtEdge) = (mayLeave || isAtEdge, false);
-        if (accepted is { } place && !Try().IsSupported)
+        if (isMoving && accepted is { } place && !Try().IsSupported)
             Cursor = new Vector2(place.Position.X, place.Position.Z);
     }
 

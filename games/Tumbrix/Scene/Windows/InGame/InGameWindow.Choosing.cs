@@ -11,6 +11,7 @@ public sealed partial class InGameWindow
     private const float SecondsToRead = 2.5f;
 
     private readonly Dictionary<HumanId, HumanSymbolUiElements> symbols = [];
+    private LettersApart lettersApart = null!;
 
     /// <summary>Whoever is thought of now.</summary>
     public ReactiveProperty<HumanId?> Selecting { get; } = new(null);
@@ -20,6 +21,7 @@ public sealed partial class InGameWindow
     /// <summary>Puts their letters over all who can be lifted.</summary>
     public void ShowHumanSymbols(IReadOnlyDictionary<HumanId, SceneObject> liftable)
     {
+        lettersApart.Enabled = true;
         foreach (var (id, symbol) in symbols)
         {
             symbol.Root.Active = liftable.ContainsKey(id);
@@ -30,6 +32,7 @@ public sealed partial class InGameWindow
 
     public void HideHumanSymbols()
     {
+        lettersApart.Enabled = false;
         foreach (var symbol in symbols.Values)
             symbol.Root.Active = false;
     }
@@ -133,7 +136,8 @@ public sealed partial class InGameWindow
             symbol.Text.Text = HumanIdToSymbol(human);
             symbol.Root.Transform.MoveToBack();
         }
-        Ui.Root.Add<LettersApart>().Letters = [.. symbols.Values.Select(symbol => symbol.LayoutRect)];
+        lettersApart = Ui.Root.Add<LettersApart>();
+        (lettersApart.Letters, lettersApart.Enabled) = ([.. symbols.Values.Select(symbol => symbol.LayoutRect)], false);
         Selecting.Subscribe(chosen =>
         {
             foreach (var (human, symbol) in symbols)
