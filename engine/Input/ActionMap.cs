@@ -48,8 +48,6 @@ public sealed class InputAction(string name, ActionKind kind, params InputBindin
     /// <summary>The control that the latest value came from.</summary>
     public InputBinding? ActiveControl { get; private set; }
 
-    public InputDevice? ActiveDevice { get; private set; }
-
     internal void Enable(bool enable)
     {
         if (!enable && Phase is ActionPhase.Started or ActionPhase.Performed)
@@ -72,9 +70,9 @@ public sealed class InputAction(string name, ActionKind kind, params InputBindin
             {
                 var value = binding.Vector(device);
                 if (value.LengthSquared() > vector.LengthSquared())
-                    (vector, ActiveControl, ActiveDevice) = (value, binding, device);
+                    (vector, ActiveControl) = (value, binding);
                 if (binding.WasPressed(device))
-                    (WasPressed, ActiveControl, ActiveDevice) = (true, binding, device);
+                    (WasPressed, ActiveControl) = (true, binding);
                 isDown |= binding.IsDown(device) || binding.WasPressed(device);
             }
         }

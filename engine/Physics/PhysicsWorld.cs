@@ -35,8 +35,6 @@ public sealed partial class PhysicsWorld : IDisposable
 
     public PhysicsSettings Settings { get; }
 
-    public ReadOnlyItems<PhysicsBody> Bodies => new(bodies);
-
     /// <summary>Nothing would change in a step.</summary>
     public bool IsAtRest => stepsDue == 0;
 

@@ -119,8 +119,6 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
 
     public void Maximize() => SDL_MaximizeWindow(window);
 
-    public void Minimize() => SDL_MinimizeWindow(window);
-
     public void Restore() => SDL_RestoreWindow(window);
 
     public void Close() => IsClosed = true;

@@ -45,8 +45,6 @@ internal sealed class UiPainter(SceneTree tree, PaintAtlas atlas)
 
     public PaintAtlas Atlas => atlas;
 
-    public FontSet Fonts => tree.Fonts;
-
     public ReadOnlyItems<UiBatch> Batches => new(batches);
 
     public ReadOnlySpan<UiVertex> Vertices => vertices.AsSpan(0, quads * 4);

@@ -11,7 +11,7 @@ public sealed partial class MainFlowInGame(MainFlowOperator mainFlowOperator, Lo
     {
         if (model.Game.CurrentValue is not { } setup)
             return;
-        var game = GameList.Find(setup.Rule.Title).CreateFlow(model.UserId, setup, mainFlowOperator.Transition);
+        var game = GameList.Find(setup.Rule.Title).CreateFlow(setup, mainFlowOperator.Transition);
         try
         {
             cancellationToken.ThrowIfCancellationRequested();

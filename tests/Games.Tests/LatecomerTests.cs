@@ -24,7 +24,7 @@ public sealed class LatecomerTests : EveryGame
             () => new LobbyModel(new ModelRoot(), connection, () => Task.CompletedTask, true, null, Language.English));
         table.PassUntil(() => lobby.Game.CurrentValue != null);
         var curtain = new SampleRoom(people: 1, computers: 0);
-        using var flow = program.Do(() => Find(title).CreateFlow(lobby.UserId, lobby.Game.CurrentValue!, curtain));
+        using var flow = program.Do(() => Find(title).CreateFlow(lobby.Game.CurrentValue!, curtain));
         program.Await(() => flow.Setup(lobby, lobby, lobby));
         var began = GameTime.Time;
         program.Do(() => flow.Run(new Subject<InGameFlowEvent>().AsObserver(), default).Detach());

@@ -253,7 +253,7 @@ public sealed partial class ProgramTests : IDisposable
         public IMatch CreateMatch(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections) =>
             throw new NotSupportedException();
 
-        public IMainFlow CreateFlow(UserId userId, GameSetupParams setup, ITransition transition) => new BareGame(run);
+        public IMainFlow CreateFlow(GameSetupParams setup, ITransition transition) => new BareGame(run);
     }
 
     /// <summary>A table at which only that happens what a test wants.</summary>

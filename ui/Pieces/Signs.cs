@@ -104,9 +104,6 @@ public static class Signs
 
     public static Sprite ZoomOut => field ??= Draw(Glass, Line("M7.4 10.4H13.4", 2.2f));
 
-    public static Sprite Globe => field ??= Draw(
-        Line("M12 3.4A8.6 8.6 0 1 0 12 20.6A8.6 8.6 0 1 0 12 3.4ZM12 3.4C8 7.6 8 16.4 12 20.6C16 16.4 16 7.6 12 3.4M3.6 12H20.4", 2));
-
     public static Sprite Gamepad => field ??= Draw(
         Area("M7 6.2H17C20 6.2 21.4 8.2 22 11.8L22.7 16C23 18.6 20 19.6 18.5 17.7L16.6 15.2H12V6.2Z"),
         Area("M17 6.2H7C4 6.2 2.6 8.2 2 11.8L1.3 16C1 18.6 4 19.6 5.5 17.7L7.4 15.2H12V6.2Z"),

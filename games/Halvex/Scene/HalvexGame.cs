@@ -17,5 +17,5 @@ public sealed class HalvexGame() : Game<IGameInputEvent>(GameTitle.Halvex)
     public override IMatch CreateMatch(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections) =>
         new Match(setup, model, connections);
 
-    public override IMainFlow CreateFlow(UserId userId, GameSetupParams setup, ITransition transition) => new MainFlow(setup, transition);
+    public override IMainFlow CreateFlow(GameSetupParams setup, ITransition transition) => new MainFlow(setup, transition);
 }

@@ -15,5 +15,5 @@ public sealed class KrandelGame() : Game<IGameInputEvent>(GameTitle.Krandel)
     public override IMatch CreateMatch(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections) =>
         new Match(setup, model, connections);
 
-    public override IMainFlow CreateFlow(UserId userId, GameSetupParams setup, ITransition transition) => new MainFlow(setup, transition);
+    public override IMainFlow CreateFlow(GameSetupParams setup, ITransition transition) => new MainFlow(setup, transition);
 }

@@ -3,7 +3,7 @@ using GameScene.Morvane.Window;
 namespace GameScene.Morvane;
 
 /// <summary>A game of Morvane with its table.</summary>
-public sealed class MainFlow(UserId userId, GameSetupParams setup, ITransition transition) : MainFlow<Match>
+public sealed class MainFlow(GameSetupParams setup, ITransition transition) : MainFlow<Match>
 {
     protected override Match CreateMatch(IRoomModel model, IInGameConnectionFactory connections) => new(setup, model, connections);
 
@@ -16,8 +16,8 @@ public sealed class MainFlow(UserId userId, GameSetupParams setup, ITransition t
         var sounds = (await AddressableAssets.LoadSounds()).AddTo(this);
         var windows = new MorvaneWindows(Match, model, chatModel).AddTo(this);
         await windows.Open(transition);
-        new View(Match, Match.ViewEvents, model, scene, components, dice, windows, sounds).AddTo(this);
+        new View(Match, scene, components, dice, windows, sounds).AddTo(this);
         if (Match.MyPlayerIds.Count > 0)
-            new ControllerRunner(userId, Match, windows.InGame, windows.Time.CountdownFinished).AddTo(this);
+            new ControllerRunner(Match, windows.InGame, windows.Time.CountdownFinished).AddTo(this);
     }
 }

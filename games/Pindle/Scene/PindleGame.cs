@@ -16,5 +16,5 @@ public sealed class PindleGame() : Game<IGameInputEvent>(GameTitle.Pindle)
     public override IMatch CreateMatch(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections) =>
         new Match(setup, model, connections);
 
-    public override IMainFlow CreateFlow(UserId userId, GameSetupParams setup, ITransition transition) => new MainFlow(setup, transition);
+    public override IMainFlow CreateFlow(GameSetupParams setup, ITransition transition) => new MainFlow(setup, transition);
 }

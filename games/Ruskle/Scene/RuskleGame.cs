@@ -19,7 +19,7 @@ public sealed class RuskleGame() : Game<IGameInputEvent>(GameTitle.Ruskle)
     public override IMatch CreateMatch(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections) =>
         new Match(setup, model, connections);
 
-    public override IMainFlow CreateFlow(UserId userId, GameSetupParams setup, ITransition transition) => new MainFlow(setup, transition);
+    public override IMainFlow CreateFlow(GameSetupParams setup, ITransition transition) => new MainFlow(setup, transition);
 
     /// <summary>Who was the impostor lately is one less often.</summary>
     public override TitleSpecificParameter? CreateParameter(IRoomModel room)

@@ -3,7 +3,7 @@ using GameScene.Tessaly.Window;
 namespace GameScene.Tessaly;
 
 /// <summary>A game of Tessaly with its table.</summary>
-public sealed class MainFlow(UserId userId, GameSetupParams setup, ITransition transition) : MainFlow<Match>
+public sealed class MainFlow(GameSetupParams setup, ITransition transition) : MainFlow<Match>
 {
     private TessalyWindows windows = null!;
 
@@ -21,9 +21,9 @@ public sealed class MainFlow(UserId userId, GameSetupParams setup, ITransition t
         var sounds = (await AddressableAssets.LoadSounds()).AddTo(this);
         windows = new TessalyWindows(Match, model, chatModel, scene).AddTo(this);
         await windows.Open(transition);
-        new View(Match, model, scene, components, dice, windows, sounds).AddTo(this);
+        new View(Match, scene, components, dice, windows, sounds).AddTo(this);
         if (Match.MyPlayerIds.Count > 0)
-            new ControllerRunner(userId, Match, windows, model).AddTo(this);
+            new ControllerRunner(Match, windows, model).AddTo(this);
     }
 
     /// <summary>In a turn nothing is decided: it is over.</summary>

@@ -13,5 +13,5 @@ public sealed class TumbrixGame() : Game<IGameInputEvent>(GameTitle.Tumbrix)
     public override IMatch CreateMatch(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections) =>
         new Match(setup, model, connections);
 
-    public override IMainFlow CreateFlow(UserId userId, GameSetupParams setup, ITransition transition) => new MainFlow(setup, transition);
+    public override IMainFlow CreateFlow(GameSetupParams setup, ITransition transition) => new MainFlow(setup, transition);
 }

@@ -50,12 +50,15 @@ public abstract class Match<TInput, TView> : DisposableDisposer, IMatch
     public virtual PlayerId[] OrderedPlayers =>
         [.. Enumerable.Range(MyPlayerIds.FirstOrDefault().Value, Seats.Count).Select(seat => new PlayerId(seat % Seats.Count))];
 
+    /// <summary>Whether somebody at this device plays that seat.</summary>
+    public bool IsHere(PlayerId seat) => MyPlayerIds.Contains(seat);
+
     /// <summary>
     /// Whether this device may show what a seat keeps secret: to players their own, and to those who watch friends everything. Where strangers
     /// can come to watch they see nothing, for whoever plays could watch as well.
     /// </summary>
     public bool MaySee(PlayerId seat) => MyPlayerIds.Count > 0
-        ? MyPlayerIds.Contains(seat)
+        ? IsHere(seat)
         : Model.PlayMode != PlayMode.Online || Model.RoomType.CurrentValue != RoomType.WithAnyone;
 
     /// <summary>Whether this member was there when the game began.</summary>

@@ -66,7 +66,7 @@ public abstract class ControllerRunner<TInput, TView> : DisposableDisposer
     private void Follow(Decision? decision)
     {
         // What others decide meanwhile changes nothing here.
-        PlayerId[] own = [.. decision?.Seats.Where(match.MyPlayerIds.Contains) ?? []];
+        PlayerId[] own = [.. decision?.Seats.Where(match.IsHere) ?? []];
         var isAsked = decision?.Asks(own, match.Model.UserId) == true;
         var question = isAsked ? (decision!.Number, string.Join(' ', own.Select(seat => (seat, decision.QuestionTo(seat))))) : default;
         if (question == asked)

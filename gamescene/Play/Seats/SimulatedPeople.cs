@@ -27,7 +27,7 @@ internal sealed class SimulatedPeople<TInput, TView> : DisposableDisposer
     {
         if (decision == null)
             return;
-        foreach (var seat in decision.Seats.Where(match.MyPlayerIds.Contains))
+        foreach (var seat in decision.Seats.Where(match.IsHere))
         {
             var question = decision.NextMoveOf(seat);
             if (decided.GetValueOrDefault(seat) == question)

@@ -15,7 +15,7 @@ public abstract class Game<TInput>(GameTitle title) : IGame
 
     public abstract IMatch CreateMatch(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections);
 
-    public abstract IMainFlow CreateFlow(UserId userId, GameSetupParams setup, ITransition transition);
+    public abstract IMainFlow CreateFlow(GameSetupParams setup, ITransition transition);
 
     /// <inheritdoc cref="IGame.CreateParameter"/>
     public virtual TitleSpecificParameter? CreateParameter(IRoomModel room) => null;

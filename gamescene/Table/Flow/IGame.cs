@@ -15,7 +15,7 @@ public interface IGame
     IMatch CreateMatch(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections);
 
     /// <summary>The game with everything that is seen and heard of it.</summary>
-    IMainFlow CreateFlow(UserId userId, GameSetupParams setup, ITransition transition);
+    IMainFlow CreateFlow(GameSetupParams setup, ITransition transition);
 
     /// <summary>What only this game tells the members of a room at the start.</summary>
     TitleSpecificParameter? CreateParameter(IRoomModel room) => null;

@@ -30,14 +30,21 @@ public abstract class TableView<TView> : DisposableDisposer
     protected void On<T>(Func<T, CancellationToken, Task> show)
         where T : TView => viewEvents.Subscribe(show).AddTo(this);
 
+    /// <summary>For what takes no time.</summary>
+    protected void On<T>(Action<T> show)
+        where T : TView => On<T>((happened, _) =>
+        {
+            show(happened);
+            return Task.CompletedTask;
+        });
+
     /// <summary>Shows and plays everything from this event on.</summary>
     protected void OnSynced<T>(Action? caughtUp = null)
-        where T : TView, ISyncedEvent => On<T>((_, _) =>
+        where T : TView, ISyncedEvent => On<T>(_ =>
         {
             silence.Dispose();
             isCatchingUp = false;
             caughtUp?.Invoke();
-            return Task.CompletedTask;
         });
 
     /// <summary>Shows what leads to the first decision of a game or a round. A press brings its end: nobody has to sit through it again.</summary>
@@ -55,6 +62,8 @@ public abstract class TableView<TView> : DisposableDisposer
             opening = default;
         }
     }
+
+    protected void Play(Se sound) => SoundHolder.Play(sound, SkipToken);
 
     protected Task Wait(float seconds, CancellationToken token) => Tween.Wait(seconds, token, SkipToken);
 

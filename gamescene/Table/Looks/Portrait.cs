@@ -60,7 +60,7 @@ public sealed class Portrait : Component, ILastUpdate
     protected override void OnDestroyed() => mesh?.Dispose();
 
     /// <summary>A square that shows one picture of a texture with many.</summary>
-    private static Mesh Cut(Sprite sprite)
+    public static Mesh Cut(Sprite sprite)
     {
         var whole = new Vector2(sprite.Texture.Width, sprite.Texture.Height);
         var (corner, size) = (new Vector2(sprite.Area.X, sprite.Area.Y) / whole, new Vector2(sprite.Area.Z, sprite.Area.W) / whole);

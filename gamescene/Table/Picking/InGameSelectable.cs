@@ -11,16 +11,13 @@ public sealed class InGameSelectable : Component
     /// </summary>
     public SceneObject EffectTemplate { get; set; } = null!;
 
-    /// <summary>What the highlight belongs to, where that isn't the piece itself.</summary>
-    public Transform? EffectParent { get; set; }
-
     /// <param name="selectableOrder">A higher one is drawn later.</param>
     public InGameSelectableEffect Selectable(int selectableOrder) => Selectable(selectableOrder, 1, Vector3.One);
 
     /// <param name="hitScale">Of the collider, along each axis.</param>
     public InGameSelectableEffect Selectable(int selectableOrder, float scale, Vector3 hitScale)
     {
-        var highlight = EffectTemplate.Instantiate(EffectParent ?? Transform);
+        var highlight = EffectTemplate.Instantiate(Transform);
         highlight.Transform.LocalScale = new Vector3(scale);
         highlight.Get<Collider>()!.Size *= hitScale;
         var effect = highlight.Get<InGameSelectableEffect>()!;

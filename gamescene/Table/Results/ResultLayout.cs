@@ -21,7 +21,7 @@ public static class ResultLayout
         window.TextButton("Back Button", ButtonLook.Blue, new(0.5f, 0), new(-78, 18), new(160, 42)).WithKey();
     }
 
-    /// <summary>Below the heading, why the first has won: "Winner/Reason/Text".</summary>
+    /// <summary>Below the heading, why the first has won, which <see cref="ResultWindow{TUi}.GetReason"/> says.</summary>
     public static void AddReason(this SceneObject window)
     {
         var reason = window.Find("Winner").Box("Reason", new(0.5f, 0), new(0, -44), new(256, 44));

@@ -6,6 +6,9 @@ public abstract class ResultUiElements(UiMapper mapper) : ElementSet(mapper)
     /// <summary>Who has won, over the winner's piece.</summary>
     public VelkText Winner { get; } = mapper.Get<VelkText>("Winner");
 
+    /// <summary>Where a layout has it: see <see cref="ResultLayout.AddReason"/>.</summary>
+    public VelkText? WinnerReason { get; } = mapper.Root.FindAll("Winner/Reason/Text").FirstOrDefault()?.Get<VelkText>();
+
     public UiLayout<ResultPlayerUiElements> Players { get; } = mapper.Layout<ResultPlayerUiElements>(
         "Player", new VerticalCenteringLayouter(mapper.Get<LayoutGroup>("Result"), ResultLayout.MostRows));
     public KeymapTextButtonUiElements Back { get; } = mapper.Child<KeymapTextButtonUiElements>("Back Button");

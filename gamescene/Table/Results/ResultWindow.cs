@@ -40,7 +40,7 @@ public class ResultWindow<TUi>(ILobbyModel model, IReadOnlyList<ResultRow> rows,
     /// <summary>Or only a round.</summary>
     protected virtual bool IsGameOver => true;
 
-    public Task<IEventReceiver?> LoadAsync(IWindow window, TUi ui, ICategoryTranslator<UiText> text)
+    public virtual Task<IEventReceiver?> LoadAsync(IWindow window, TUi ui, ICategoryTranslator<UiText> text)
     {
         this.ui = ui;
         using (var places = ui.Players.Edit())
@@ -49,6 +49,11 @@ public class ResultWindow<TUi>(ILobbyModel model, IReadOnlyList<ResultRow> rows,
                 Fill(places.Create(), row);
         }
         ui.Winner.Text = GetHeading(text);
+        if (ui.WinnerReason is { } reason)
+        {
+            reason.Text = GetReason();
+            reason.Object.Parent!.Active = reason.Text.Length > 0;
+        }
         ui.Back.OnClickEvent(model, Se.Submit, async () =>
         {
             await Frame.Delay(0.1);
@@ -105,6 +110,9 @@ public class ResultWindow<TUi>(ILobbyModel model, IReadOnlyList<ResultRow> rows,
             ? ""
             : text.Get(winners.Length > 1 ? UiText.InGameWinTogether : UiText.InGameWins, text.List(winners));
     }
+
+    /// <summary>Below the heading, if the layout has a place for it; empty where there is nothing to say.</summary>
+    protected virtual string GetReason() => "";
 
     protected virtual void Fill(ResultPlayerUiElements place, ResultRow row)
     {

@@ -6,6 +6,9 @@ public static class PlayerExtensions
     public static bool IsOwnAlone(this IPlayer player, IRoomModel model) =>
         player is IUserOrGuestPlayer { HasGuest: false } human && human.Id == model.UserId;
 
+    public static PlayerId SeatOf(this IReadOnlyDictionary<PlayerId, IPlayer> seats, IPlayer player) =>
+        seats.First(seat => seat.Value == player).Key;
+
     /// <summary>Whether the player sits at this device.</summary>
     public static bool IsHere(this IPlayer player, IRoomModel model) => player is IUserOrGuestPlayer human && human.Id == model.UserId;
 }

@@ -16,6 +16,10 @@ public class GameWindows(ILobbyModel model) : DisposableDisposer
 
     protected ILobbyModel Model => model;
 
+    /// <summary>Questions from before this device came are over at once.</summary>
+    protected static Func<SkipToken> SkipOldQuestions(IMatch match) =>
+        () => !match.IsSynced || Debug.DebugSkipAnimation ? SkipToken.Always : default;
+
     /// <summary>Opens a window that closes with the game.</summary>
     public async Task<TView> Open<TView>(TView view, int layer = WindowLayer.Game, CancellationToken cancellationToken = default)
         where TView : IWindowView

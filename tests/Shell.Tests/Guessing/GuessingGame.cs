@@ -23,7 +23,7 @@ public sealed class GuessingGame(GameTitle title) : Game<IGuessInput>(title)
     public override IMatch CreateMatch(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections) =>
         new GuessingMatch(setup, model, connections);
 
-    public override IMainFlow CreateFlow(UserId userId, GameSetupParams setup, ITransition transition) => new GuessingMainFlow(setup, transition);
+    public override IMainFlow CreateFlow(GameSetupParams setup, ITransition transition) => new GuessingMainFlow(setup, transition);
 
     private static SceneObject BuildScene()
     {

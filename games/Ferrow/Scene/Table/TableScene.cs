@@ -41,7 +41,6 @@ public static class TableScene
 /// <summary>The places of a table that was set up.</summary>
 public sealed class SceneElements(SceneObject root)
 {
-    public SceneObject Root => root;
     public Transform CameraPivot { get; } = root.Find("Camera Pivot").Transform;
     public Camera MainCamera { get; } = root.Find("Main Camera").Get<Camera>()!;
     public SceneObject TablePosition { get; } = root.Find("Table Position");

@@ -98,11 +98,10 @@ public sealed class View : TableView<IGameViewEvent>
     }
 
     /// <summary>Who comes back in the middle of a round has to hear first how their own tiles lie.</summary>
-    private Task SyncClock(SyncClock told, CancellationToken token)
+    private void SyncClock(SyncClock told)
     {
         if (told.Round == match.Board.Rounds)
             Begin();
-        return Task.CompletedTask;
     }
 
     private void Begin()
@@ -181,11 +180,10 @@ public sealed class View : TableView<IGameViewEvent>
         cameraman.ShowWinner(shown.Root.Transform.Position);
     }
 
-    private Task SyncTileState(SyncTileState state, CancellationToken token)
+    private void SyncTileState(SyncTileState state)
     {
         tileSyncAnimators.GetValueOrDefault(state.Player)?.SyncAnimation(state.TileSetSyncData!);
         window.TileSyncAnimators.GetValueOrDefault(state.Player)?.SyncAnimation(state.TileSetSyncData!);
-        return Task.CompletedTask;
     }
 
     private void SetWrong(PlayerId player, IReadOnlyList<TileId> tiles)

@@ -118,7 +118,7 @@ public sealed partial class InGameWindow
 
         void Add(PlayerId id, PlayerUiElements panel, bool isLeft)
         {
-            var isSelf = match.MyPlayerIds.Contains(id);
+            var isSelf = match.IsHere(id);
             online.Add(id, panel);
             panels.Add(id, new OnlinePlayerPanel(panel, text, fireworks, isLeft, isSelf));
             var (put, flip) = isSelf ? (Se.None, Se.None)
@@ -157,7 +157,7 @@ public sealed partial class InGameWindow
                 following.Disposable = panel.LayoutRect.Follow3dObject(squares[id], offset3d: new Vector3(isRight ? -1.04f : 1.04f, 0, 0));
             }).AddTo(this);
             square.LayoutRect.Follow3dObject(squares[id]);
-            if (!match.MyPlayerIds.Contains(id))
+            if (!match.IsHere(id))
                 continue;
             square.FinishTimer.Description.Text = text.Get(FerrowText.DescriptionFinishTimer);
             square.ControlType.Root.Rect.Follow3dObject(squares[id], offset3d: new Vector3(0, 0, 1));

@@ -74,7 +74,7 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
             : (FerrowText.GameDescriptionNormal, text.Get(FerrowText.GameScoreDescriptionNormal, match.Board.WinPoints));
         await Task.WhenAll(ui.PhaseDesc.Show(text.Get(description), token, skip), ui.ScoreDesc.Show(goal, token, skip));
         foreach (var (id, tiles) in TileSyncAnimators)
-            tiles.Animator.Root.Active = !match.MyPlayerIds.Contains(id);
+            tiles.Animator.Root.Active = !match.IsHere(id);
     }
 
     /// <summary>
@@ -136,7 +136,7 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
                 roundClock?.Announce(seconds => IsOwnAlone(player)
                     ? text.Get(FerrowText.OwnCorrect, seconds) : text.Get(FerrowText.FirstCorrect, match.Seats[player].Name, seconds));
         }
-        if (!match.MyPlayerIds.Contains(player))
+        if (!match.IsHere(player))
             return;
         if (isOnline)
         {

@@ -13,7 +13,7 @@ public sealed class ResultWindow(ILobbyModel model, Board board, IReadOnlyDictio
         // Of those who share the first place, the tiles are the first one's.
         if (row.HasCrown && !Ui.Champion.Root.Active)
             Ui.Show(row.Player);
-        var player = board.Players[players.First(seat => seat.Value == row.Player).Key];
+        var player = board.Players[players.SeatOf(row.Player)];
         var stats = place.Mapper.Child<ResultStatsUiElements>("Stats");
         stats.Set(player.AverageTime, player.WrongThemes.Count);
         place.Mapper.Get<VelkText>("Won/Value").Text = $"{player.WonThemes.Count}";

@@ -105,7 +105,7 @@ public sealed partial class InGameFlow
     {
         if (!match.IsSynced || match.SimulatedSeconds != null)
             return;
-        foreach (var seat in finders.Where(seat => match.MyPlayerIds.Contains(seat) && match.Awaited.CurrentValue?.Seats.Contains(seat) == true))
+        foreach (var seat in finders.Where(seat => match.IsHere(seat) && match.Awaited.CurrentValue?.Seats.Contains(seat) == true))
             match.InputEvents.Queue(new InputSpotDifferenceFinished(seat));
     }
 }

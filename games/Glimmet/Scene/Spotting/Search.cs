@@ -26,7 +26,7 @@ public sealed class Search : DisposableDisposer
 
         // In the order of their plates.
         var order = match.Board.PlayerOrder.Select(player => player.Id).ToList();
-        finders = [.. order.Skip(order.IndexOf(hider.Id) + 1).Concat(order.TakeWhile(seat => seat != hider.Id)).Where(match.MyPlayerIds.Contains)];
+        finders = [.. order.Skip(order.IndexOf(hider.Id) + 1).Concat(order.TakeWhile(seat => seat != hider.Id)).Where(match.IsHere)];
         ended = this.CreateCancellationToken();
         match.Clock.Watch.Time.Subscribe(_ => Update()).AddTo(this);
         window.Spotting.Pressed.Subscribe(_ => Press(localIndex: null)).AddTo(this);

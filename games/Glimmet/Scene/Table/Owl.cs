@@ -16,9 +16,6 @@ public sealed class Owl : Component, ILateUpdate
     private readonly SceneObject[] lids = new SceneObject[2];
     private float untilBlink = 2;
 
-    /// <summary>What it looks at instead of the pointer, on the screen.</summary>
-    public Vector2? Target { get; set; }
-
     public bool IsAsleep { get; set; }
 
     public static Owl Add(SceneObject template, SceneObject parent)
@@ -52,7 +49,7 @@ public sealed class Owl : Component, ILateUpdate
             lid.Active = IsAsleep || untilBlink < 0;
         if (Tree.MainCamera is not { } camera)
             return;
-        var way = (Target ?? FindPointer() ?? Tree.Screen.Size / 2) - camera.WorldToScreen(Transform.Position);
+        var way = (FindPointer() ?? Tree.Screen.Size / 2) - camera.WorldToScreen(Transform.Position);
         var far = way.Length();
         way *= Roll / MathF.Max(far, 1) * MathF.Min(far / (Tree.Screen.Size.Y * 0.25f), 1);
         foreach (var (eye, pupil) in pupils.Index())

@@ -23,19 +23,18 @@ public sealed partial class View
         desk.CloseEyes(!match.IsMakeOnly);
     }
 
-    private Task StartMakeDifferences(StartMakeDifferences start, CancellationToken token)
+    private void StartMakeDifferences(StartMakeDifferences start)
     {
         desk.CloseEyes(false);
         drawing.UnionWith(start.Players);
         if (match.MyPlayerIds.Count == 0)
             windows.Time.Start(match.MakeTimeLimit, match.MakeTimeLimit, enableSe: false, myTurn: false);
         ShowDrawing();
-        return Task.CompletedTask;
     }
 
     private async Task FinishMakeDifferences(FinishMakeDifferences finish, CancellationToken token)
     {
-        var isHere = IsHere(finish.Player);
+        var isHere = match.IsHere(finish.Player);
         drawing.Remove(finish.Player);
         Play(isHere ? Se.GlimmetSubmitPictMe : Se.GlimmetSubmitPictOthers);
         if (isHere && !match.MyPlayerIds.Any(drawing.Contains))

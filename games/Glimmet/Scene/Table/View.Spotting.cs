@@ -58,19 +58,19 @@ public sealed partial class View
     }
 
     /// <summary>The clock stands, and somebody points.</summary>
-    private Task SpotDifferenceAccept(SpotDifferenceAccept accept, CancellationToken token)
+    private void SpotDifferenceAccept(SpotDifferenceAccept accept)
     {
         var seat = accept.Challenge.Player;
         Play(Se.GlimmetAnswerStart);
         quiet.Dispose();
         quiet = Sounds.Bgm.Mixer.SetTemporaryVolume(0.35f, 0.05f, 0.6667f);
-        window.Guide.Say(Get(IsHere(seat) ? GlimmetText.NaviAnswer : GlimmetText.NaviAnswerOther, match.Seats[seat].Name), IsHere(seat));
+        var isHere = match.IsHere(seat);
+        window.Guide.Say(Get(isHere ? GlimmetText.NaviAnswer : GlimmetText.NaviAnswerOther, match.Seats[seat].Name), isHere);
         window.Seats.ShowTurn([seat]);
-        if (!IsHere(seat))
+        if (!isHere)
             window.Spotting.ShowPointer(match.Seats[seat], OnScreen(lines!.Illustration.Middle));
         if (match.IsSynced)
             search?.Answer(seat);
-        return Task.CompletedTask;
     }
 
     /// <summary>Who comes back in the middle of an own answer points again.</summary>
@@ -87,7 +87,7 @@ public sealed partial class View
         Play(Se.GlimmetAnswerChooseDiffPoint);
         var color = !answer.Correct ? ViewConstant.ThemeColorIncorrect
             : answer.Bonus ? ViewConstant.ThemeColorSecondHalf : ViewConstant.ThemeColorFirstHalf;
-        await window.Spotting.ShowPointed(IsHere(finder.Id) ? place : middle, place, color, token, SkipToken);
+        await window.Spotting.ShowPointed(match.IsHere(finder.Id) ? place : middle, place, color, token, SkipToken);
         if (answer.Correct)
         {
             lines.Show();

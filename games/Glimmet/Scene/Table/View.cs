@@ -49,30 +49,25 @@ public sealed partial class View : TableView<IGameViewEvent>
         base.Dispose();
     }
 
-    private bool IsHere(PlayerId seat) => match.MyPlayerIds.Contains(seat);
-
     /// <summary>Everybody's lines are searched in one.</summary>
     private int RoundOf(Player hider) => match.Board.PlayerOrder.Index().Single(place => place.Item == hider).Index + 1;
-
-    private void Play(Se se) => SoundHolder.Play(se, SkipToken);
 
     private void Play(Music music) => sounds.Play((int)music, 0.5f);
 
     private string Get(GlimmetText text, params object?[] args) => window.Text.Get(text, args);
 
-    private Task Setup(Setup setup, CancellationToken token)
+    private void Setup(Setup setup)
     {
         window.SetPlayer(setup.Board);
         windows.Common.Round.Total = setup.Board.PlayerOrder.Count;
         windows.Common.Round.Current = 1;
-        return Task.CompletedTask;
     }
 
     /// <summary>The pictures from which somebody here chooses first lie there at once.</summary>
     private Task GameStart(GameStart start, CancellationToken token) => ShowOpening(async () =>
     {
         Play(Music.Making);
-        var first = start.Board.PlayerOrder.FirstOrDefault(player => start.Board.ScreenMode == ScreenMode.Share || IsHere(player.Id));
+        var first = start.Board.PlayerOrder.FirstOrDefault(player => start.Board.ScreenMode == ScreenMode.Share || match.IsHere(player.Id));
         if (match.IsMakeOnly)
             window.ShowSeats(false);
         await Task.WhenAll(

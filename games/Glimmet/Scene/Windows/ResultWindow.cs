@@ -11,7 +11,7 @@ public sealed class ResultWindow(ILobbyModel model, Board board, IReadOnlyDictio
     protected override void Fill(ResultPlayerUiElements place, ResultRow row)
     {
         base.Fill(place, row);
-        var player = board.Players[players.Single(player => player.Value == row.Player).Key];
+        var player = board.Players[players.SeatOf(row.Player)];
         var found = texts.Get(GlimmetText.ResultScore, $"+{player.SpotScore + player.FoundBonusScore}");
         place.Mapper.Get<VelkText>("Parts").Text = $"{found}  {texts.Get(GlimmetText.ResultBoldness, $"+{player.NotFoundBonusScore}")}";
     }

@@ -54,7 +54,6 @@ public sealed class TagUiElements(UiMapper mapper) : ElementSet(mapper)
 
 public sealed class BannerUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    public VelkImage Base { get; } = mapper.Get<VelkImage>("./Base");
     public UserIconUiElements Icon { get; } = mapper.Child<UserIconUiElements>("Avatar");
     public VelkText Title { get; } = mapper.Get<VelkText>("Title");
     public VelkText Text { get; } = mapper.Get<VelkText>("./Text");

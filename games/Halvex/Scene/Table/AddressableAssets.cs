@@ -1,5 +1,12 @@
 namespace GameScene.Halvex;
 
+public enum Music
+{
+    Preparation,
+    Turns,
+    RoundResult,
+}
+
 /// <summary>Where everything of Halvex that is not code is found.</summary>
 public static class AddressableAssets
 {
@@ -66,6 +73,7 @@ public static class AddressableAssets
         _ => throw new ArgumentOutOfRangeException(nameof(theme), theme, null),
     };
 
+    /// <summary>The music as <see cref="Music"/> counts it.</summary>
     public static Task<TableSounds> LoadSounds() => TableSounds.Load(
         SeList, new Dictionary<Jingle, string>(),
         "zabo_music_ingame_halvex_preparation", "zabo_music_ingame_halvex_gameplay", "zabo_music_ingame_halvex_round_result");

@@ -30,7 +30,7 @@ public sealed partial class View
         PlayerId[] order =
         [
             .. board.GetRanking().Select(place => (place.Rank, place.Player.Id))
-                .OrderBy(place => place.Rank).ThenByDescending(place => match.MyPlayerIds.Contains(place.Id)).Select(place => place.Id),
+                .OrderBy(place => place.Rank).ThenByDescending(place => match.IsHere(place.Id)).Select(place => place.Id),
         ];
         foreach (var piece in cards.Values)
             Tween.Renew(piece.Transform);

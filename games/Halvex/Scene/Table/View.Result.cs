@@ -28,7 +28,7 @@ public sealed partial class View
         await Wait(0.6f, token);
         if (board.GameEndRound > 1)
         {
-            sounds.Play(2);
+            Play(Music.RoundResult);
             await windows.ShowRoundResult(board, () => sounds.Stop(0.5f), token, SkipToken);
         }
         Play(Se.HalvexScoreChipSet);

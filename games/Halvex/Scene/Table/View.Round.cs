@@ -23,7 +23,7 @@ public sealed partial class View
         await window.ShowTotals(board, token, SkipToken);
         if (shown != null)
             await CleanUp(token);
-        sounds.Play(0, fadeTime: 1);
+        Play(Music.Preparation, fadeTime: 1);
         Play(Se.HalvexRoundStart);
         layout.IsOpen = false;
         shown = null;
@@ -77,29 +77,27 @@ public sealed partial class View
         Enumerable.Range(0, look.Hands[0].Cards.Count).Reverse()
             .SelectMany(i => match.OrderedPlayers.Select(player => (player, look.HandOf(player).Cards[i].Id)));
 
-    private Task ChangeCardsOrientationStart(ChangeCardsOrientationStart start, CancellationToken token)
+    private void ChangeCardsOrientationStart(ChangeCardsOrientationStart start)
     {
         foreach (var player in match.OrderedPlayers)
             window.Mark(player, HalvexText.WordSelecting);
         windows.Time.Start(match.TimeLimit, match.TimeLimit, enableSe: !SkipToken.IsRequested, myTurn: match.MyPlayerIds.Count > 0);
-        return Task.CompletedTask;
     }
 
     /// <summary>Our hand as it would be.</summary>
-    private Task PreviewOrientation(PreviewOrientation preview, CancellationToken token)
+    private void PreviewOrientation(PreviewOrientation preview)
     {
         Play(Se.HalvexChangeDeckDirection);
         Arrange(Tableau.Of(match.Board).With(preview.Player, hand => hand with
         {
             Cards = preview.IsTurned ? [.. hand.Cards.Select(card => card with { Orientation = card.Orientation.Reverse() })] : hand.Cards,
         }), 0.5f, Ease.InOutQuart).Detach();
-        return Task.CompletedTask;
     }
 
     private Task ChangeCardsOrientation(ChangeCardsOrientation choice, CancellationToken token)
     {
         window.Mark(choice.Player, null);
-        if (!match.MyPlayerIds.Contains(choice.Player))
+        if (!match.IsHere(choice.Player))
             return Task.CompletedTask;
         Play(Se.HalvexCommonExecute);
         return Arrange(Tableau.Of(choice.Board), 0.3f);
@@ -108,7 +106,7 @@ public sealed partial class View
     private Task ChangeCardsOrientationResult(ChangeCardsOrientationResult result, CancellationToken token)
     {
         windows.Time.Hide();
-        sounds.Play(1, fadeTime: 0.5f);
+        Play(Music.Turns, fadeTime: 0.5f);
         return Arrange(Tableau.Of(result.Board), 0.3f);
     }
 }

@@ -7,7 +7,7 @@ public sealed partial class View
 {
     private async Task TurnStart(TurnStart start, CancellationToken token)
     {
-        var isOwn = match.MyPlayerIds.Contains(start.Player);
+        var isOwn = match.IsHere(start.Player);
         if (!isOwn)
             Play(Se.HalvexVsPlayOptionsDisplay);
         window.TurnStart(start.Player, start.Board);
@@ -18,11 +18,10 @@ public sealed partial class View
     }
 
     /// <summary>Whoever tries something out doesn't wait until everybody has seen it.</summary>
-    private Task UpdateTurnState(UpdateTurnState update, CancellationToken token)
+    private void UpdateTurnState(UpdateTurnState update)
     {
         if (match.Turn is { } turn)
             Follow(turn, update.Action).Detach();
-        return Task.CompletedTask;
     }
 
     private async Task TurnAction(TurnAction action, CancellationToken token)
@@ -66,24 +65,17 @@ public sealed partial class View
         await Wait(0.4f, token);
     }
 
-    private Task TurnEnd(TurnEnd end, CancellationToken token)
+    private void TurnEnd(TurnEnd end)
     {
         turnSounds.Dispose();
         window.TurnEnd();
         windows.Common.TurnFinish();
-        return Task.CompletedTask;
     }
 
     /// <summary>One step on the way to a move, or back.</summary>
     private Task Follow(TurnState turn, ITurnAction? step)
     {
-        window.Mark(turn.Player, turn.Select switch
-        {
-            NaviSelect.Halvex => HalvexText.WordHalvex,
-            NaviSelect.Show => HalvexText.WordShow,
-            NaviSelect.HalvexAndShow => HalvexText.WordHalvexAndShow,
-            _ => HalvexText.WordSelecting,
-        });
+        window.Mark(turn.Player, turn.Select?.ToText() ?? HalvexText.WordSelecting);
         turnSounds.Follow(turn, step, SkipToken);
         var seconds = step switch
         {

@@ -52,9 +52,9 @@ public sealed partial class View : TableView<IGameViewEvent>
 
     public IReadOnlyDictionary<CardId, SceneObject> CardObjects => cards;
 
-    private void Play(Se se) => SoundHolder.Play(se, SkipToken);
+    private void Play(Music music, float fadeTime = 0) => sounds.Play((int)music, fadeTime);
 
-    private Task Setup(Setup setup, CancellationToken token)
+    private void Setup(Setup setup)
     {
         (windows.Common.Round.Current, windows.Common.Round.Total) = (1, setup.Board.GameEndRound);
         foreach (var card in setup.Board.AllCards)
@@ -63,7 +63,6 @@ public sealed partial class View : TableView<IGameViewEvent>
             piece.Transform.Position = new Vector3(0, -10, 0);
             cards.Add(card.Id, piece);
         }
-        return Task.CompletedTask;
     }
 
     /// <summary>Shows another state of the table: all that doesn't lie where it belongs goes there.</summary>

@@ -108,7 +108,7 @@ public sealed partial class ControllerRunner(Match match, CardPicking picking, H
         return new SelectAction(isAnswered ? await answering : NaviSelect.Show);
 
         Answer<NaviSelect> Offer(NaviSelect select, Sprite sign, HalvexText? barred, HalvexText hint, params object[] about) => new(
-            window.Text.Get(HalvexText.WordHalvex + (int)select), select, about is [0] ? "" : window.Text.Get(hint, about), Sign: sign,
+            window.Text.Get(select.ToText()), select, about is [0] ? "" : window.Text.Get(hint, about), Sign: sign,
             Barred: barred is { } reason ? window.Text.Get(reason) : null);
     }
 

@@ -68,3 +68,13 @@ public enum HalvexText
     /// <summary>Points, and cards left in hand.</summary>
     ResultReason,
 }
+
+public static class HalvexTextExtensions
+{
+    public static HalvexText ToText(this NaviSelect select) => select switch
+    {
+        NaviSelect.Halvex => HalvexText.WordHalvex,
+        NaviSelect.Show => HalvexText.WordShow,
+        _ => HalvexText.WordHalvexAndShow,
+    };
+}

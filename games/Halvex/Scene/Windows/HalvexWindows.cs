@@ -1,25 +1,10 @@
 namespace GameScene.Halvex.Window;
 
 /// <summary>All windows of one game, as its table fills and moves them.</summary>
-public sealed class HalvexWindows : GameWindows
+public sealed class HalvexWindows(Match match, ILobbyModel model, IChatModel chatModel) : GameWindows(model)
 {
-    private readonly Match match;
-    private readonly IChatModel chatModel;
-    private bool isCatchingUp = true;
-
-    public HalvexWindows(Match match, ILobbyModel model, IChatModel chatModel)
-        : base(model)
-    {
-        (this.match, this.chatModel) = (match, chatModel);
-
-        // Questions from before this device came are over at once.
-        InGame = new InGameWindow(
-            model, chatModel, match.Seats, match.OrderedPlayers, match.Setup.Rule.ThemeHalvex,
-            () => isCatchingUp || Debug.DebugSkipAnimation ? SkipToken.Always : default);
-        match.Synced.Subscribe(isSynced => isCatchingUp = !isSynced).AddTo(this);
-    }
-
-    public InGameWindow InGame { get; }
+    public InGameWindow InGame { get; } = new(
+        model, chatModel, match.Seats, match.OrderedPlayers, match.Setup.Rule.ThemeHalvex, SkipOldQuestions(match));
 
     public async Task Open(ITransition transition)
     {

@@ -13,7 +13,7 @@ public sealed class ResultWindow(ILobbyModel model, Board board, IReadOnlyDictio
     protected override void Fill(ResultPlayerUiElements place, ResultRow row)
     {
         base.Fill(place, row);
-        var player = board.PlayerOf(players.Single(player => player.Value == row.Player).Key);
+        var player = board.PlayerOf(players.SeatOf(row.Player));
         place.Mapper.Get<VelkText>("Reason").Text = board.GameEndRound > 1
             ? string.Join("  ", player.RoundGains.Select(gain => $"{gain:+0;−0}"))
             : texts.Get(HalvexText.ResultReason, player.RoundScore, board.PenaltyOf(player));

@@ -19,7 +19,7 @@ public sealed partial class View
     private async Task Bet(Bet bet, CancellationToken token)
     {
         await TurnStart(bet.Player, token);
-        if (IsLocal(bet.Player))
+        if (match.IsHere(bet.Player))
             return;
         var call = bet.Board.Players[bet.Player].Bet == 0 ? KrandelText.ButtonCall : KrandelText.ButtonRaise;
         await window.ShowThinking(bet.Player, call, KrandelText.ButtonPass, token, SkipToken);
@@ -99,7 +99,7 @@ public sealed partial class View
     /// <summary>The others go on choosing while the medals fly.</summary>
     private Task UpdateBetOnPlayer(UpdateBetOnPlayer support, CancellationToken token)
     {
-        if (IsLocal(support.Player))
+        if (match.IsHere(support.Player))
         {
             windows.Time.MuteSe();
             window.HideNote(token, SkipToken).Detach();
@@ -118,10 +118,9 @@ public sealed partial class View
         }
     }
 
-    private Task BetOnPlayerFinish(BetOnPlayerFinish finish, CancellationToken token)
+    private void BetOnPlayerFinish(BetOnPlayerFinish finish)
     {
         windows.Time.Hide();
         window.Tell(null);
-        return Task.CompletedTask;
     }
 }

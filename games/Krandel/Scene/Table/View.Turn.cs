@@ -24,7 +24,7 @@ public sealed partial class View
     private async Task Action(Action action, CancellationToken token)
     {
         await TurnStart(action.Player, token);
-        if (!IsLocal(action.Player))
+        if (!match.IsHere(action.Player))
             await window.ShowThinking(action.Player, KrandelText.ButtonDrawHandShort, KrandelText.ButtonUpdateKrandelShort, token, SkipToken);
     }
 

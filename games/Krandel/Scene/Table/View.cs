@@ -55,17 +55,13 @@ public sealed partial class View : TableView<IGameViewEvent>
         OnSynced<Synced>();
     }
 
-    private bool IsLocal(PlayerId player) => match.MyPlayerIds.Contains(player);
-
     private Transform CardOf(Card card) => cards[card.Id].Transform;
-
-    private void Play(Se se) => SoundHolder.Play(se, SkipToken);
 
     private void PlayLater(float seconds, Se se) => SoundHolder.PlayDelay(seconds, se, SkipToken);
 
     private void Play(Music music, float fadeTime = 0) => sounds.Play((int)music, fadeTime);
 
-    private Task Setup(Setup setup, CancellationToken token)
+    private void Setup(Setup setup)
     {
         var board = setup.Board;
         (windows.Common.Round.Current, windows.Common.Round.Total) = (1, board.GameEndRound);
@@ -75,7 +71,6 @@ public sealed partial class View : TableView<IGameViewEvent>
         window.SetPlayers(board, order);
         Arrange();
         SetupMedals(board);
-        return Task.CompletedTask;
     }
 
     /// <summary>The highest number there is decides what a number is worth.</summary>
@@ -87,7 +82,7 @@ public sealed partial class View : TableView<IGameViewEvent>
         lights[player].StartActivePlayer();
         window.TurnStart(player);
         Play(Se.KrandelInfoPlayerChange);
-        windows.Time.Start(match.TimeLimit, match.TimeLimit, enableSe: !SkipToken.IsRequested, IsLocal(player));
+        windows.Time.Start(match.TimeLimit, match.TimeLimit, enableSe: !SkipToken.IsRequested, match.IsHere(player));
         using var pause = windows.Time.Pause(token);
         await windows.Common.TurnStart(match.Seats[player], windows.Time, token, SkipToken);
     }

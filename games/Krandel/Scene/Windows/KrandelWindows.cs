@@ -1,21 +1,9 @@
 namespace GameScene.Krandel.Window;
 
 /// <summary>All windows of one game, as its table fills and moves them.</summary>
-public sealed class KrandelWindows : GameWindows
+public sealed class KrandelWindows(Match match, ILobbyModel model, IChatModel chatModel) : GameWindows(model)
 {
-    private readonly Match match;
-    private readonly IChatModel chatModel;
-
-    public KrandelWindows(Match match, ILobbyModel model, IChatModel chatModel)
-        : base(model)
-    {
-        (this.match, this.chatModel) = (match, chatModel);
-
-        // Questions from before this device came are over at once.
-        InGame = new InGameWindow(model, chatModel, match.Seats, () => !match.IsSynced || Debug.DebugSkipAnimation ? SkipToken.Always : default);
-    }
-
-    public InGameWindow InGame { get; }
+    public InGameWindow InGame { get; } = new(model, chatModel, match.Seats, SkipOldQuestions(match));
 
     public async Task Open(ITransition transition)
     {

@@ -1,5 +1,11 @@
 namespace GameScene.Morvane;
 
+public enum Music
+{
+    Calm,
+    Danger,
+}
+
 /// <summary>Where everything of Morvane that is not code is found.</summary>
 public static class AddressableAssets
 {
@@ -47,7 +53,7 @@ public static class AddressableAssets
     public static IReadOnlyDictionary<Jingle, string> JingleList { get; } =
         new Dictionary<Jingle, string> { [Jingle.MrvGameStart] = "szabo_mrv_game_start" };
 
-    /// <summary>With the music of quiet and of danger.</summary>
+    /// <summary>The music as <see cref="Music"/> counts it.</summary>
     public static Task<TableSounds> LoadSounds() =>
         TableSounds.Load(SeList, JingleList, "zabo_music_ingame_mrv", "zabo_music_ingame_mrv_danger");
 

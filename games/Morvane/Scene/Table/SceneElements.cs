@@ -5,7 +5,6 @@ namespace GameScene.Morvane;
 /// <summary>The places of a table that was set up.</summary>
 public sealed class SceneElements(SceneObject root)
 {
-    public SceneObject Root => root;
     public Transform World { get; } = root.Find("World").Transform;
     public Transform TablePosition { get; } = root.Find("TablePosition").Transform;
     public Transform BoardPosition { get; } = root.Find("BoardPosition").Transform;

@@ -5,10 +5,6 @@ public sealed partial class View
 {
     private const int LittleAir = 10;
 
-    /// <summary>The pieces of music.</summary>
-    private const int Calm = 0;
-    private const int Danger = 1;
-
     /// <summary>From the camera to what it looks at closely.</summary>
     private const float AirDistance = 3.06f;
     private const float TurnDistance = 2.13f;
@@ -41,19 +37,19 @@ public sealed partial class View
         using var closeUp = await CloseUp(airMarker.Position, AirDistance, token);
         await Wait(0.1f, token);
         var camera = Core.Host.Scene.MainCamera!.Transform;
-        var sounds = before - after > 1 ? Breaths : [Se.MrvAirSpendSingle];
+        var breaths = before - after > 1 ? Breaths : [Se.MrvAirSpendSingle];
         for (var air = before - 1; air >= after; air--)
         {
             window.SetAir(air);
-            SoundHolder.Play(sounds[Math.Min(before - 1 - air, sounds.Length - 1)], SkipToken);
+            Play(breaths[Math.Min(before - 1 - air, breaths.Length - 1)]);
             await Task.WhenAll(
                 Move(camera, camera.Position + AirApproach * camera.Forward, 0.4f, Ease.OutQuart, token),
                 Move(airMarker, AirPlace(air), 0.4f, Ease.OutQuart, token));
         }
         if (after == 0)
-            SoundHolder.Play(Se.MrvAirEmpty, SkipToken);
+            Play(Se.MrvAirEmpty);
         if (after < LittleAir)
-            this.sounds.Play(Danger, fadeTime: 1);
+            Play(Music.Danger, fadeTime: 1);
         await Wait(0.2f, token);
         await closeUp.Return(token, SkipToken);
     }
@@ -67,7 +63,7 @@ public sealed partial class View
             return;
         var explorer = explorers[change.Player];
         using var closeUp = await CloseUp(explorer.Transform.Position, TurnDistance, token);
-        SoundHolder.Play(Se.MrvSelectReturn, SkipToken);
+        Play(Se.MrvSelectReturn);
         await Turn(explorer.Transform, explorer.Transform.Rotation * HalfTurn, 0.4f, Ease.OutQuart, token);
         playerUis[change.Player].Back();
         await closeUp.Return(token, SkipToken);

@@ -51,7 +51,7 @@ public sealed partial class View
         isShaking = false;
         var still = dice!.Throw(faces, token, SkipToken);
         await Wait(0.3f, token);
-        SoundHolder.Play(Se.MrvDiceThrow, SkipToken);
+        Play(Se.MrvDiceThrow);
         await Task.WhenAll(still, Wait(0.5f, token));
     }
 }

@@ -18,7 +18,7 @@ public sealed partial class View
             ui.NamePlate.Object.Active = false;
         window.GameFinish();
         await Task.WhenAll(Common.ResultWindowMusic(SkipToken, token), ShowWinner(result.Board, token));
-        windows.Time.StartGameResult(model.PlayMode);
+        windows.Time.StartGameResult(match.Model.PlayMode);
         using var pause = windows.Time.Pause(token);
         await windows.ShowResult(result, token, SkipToken);
     }
@@ -26,7 +26,7 @@ public sealed partial class View
     /// <summary>The best diver jumps for joy. Of equals, the one who plays here.</summary>
     private async Task ShowWinner(IReadOnlyBoard board, CancellationToken token)
     {
-        var best = board.Ranking[0].OrderByDescending(diver => IsSelf(diver.Id)).First();
+        var best = board.Ranking[0].OrderByDescending(diver => match.IsHere(diver.Id)).First();
         Gather([.. board.Ranking.SelectMany(rank => rank).Where(diver => diver.Id != best.Id)]);
         var winner = explorers[best.Id];
         var ground = PileUp(best.PointChips);

@@ -48,7 +48,7 @@ public sealed partial class View
                 placed[ready] = PutIn(put.Board, ready, token);
             if (selecting is { } player)
             {
-                if (model.PlayMode != PlayMode.Offline || match.MyPlayerIds.Count <= 1)
+                if (match.Model.PlayMode != PlayMode.Offline || match.MyPlayerIds.Count <= 1)
                     windows.Time.Start(TimeUiElements.OnlyOneSelectTime, match.TimeLimit, enableSe: false, myTurn: true);
                 await ShowToCamera(player, camera.Transform, latest);
             }
@@ -104,7 +104,7 @@ public sealed partial class View
         var player = start.Board.TurnPlayer;
         window.Line.Show(match.Seats[player]);
         await window.Seats.TurnStart(player, token, SkipToken);
-        windows.Time.Start(match.TimeLimit, match.TimeLimit, enableSe: !SkipToken.IsRequested, IsSelf(player));
+        windows.Time.Start(match.TimeLimit, match.TimeLimit, enableSe: !SkipToken.IsRequested, match.IsHere(player));
         using var pause = windows.Time.Pause(token);
         var ui = playerUis[player];
         ui.NamePlate.MoveToFront();

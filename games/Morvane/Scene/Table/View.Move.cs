@@ -21,7 +21,7 @@ public sealed partial class View
         number.Transform.MoveToFront();
         using var follow = number.Rect.Follow3dObject(explorers[player.Id], new Vector2(0, -20));
         window.Dice.Text.Text = $"{roll.DiceNumber}";
-        SoundHolder.Play(roll.DiceNumber == GreatThrow ? Se.ZaboDice9 : Se.ZaboDiceNormal, SkipToken);
+        Play(roll.DiceNumber == GreatThrow ? Se.ZaboDice9 : Se.ZaboDiceNormal);
         number.Transform.LocalScale = Vector3.Zero;
         await number.Transform.ScaleTo(2, 0.1f, Ease.OutQuart, token, SkipToken);
         await number.Transform.ScaleTo(1, 0.5f, Ease.OutBack, token, SkipToken);
@@ -36,7 +36,7 @@ public sealed partial class View
     private void Amaze(PlayerId luckyOne)
     {
         foreach (var npc in match.Seats.Where(seat => seat.Key != luckyOne).Select(seat => seat.Value).OfType<NpcPlayer>())
-            model.SendChatLocal(new NpcEmoteChatBody(npc.InRoomUniquePlayerId, AmazedEmote));
+            match.Model.SendChatLocal(new NpcEmoteChatBody(npc.InRoomUniquePlayerId, AmazedEmote));
     }
 
     /// <summary>Each carried stack jumps and takes one off the number.</summary>
@@ -49,7 +49,7 @@ public sealed partial class View
         {
             var icons = heldChips[player.Id].IconsAtName(stack);
             await Task.WhenAll(icons.Select(icon => Lift(icon, Jump, 1.1f, Ease.InQuart)));
-            SoundHolder.Play(Se.MrvSubMoveSteps, SkipToken);
+            Play(Se.MrvSubMoveSteps);
             window.Dice.Text.Text = $"{Math.Max(--number, 0)}";
             window.Dice.Root.Transform.LocalScale = new Vector3(1.3f);
             await Task.WhenAll([window.Dice.Root.Transform.ScaleTo(1, 0.3f, Ease.OutQuart, token, SkipToken), .. icons.Select(Lower)]);
@@ -81,8 +81,7 @@ public sealed partial class View
                 playerUis[player.Id].Return();
             if (position >= InSubmarine)
                 window.Dice.Text.Text = $"{--number}";
-            SoundHolder.Play(
-                position == InSubmarine ? Se.MrvReturnToSubmarine : Footsteps[Core.Host.Random.Next(Footsteps.Length)], SkipToken);
+            Play(position == InSubmarine ? Se.MrvReturnToSubmarine : Footsteps[Core.Host.Random.Next(Footsteps.Length)]);
             await Wait(position == InSubmarine ? 0.3f : 0.05f, token);
             if (position == InSubmarine)
                 await HideNumber();

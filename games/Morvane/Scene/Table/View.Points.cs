@@ -21,8 +21,8 @@ public sealed partial class View
     {
         var board = points.Board;
         var random = new Random(unchecked(match.RandomSeed * (board.Round + 97) * 110));
-        sounds.Play(Calm, fadeTime: 1);
-        SoundHolder.Play(Se.MrvResultStart, SkipToken);
+        Play(Music.Calm, fadeTime: 1);
+        Play(Se.MrvResultStart);
         window.RoundFinish();
         windows.Time.Hide();
         await ShowWhyItEnds(points, token);
@@ -162,12 +162,12 @@ public sealed partial class View
     private async Task BringHome(Chip[] brought, Random random, CancellationToken token)
     {
         await Task.WhenAll(brought.Select(chip => TurnOver(chips[chip.Id].Transform, random.NextSingle() / 2)));
-        SoundHolder.Play(Se.MrvResultScore, SkipToken);
+        Play(Se.MrvResultScore);
 
         async Task TurnOver(Transform chip, float after)
         {
             await Wait(after, token);
-            SoundHolder.Play(Se.MrvResultChipTurn, SkipToken);
+            Play(Se.MrvResultChipTurn);
 
             // It lies on what was its upper side.
             var place = chip.Position + new Vector3(0, ChipHeight, 0);
@@ -187,7 +187,7 @@ public sealed partial class View
     private Task FallOver(PlayerId player, CancellationToken token)
     {
         var explorer = explorers[player].Transform;
-        SoundHolder.Play(Se.MrvResultPlayerDead, SkipToken);
+        Play(Se.MrvResultPlayerDead);
         return Task.WhenAll(
             Move(explorer, explorer.Position + new Vector3(0, 0.04f, 0), 0.3f, Ease.OutQuart, token),
             Turn(explorer, scene.BoardPosition.Rotation * Rotation.About(Vector3.UnitX, 90), 0.6f, Ease.OutBounce, token));

@@ -43,7 +43,7 @@ public sealed partial class View
         await Task.WhenAll(arriving.Append(Move(submarine.Root.Transform, home, 2, Ease.OutQuart, token)));
         lastRoundTakenChips = [];
         await jingle;
-        sounds.Play(Calm);
+        Play(Music.Calm);
     }
 
     private List<Task> LayTrack(IReadOnlyBoard board, CancellationToken token)

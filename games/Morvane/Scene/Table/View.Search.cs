@@ -39,7 +39,7 @@ public sealed partial class View
 
     private async Task TakeChips(IReadOnlyPlayer player, Transform space, CancellationToken token)
     {
-        SoundHolder.Play(Se.MrvChipPick, SkipToken);
+        Play(Se.MrvChipPick);
         foreach (var chip in player.TakenChips[^1].Reverse())
             await PutAway(chips[chip.Id].Transform, token);
         heldChips[player.Id].Update(player);
@@ -55,7 +55,7 @@ public sealed partial class View
         await PutAway(blank!, token);
         waitingBlanks.Enqueue(blank!);
         heldChips[player.Id].Update(player);
-        SoundHolder.Play(Se.MrvChipDrop, SkipToken);
+        Play(Se.MrvChipDrop);
         foreach (var (height, chip) in stack.Index())
             await PutDown(chips[chip.Id].Transform, space.Position + new Vector3(0, ChipHeight * height, 0), token);
     }

@@ -10,7 +10,6 @@ public sealed partial class View : TableView<IGameViewEvent>
     private const float BoardWaitHeight = 2;
 
     private readonly Match match;
-    private readonly IRoomModel model;
     private readonly SceneElements scene;
     private readonly ComponentAsset components;
     private readonly DiceAnimationAsset diceThrows;
@@ -28,11 +27,11 @@ public sealed partial class View : TableView<IGameViewEvent>
 
     /// <param name="scene">Set up and empty.</param>
     public View(
-        Match match, ITypedTaskMessageReceiver<IGameViewEvent> viewEvents, IRoomModel model, SceneElements scene, ComponentAsset components,
-        DiceAnimationAsset diceThrows, Window.MorvaneWindows windows, TableSounds sounds)
-        : base(viewEvents)
+        Match match, SceneElements scene, ComponentAsset components, DiceAnimationAsset diceThrows, Window.MorvaneWindows windows,
+        TableSounds sounds)
+        : base(match.ViewEvents)
     {
-        (this.match, this.model, this.scene, this.components, this.diceThrows) = (match, model, scene, components, diceThrows);
+        (this.match, this.scene, this.components, this.diceThrows) = (match, scene, components, diceThrows);
         (this.windows, window, this.sounds) = (windows, windows.InGame, sounds);
         On<Setup>(Setup);
         On<RoundStart>(RoundStart);
@@ -53,9 +52,9 @@ public sealed partial class View : TableView<IGameViewEvent>
 
     protected override (Vector3 Low, Vector3 High) CloseUpArea => (new(-0.75f, 0, -0.35f), new(0.2f, 1, 0.25f));
 
-    private bool IsSelf(PlayerId player) => match.MyPlayerIds.Contains(player);
+    private void Play(Music music, float fadeTime = 0) => sounds.Play((int)music, fadeTime);
 
-    private Task TurnFinish(TurnFinish finished, CancellationToken token)
+    private void TurnFinish(TurnFinish finished)
     {
         turn?.Dispose();
         turn = null;
@@ -64,6 +63,5 @@ public sealed partial class View : TableView<IGameViewEvent>
             ui.NameIsShown = false;
         windows.Time.Stop();
         windows.Common.TurnFinish();
-        return Task.CompletedTask;
     }
 }

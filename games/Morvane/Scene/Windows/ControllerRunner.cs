@@ -10,10 +10,10 @@ public sealed class ControllerRunner : ControllerRunner<IGameInputEvent, IGameVi
     private readonly UiController uiController;
     private readonly Subject<IGameViewTemporaryEvent> passing = new();
 
-    public ControllerRunner(UserId userId, Match match, InGameWindow window, ReadOnlyReactiveProperty<bool> countdownFinished)
+    public ControllerRunner(Match match, InGameWindow window, ReadOnlyReactiveProperty<bool> countdownFinished)
         : base(match, countdownFinished)
     {
-        (this.userId, board) = (userId, match.Board);
+        (userId, board) = (match.Model.UserId, match.Board);
         uiController = new UiController(window, userId, match.MyPlayerIds);
 
         // Others see the dice being shaken.

@@ -6,17 +6,13 @@ public sealed class MorvaneWindows : GameWindows
     private readonly Match match;
     private readonly IChatModel chatModel;
     private readonly ChoiceLabels choices;
-    private bool isCatchingUp = true;
 
     public MorvaneWindows(Match match, ILobbyModel model, IChatModel chatModel)
         : base(model)
     {
         (this.match, this.chatModel) = (match, chatModel);
-
-        // Questions from before this device came are over at once.
-        InGame = new InGameWindow(model, chatModel, () => isCatchingUp || Debug.DebugSkipAnimation ? SkipToken.Always : default);
-        choices = new ChoiceLabels(InGame, player => match.MyPlayerIds.Contains(player));
-        match.Synced.Subscribe(isSynced => isCatchingUp = !isSynced).AddTo(this);
+        InGame = new InGameWindow(model, chatModel, SkipOldQuestions(match));
+        choices = new ChoiceLabels(InGame, match.IsHere);
     }
 
     public InGameWindow InGame { get; }

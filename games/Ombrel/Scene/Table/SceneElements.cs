@@ -3,9 +3,7 @@ namespace GameScene.Ombrel;
 /// <summary>The places of a table that was set up.</summary>
 public sealed class SceneElements(SceneObject root)
 {
-    public SceneObject Root => root;
     public SceneObject World { get; } = root.Find("World");
-    public Transform CameraPivot { get; } = root.Find("Camera Pivot").Transform;
 
     /// <summary>From the left.</summary>
     public PlayerPositionElements[] PlayerPositions { get; } =

@@ -20,7 +20,7 @@ public sealed partial class View
         var (cup, place) = (cups[player], positions[player]);
         cup.Active = true;
         cup.Transform.Position = place.CupStart;
-        Play(match.MyPlayerIds.Contains(player) ? Se.OmbrelCupMoveMine : Se.OmbrelCupMoveOthers);
+        Play(match.IsHere(player) ? Se.OmbrelCupMoveMine : Se.OmbrelCupMoveOthers);
         await Move(cup.Transform, place.Cup.Position, 1, Ease.OutQuart, token);
     }
 

@@ -48,7 +48,7 @@ public sealed partial class View : TableView<IGameViewEvent>
         OnSynced<Synced>();
     }
 
-    private Task Setup(Setup setup, CancellationToken token)
+    private void Setup(Setup setup)
     {
         var board = setup.Board;
         var tray = TableTop.Lay(scene, components, board.Players.Count);
@@ -57,7 +57,7 @@ public sealed partial class View : TableView<IGameViewEvent>
         window.Input.Selecting.Subscribe(WarnOfEnd).AddTo(this);
         foreach (var player in board.Players.Keys)
         {
-            var isOwn = match.MyPlayerIds.Contains(player);
+            var isOwn = match.IsHere(player);
             var cup = (isOwn ? components.GetCupSelfObject : components.GetCupOtherObject).Instantiate(scene.World);
             cup.Find("Colour").Get<MeshRenderer>()!.Color = colors[player];
             Portrait.Add(cup, match.Seats[player], height: 0.17f, distance: 0.23f, size: 0.17f);
@@ -67,7 +67,6 @@ public sealed partial class View : TableView<IGameViewEvent>
         (windows.Common.Round.Current, windows.Common.Round.HideTotal) = (1, true);
         window.SetPlayer(colors);
         window.Counts.Follow([.. scene.PlayerPositions.Take(board.Players.Count).Select(position => position.Point)]);
-        return Task.CompletedTask;
     }
 
     private async Task GameStart(GameStart start, CancellationToken token)
@@ -105,8 +104,6 @@ public sealed partial class View : TableView<IGameViewEvent>
         piece.Transform.LocalScale = Vector3.Zero;
         return piece;
     })];
-
-    private void Play(Se se) => SoundHolder.Play(se, SkipToken);
 
     private void Play(Music music, float fadeTime = 0) => sounds.Play((int)music, fadeTime);
 

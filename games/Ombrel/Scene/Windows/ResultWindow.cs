@@ -15,8 +15,6 @@ public sealed class ResultWindow(
     {
         base.Fill(place, row);
         var player = board.GetRanking()[row.Rank - 1].Player;
-        if (row.Rank == 1)
-            TellTie();
         place.Mapper.Get<VelkText>("Reason").Text = row.Rank == 1
             ? Texts.Of<OmbrelText>().Get(OmbrelText.ResultReason)
             : "";
@@ -27,11 +25,13 @@ public sealed class ResultWindow(
             line.Create().Fill(picture, score, isWasted);
     }
 
-    private void TellTie()
+    /// <summary>Between equals.</summary>
+    protected override string GetReason()
     {
         var (first, second) = (board.GetRanking()[0].Player, board.GetRanking()[1].Player);
-        Ui.Reason.Object.Parent!.Active = first.Point == second.Point;
-        Ui.Reason.Text = Texts.Of<OmbrelText>().Get(first == board.LastWinner ? OmbrelText.TieLastWinner : OmbrelText.TieNearer);
+        return first.Point == second.Point
+            ? Texts.Of<OmbrelText>().Get(first == board.LastWinner ? OmbrelText.TieLastWinner : OmbrelText.TieNearer)
+            : "";
     }
 
     private static ResultRow[] Rows(
@@ -58,7 +58,4 @@ public sealed class ResultWindow(
 public sealed class OmbrelResultUiElements(UiMapper mapper) : ResultUiElements(mapper), IWindowUiElements
 {
     public static string Address => "Ombrel Result";
-
-    /// <summary>Between equals.</summary>
-    public VelkText Reason { get; } = mapper.Get<VelkText>("Winner/Reason/Text");
 }

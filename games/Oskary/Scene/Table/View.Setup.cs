@@ -12,7 +12,7 @@ public sealed partial class View
     private static readonly Vector3 RowCamera = new(0, -0.3f, 0);
     private static readonly Vector3 BetweenRounds = new(0, -0.45f, 0);
 
-    private Task Setup(Setup setup, CancellationToken token)
+    private void Setup(Setup setup)
     {
         var board = setup.Board;
         table.Find("E").Active = board.Players.Count == 2;
@@ -34,7 +34,6 @@ public sealed partial class View
         }
         window.SetPlayer(board);
         (windows.Common.Round.Current, windows.Common.Round.Total) = (1, Constant.MaxRound);
-        return Task.CompletedTask;
     }
 
     private SceneObject Add(SceneObject template)

@@ -31,7 +31,7 @@ public sealed partial class View
 
         windows.Time.Start(match.TimeLimit, match.TimeLimit, enableSe: !SkipToken.IsRequested, isSeen);
         using var pause = windows.Time.Pause(token);
-        await window.ThinkingStart(player.Id, match.MyPlayerIds.Contains(player.Id), token, SkipToken);
+        await window.ThinkingStart(player.Id, match.IsHere(player.Id), token, SkipToken);
     }
 
     /// <summary>Each stays on the side where it came from; from now on its back tells this device who it is.</summary>
@@ -80,10 +80,9 @@ public sealed partial class View
         await Wait(0.2f, token);
     }
 
-    private Task TurnEnd(TurnEnd end, CancellationToken token)
+    private void TurnEnd(TurnEnd end)
     {
         window.TurnFinish();
         windows.Common.TurnFinish();
-        return Task.CompletedTask;
     }
 }

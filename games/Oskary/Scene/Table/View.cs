@@ -76,8 +76,6 @@ public sealed partial class View : TableView<IGameViewEvent>
     private Task TurnCamera(Vector3 place, CancellationToken token) =>
         scene.MainCamera.MoveLocalTo(place, 1, Ease.InOutQuart, token, SkipToken);
 
-    private void Play(Se se) => SoundHolder.Play(se, SkipToken);
-
     private void Play(Music music) => sounds.Play((int)music, 0.5f);
 
     /// <summary>About its own long axis, always to the same side.</summary>

@@ -10,7 +10,7 @@ public sealed class ResultWindow(
     protected override void Fill(ResultPlayerUiElements place, ResultRow row)
     {
         base.Fill(place, row);
-        var player = board.Players[players.First(seat => seat.Value == row.Player).Key];
+        var player = board.Players[players.SeatOf(row.Player)];
         place.Score.Color = InGameWindow.ColorForScore(player.IneptChips.Count);
         var coin = place.Root.Find("Coin");
         coin.Get<Panel>()!.Enabled = false;

@@ -6,7 +6,7 @@ public sealed partial class View
     /// <summary>For those who have not yet guessed when the face is done.</summary>
     private const int LastSeconds = 10;
 
-    private Task Setup(Setup setup, CancellationToken token)
+    private void Setup(Setup setup)
     {
         scene.CameraPivot.Position = CameraHome + Ahead;
         backdrop.Object.Active = false;
@@ -20,7 +20,6 @@ public sealed partial class View
         window.SetPlayer(setup.Board);
         Hands.Setup(match, scene, window.Edit, chips);
         (windows.Common.Round.Current, windows.Common.Round.Total) = (1, setup.Board.TotalRound);
-        return Task.CompletedTask;
     }
 
     /// <summary>Nobody sees it before the first face is made.</summary>
@@ -57,7 +56,7 @@ public sealed partial class View
         ClearFace(board);
         await MoveCamera(CameraHome, 1, Ease.InOutQuart, token);
         await window.MakePhaseStart(board, token, SkipToken);
-        var isOwn = match.MyPlayerIds.Contains(maker);
+        var isOwn = match.IsHere(maker);
         isOthersTime.Value = !isOwn;
         StartTime(match.TimeLimit, isOwn);
         Hands.Watch(maker);

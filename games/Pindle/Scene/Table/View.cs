@@ -40,8 +40,8 @@ public sealed partial class View : TableView<IGameViewEvent>
         On<GameStart>(GameStart);
         On<TurnStart>(TurnStart);
         On<MakeFace>(MakeFace);
-        On<MakeFaceParts>((made, _) => Done(() => Hands.MakeFaceParts(made.ChipLayout)));
-        On<MakeFacePartsRelease>((taken, _) => Done(() => Hands.MakeFacePartsRelease(taken.Chip)));
+        On<MakeFaceParts>(made => Hands.MakeFaceParts(made.ChipLayout));
+        On<MakeFacePartsRelease>(taken => Hands.MakeFacePartsRelease(taken.Chip));
         On<MakeFaceResult>(MakeFaceResult);
         On<Guess>(Guess);
         On<GuessUpdate>(GuessUpdate);
@@ -50,10 +50,10 @@ public sealed partial class View : TableView<IGameViewEvent>
         On<SkipRound>((_, token) => window.HideCards(token, SkipToken));
         On<TurnEnd>((round, token) => window.TurnEnd(round.Board, token, SkipToken));
         On<ShowGameResult>(ShowGameResult);
-        On<GrabChip>((hand, _) => Done(() => Hands.Receive(hand)));
-        On<MoveChip>((hand, _) => Done(() => Hands.Receive(hand)));
-        On<FlipChip>((hand, _) => Done(() => Hands.Receive(hand)));
-        On<ReleaseChip>((hand, _) => Done(() => Hands.Receive(hand)));
+        On<GrabChip>(Hands.Receive);
+        On<MoveChip>(Hands.Receive);
+        On<FlipChip>(Hands.Receive);
+        On<ReleaseChip>(Hands.Receive);
         OnSynced<Synced>();
     }
 
@@ -77,14 +77,6 @@ public sealed partial class View : TableView<IGameViewEvent>
             return farthest + TableScene.Gaze * (TableScene.CameraDistance * (1 - distance));
         }
     }
-
-    private static Task Done(Action show)
-    {
-        show();
-        return Task.CompletedTask;
-    }
-
-    private void Play(Se se) => SoundHolder.Play(se, SkipToken);
 
     private void Play(Music music, float fadeTime = 0) => sounds.Play((int)music, fadeTime);
 

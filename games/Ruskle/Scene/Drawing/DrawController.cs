@@ -7,8 +7,6 @@ public sealed class DrawController(SharedPicture picture, BrushCursor cursor, Ac
 {
     private IStroke? stroke;
 
-    public SharedPicture Picture => picture;
-
     /// <summary>Waits for somebody's stroke.</summary>
     public void TurnStart(BrushColor color, int place)
     {

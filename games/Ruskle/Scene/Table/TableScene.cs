@@ -71,7 +71,6 @@ internal sealed class StudioLens : Component, IUpdate
 /// <summary>The places of a studio that was set up.</summary>
 public sealed class SceneElements(SceneObject root)
 {
-    public SceneObject Root => root;
     public Transform CameraPivot { get; } = root.Find("Camera Pivot").Transform;
     public SceneObject TablePosition { get; } = root.Find("Table Position");
     public Sun Sun { get; } = root.Find<Sun>("Sun");

@@ -11,12 +11,11 @@ public sealed partial class View
         StartTime(isOwn: match.MyPlayerIds.Count > 0);
     }
 
-    private Task ChooseCategoryUpdate(ChooseCategoryUpdate update, CancellationToken token)
+    private void ChooseCategoryUpdate(ChooseCategoryUpdate update)
     {
         window.ShowThinking(update.Board.Players.Keys.Except(update.Board.CategoryVotes.Keys));
         if (IsHere(update.Board.Players[update.Input.Player]))
             windows.Categories!.ShowChosen(update.Input.Category);
-        return Task.CompletedTask;
     }
 
     private async Task ChooseCategoryResult(ChooseCategoryResult result, CancellationToken token)

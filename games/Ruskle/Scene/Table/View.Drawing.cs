@@ -35,11 +35,7 @@ public sealed partial class View
         windows.Canvas.Drawing.TurnStart(colors[player.Id], board.PlayerOrder.Index().Single(place => place.Item == player).Index);
     }
 
-    private Task Drawing(DrawingPoints points, CancellationToken token)
-    {
-        windows.Canvas.Drawing.Drawing(points);
-        return Task.CompletedTask;
-    }
+    private void Drawing(DrawingPoints points) => windows.Canvas.Drawing.Drawing(points);
 
     /// <summary>From now on there are only a few seconds.</summary>
     private void StrokeBegun(bool isOwn)

@@ -28,11 +28,7 @@ public sealed partial class View
             StartTime(isOwn: false);
     }
 
-    private Task VoteUpdate(VoteUpdate update, CancellationToken token)
-    {
-        window.ShowThinking(update.Board.Players.Keys.Except(update.Board.ArtistVotes.Keys));
-        return Task.CompletedTask;
-    }
+    private void VoteUpdate(VoteUpdate update) => window.ShowThinking(update.Board.Players.Keys.Except(update.Board.ArtistVotes.Keys));
 
     private async Task VoteResult(VoteResult result, CancellationToken token)
     {

@@ -42,9 +42,7 @@ public sealed partial class View : TableView<IGameViewEvent>
         OnSynced<Synced>();
     }
 
-    private bool IsHere(Player player) => match.MyPlayerIds.Contains(player.Id);
-
-    private void Play(Se se) => SoundHolder.Play(se, SkipToken);
+    private bool IsHere(Player player) => match.IsHere(player.Id);
 
     private void Play(Music music) => sounds.Play((int)music, 0.5f);
 
@@ -53,11 +51,10 @@ public sealed partial class View : TableView<IGameViewEvent>
     private Task MoveCamera(CameraPose pose, CancellationToken token) => Task.WhenAll(
         Move(scene.CameraPivot, pose.Place, 1, Ease.InOutQuart, token), Turn(scene.CameraPivot, pose.Facing, 1, Ease.InOutQuart, token));
 
-    private Task Setup(Setup setup, CancellationToken token)
+    private void Setup(Setup setup)
     {
         studio.SetPlayers(setup.Board.PlayerOrder, match.Seats, colors);
         window.SetPlayer(setup.Board);
-        return Task.CompletedTask;
     }
 
     private async Task GameStart(GameStart start, CancellationToken token)

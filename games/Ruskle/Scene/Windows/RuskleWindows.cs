@@ -44,7 +44,7 @@ public sealed class RuskleWindows(
             new IntroWindow(Model, match.Seats, words, Time, InGame.Line, match.SimulatedSeconds), ResultLayer, cancellationToken);
         try
         {
-            Player[] here = [.. board.PlayerOrder.Where(player => match.MyPlayerIds.Contains(player.Id))];
+            Player[] here = [.. board.PlayerOrder.Where(player => match.IsHere(player.Id))];
 
             // On one device nobody else waits.
             var secondsToCall = match.Model.PlayMode == PlayMode.Offline ? 0 : match.TimeLimit;

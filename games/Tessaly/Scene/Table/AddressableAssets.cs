@@ -1,18 +1,21 @@
 namespace GameScene.Tessaly;
 
+public enum Music
+{
+    Meeting,
+    Calm,
+    Danger,
+    Result,
+}
+
 /// <summary>Where everything of Tessaly that is not code is found.</summary>
 public static class AddressableAssets
 {
     public const string Scene = "Scene/Tessaly";
     public const string Component = "Game/Tessaly/Component";
     public const string Manual = "Manual/Tessaly";
-    private const int FilmSeconds = 22;
 
-    /// <summary>The pieces of music.</summary>
-    public const int Meeting = 0;
-    public const int Calm = 1;
-    public const int Danger = 2;
-    public const int Result = 3;
+    private const int FilmSeconds = 22;
 
     public static IReadOnlyDictionary<Se, string> SeList { get; } = new Dictionary<Se, string>
     {
@@ -71,7 +74,7 @@ public static class AddressableAssets
         [Jingle.TessalyReturnBase] = "szabo_tsy_arrival",
     };
 
-    /// <summary>The music in the order of its numbers.</summary>
+    /// <summary>The music as <see cref="Music"/> counts it.</summary>
     public static Task<TableSounds> LoadSounds() => TableSounds.Load(
         SeList, JingleList, "zabo_music_ingame_tsy_meeting", "zabo_music_ingame_tsy", "zabo_music_ingame_tsy_danger",
         "zabo_music_ingame_tsy_result_loop");

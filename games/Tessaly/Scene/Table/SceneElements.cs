@@ -18,7 +18,6 @@ public sealed class SceneElements(SceneObject root)
     public Transform StormPosition { get; } = root.Find("Storm Position").Transform;
     public Transform OgsPosition { get; } = root.Find("OGS Position").Transform;
     public Transform RoutePosition { get; } = root.Find("Route Position").Transform;
-    public Transform CameraPivot { get; } = root.Find("Camera Pivot").Transform;
     public Camera Camera { get; } = root.Find<Camera>("Camera");
     public Sun Sun { get; } = root.Find<Sun>("Sun");
     public TableShape Shape { get; } = root.Get<TableShape>()!;

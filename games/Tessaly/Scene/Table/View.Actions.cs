@@ -3,23 +3,23 @@ namespace GameScene.Tessaly;
 /// <content>What the turn player considers, does and takes back.</content>
 public sealed partial class View
 {
-    private Task TakeAction(TakeAction action, CancellationToken token) => Think(() =>
+    private void TakeAction(TakeAction action)
     {
         window.HideDice();
-        if (!IsSelf(action.Board.TurnPlayer.Id))
+        if (!match.IsHere(action.Board.TurnPlayer.Id))
             window.Watch(action.Board, null);
-    });
+    }
 
-    private Task TakeActionSelectMenu(TakeActionSelectMenu thought, CancellationToken token) => Think(() =>
+    private void TakeActionSelectMenu(TakeActionSelectMenu thought)
     {
-        if (IsSelf(thought.Player))
+        if (match.IsHere(thought.Player))
             return;
-        SoundHolder.Play(Se.TessalyMenuOtherPlayer, SkipToken);
+        Play(Se.TessalyMenuOtherPlayer);
         window.Mark(thought.Player, [], []);
         window.Watch(match.Board, thought.ActionType);
-    });
+    }
 
-    private Task SelectContainerSharingState(SelectContainerSharingState thought, CancellationToken token) => Think(() =>
+    private void SelectContainerSharingState(SelectContainerSharingState thought)
     {
         foreach (var player in match.Board.Players.Keys)
             window.Mark(player, [], []);
@@ -27,17 +27,17 @@ public sealed partial class View
         if (thought.Target is { } target && match.Board.Players.ContainsKey(target))
         {
             window.Mark(target, thought.CardsB ?? [], thought.ChipsB ?? []);
-            if (!IsSelf(thought.Player))
+            if (!match.IsHere(thought.Player))
                 window.WatchSwapping();
         }
-    });
+    }
 
-    private Task SelectAbandonSupplyChip(SelectAbandonSupplyChip thought, CancellationToken token) => Think(() =>
+    private void SelectAbandonSupplyChip(SelectAbandonSupplyChip thought)
     {
         window.Mark(thought.Player, [], thought.Chip is { } chip ? [chip] : []);
-        if (thought.Chip != null && !IsSelf(thought.Player))
+        if (thought.Chip != null && !match.IsHere(thought.Player))
             window.WatchDropping(match.Board);
-    });
+    }
 
     private async Task TakeActionResult(TakeActionResult result, CancellationToken token)
     {
@@ -63,7 +63,7 @@ public sealed partial class View
     {
         using var pause = windows.Time.Pause(token);
         window.EndWatching();
-        SoundHolder.Play(Se.TessalyUndo, SkipToken);
+        Play(Se.TessalyUndo);
         window.Guide.ShowPoints(revert.Board.TurnPlayer, cost: 0);
         ShowHands(revert.Board);
         await Sync(revert.Board, token);
@@ -80,7 +80,7 @@ public sealed partial class View
         if (end.Board.Players[end.Player].IsReturned)
             await SoundHolder.PlayWait(Jingle.TessalyReturnBase, token, SkipToken);
         else
-            SoundHolder.Play(Se.TessalyTurnEnd, SkipToken);
+            Play(Se.TessalyTurnEnd);
     }
 
     private SceneObject SlabOn(Space space) => pieces.Slabs[space.Pieces.OfType<RoutePiece>().Single().RoutePieceId];
@@ -98,14 +98,14 @@ public sealed partial class View
         await Task.WhenAll(
             Move(piece.Transform, place.Raised(0.3f).Position, 0.5f, Ease.InOutExpo, token),
             Turn(piece.Transform, place.Rotation, 0.5f, Ease.InOutExpo, token));
-        SoundHolder.Play(sound, SkipToken);
+        Play(sound);
         await Move(piece.Transform, place.Position, 0.4f, Ease.OutBounce, token);
     }
 
     private async Task Gather(Board board, Player player, GatherSupply gathered, CancellationToken token)
     {
         var mark = pieces.Gathered[((CollectedSpace)player.Position.Next(gathered.Forward)!).CollectedChipId];
-        SoundHolder.Play(Se.TessalyGatherSupply, SkipToken);
+        Play(Se.TessalyGatherSupply);
         await Leave(pieces.Supplies[gathered.Chip], token);
         window.ShowHand(player);
         var place = places.Of(board)[mark];
@@ -123,7 +123,7 @@ public sealed partial class View
     private async Task Share(Board board, CancellationToken token)
     {
         await Wait(0.3f, token);
-        SoundHolder.Play(Se.TessalyShareOxygen, SkipToken);
+        Play(Se.TessalyShareOxygen);
         ShowHands(board);
         await Wait(0.5f, token);
     }

@@ -23,38 +23,33 @@ public sealed partial class View
 
     private async Task AssignRoleStart(AssignRoleStart start, CancellationToken token)
     {
-        sounds.Play(AddressableAssets.Meeting);
+        Play(Music.Meeting);
         await ShowOpening(() => Task.WhenAll(
             Rain(start.Board, token), window.ShowNotice(TessalyText.TellMission, 3.5f, token, SkipToken)));
         window.OfferManual();
-        SoundHolder.Play(Se.TessalyMissionDisplay, SkipToken);
+        Play(Se.TessalyMissionDisplay);
         await windows.OpenCrew(start.Board, token, SkipToken);
     }
 
     private async Task AskCrew(Board board, CancellationToken token)
     {
         var player = board.TurnPlayer.Id;
-        windows.Time.Start(match.TimeLimit, match.TimeLimit, enableSe: !SkipToken.IsRequested, IsSelf(player));
+        windows.Time.Start(match.TimeLimit, match.TimeLimit, enableSe: !SkipToken.IsRequested, match.IsHere(player));
         window.Line.Show(match.Seats[player]);
         windows.Crew!.Show(board);
         await window.Seats.TurnStart(player, token, SkipToken);
     }
 
-    private Task AssignRoleSelect(AssignRoleSelect select, CancellationToken token)
+    private void AssignRoleSelect(AssignRoleSelect select)
     {
         if (select.Input.Role is { } role)
         {
-            SoundHolder.Play(Se.TessalyAssignRole, SkipToken);
+            Play(Se.TessalyAssignRole);
             window.ShowRole(select.Input.Player, role);
         }
-        return Task.CompletedTask;
     }
 
-    private Task DecideOrderSelect(DecideOrderSelect select, CancellationToken token)
-    {
-        SoundHolder.Play(Se.TessalyAssignRole, SkipToken);
-        return Task.CompletedTask;
-    }
+    private void DecideOrderSelect(DecideOrderSelect select) => Play(Se.TessalyAssignRole);
 
     private async Task DecideOrderEnd(DecideOrderEnd end, CancellationToken token)
     {

@@ -14,18 +14,18 @@ public sealed partial class View
     /// <summary>By the number on it: which side of a die that is.</summary>
     private static int FaceOf(int number) => number switch { 1 => 1, 2 => 0, _ => 3 };
 
-    private Task DiceRollStart(DiceRollStart start, CancellationToken token) => Think(() =>
+    private void DiceRollStart(DiceRollStart start)
     {
         window.Mark(start.Player, start.Card is { } card ? [card] : [], []);
         if (start.DiceNum is 2 or 3)
             TakeDice(start.Card, start.DiceNum, start.Random);
-    });
+    }
 
-    private Task DiceRollStop(DiceRollStop stop, CancellationToken token) => Think(() =>
+    private void DiceRollStop(DiceRollStop stop)
     {
         window.Mark(stop.Player, [], []);
         PutDiceAway();
-    });
+    }
 
     private async Task RollDiceResult(RollDiceResult result, CancellationToken token)
     {
@@ -59,19 +59,19 @@ public sealed partial class View
         shaken = 0;
         var still = dice!.Throw([.. numbers.Select(FaceOf)], token, SkipToken);
         await Wait(0.2f, token);
-        SoundHolder.Play(Se.TessalyDiceThrow, SkipToken);
+        Play(Se.TessalyDiceThrow);
         await Task.WhenAll(still, Wait(0.6f, token));
     }
 
     /// <summary>The same on every table.</summary>
-    private static uint SeedOf(Board board, CardId? card) => (uint)(board.TurnCount * 31 + (card?.Value ?? 17));
+    internal static uint SeedOf(Board board, CardId? card) => (uint)(board.TurnCount * 31 + (card?.Value ?? 17));
 
     private async Task ShowPoints(Player player, int bonus, CancellationToken token)
     {
         await window.ShowDice(player.LastRolledDice.Sum(), token, SkipToken);
         if (bonus > 0)
         {
-            SoundHolder.Play(Se.TessalySkillActivate, SkipToken);
+            Play(Se.TessalySkillActivate);
             await window.ShowNotice(
                 player.Role == Role.MoodMaker ? TessalyText.NaviSpecialMoodMaker : TessalyText.NaviSpecialAthlete, 1.2f, token, SkipToken);
         }
@@ -79,7 +79,7 @@ public sealed partial class View
         for (var point = 1; point <= player.ActionPoint; point++)
         {
             window.Guide.ShowPoints(player, cost: 0, counted: point);
-            SoundHolder.Play(Se.TessalyApCharge, SkipToken);
+            Play(Se.TessalyApCharge);
             await Wait(0.06f, token);
         }
         await Wait(0.2f, token);

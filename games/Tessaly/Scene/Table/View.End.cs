@@ -14,7 +14,7 @@ public sealed partial class View
         Tween.Run(1.5f, Ease.OutQuad, way => sun.Color = Color.Mix(day, Dusk, way), token, SkipToken).Detach();
         window.ShowNotice(
             TessalyText.ResultMissionFailureReasonOxygenIsShort, 2, token, SkipToken, match.Seats[board.TurnPlayer.Id]).Detach();
-        SoundHolder.Play(Se.TessalyPlayerDead, SkipToken);
+        Play(Se.TessalyPlayerDead);
         await FallOver(last, token);
         await Wait(0.5f, token);
         await closeUp.Return(token, SkipToken);
@@ -37,7 +37,7 @@ public sealed partial class View
     {
         SoundHolder.Play(Jingle.TessalyResultStart, SkipToken);
         await Task.WhenAll(board.PlayerOrder.Select((player, i) => Jump(player, 0.3f + 0.05f * i, token)).Append(Wait(1.6f, token)));
-        sounds.Play(AddressableAssets.Result);
+        Play(Music.Result);
         var count = 0;
         window.Count(count, board);
         foreach (var player in board.PlayerOrder)

@@ -25,7 +25,7 @@ public sealed partial class View
             Celebrate(board).Detach();
         await Task.WhenAll(jingle, CameraAnimation.ShowWinner(middle, 0.45f, token, SkipToken, CameraAnimation.LowView));
         await Common.ResultWindowMusic(SkipToken, token);
-        windows.Time.StartGameResult(model.PlayMode);
+        windows.Time.StartGameResult(match.Model.PlayMode);
         using var pause = windows.Time.Pause(token);
         await windows.ShowResult(result, token, SkipToken);
     }

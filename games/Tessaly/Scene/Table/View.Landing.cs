@@ -39,7 +39,7 @@ public sealed partial class View
             landed[player] = Land(put.Board, player, token);
         var robot = put.Board.RobotExists ? Fall(pieces.Robot, places.Of(put.Board)[pieces.Robot], 0.5f, token) : Task.CompletedTask;
         await Task.WhenAll([.. landed.Values, robot]);
-        sounds.Play(AddressableAssets.Calm, fadeTime: 1);
+        Play(Music.Calm, fadeTime: 1);
         ShowHands(put.Board);
         await Sync(put.Board, token);
     }

@@ -16,7 +16,7 @@ public sealed partial class View
         await TurnUp(piece, token);
         if (card is OxygenCard oxygen)
         {
-            SoundHolder.Play(oxygen.Oxygen == 2 ? Se.TessalyGetCard2 : Se.TessalyGetCard3, SkipToken);
+            Play(oxygen.Oxygen == 2 ? Se.TessalyGetCard2 : Se.TessalyGetCard3);
             await Task.WhenAll(Leave(piece, token), piece.Transform.ScaleTo(1, 0.5f, Ease.InOutQuart, token, SkipToken));
             ShowHands(board);
         }
@@ -47,7 +47,7 @@ public sealed partial class View
         void Hear(ShuffleSound sound)
         {
             if (sound == ShuffleSound.Riffle)
-                SoundHolder.Play(Se.TessalyShuffle, SkipToken);
+                Play(Se.TessalyShuffle);
         }
     }
 
@@ -60,7 +60,7 @@ public sealed partial class View
         var shown = camera.Position + 5 * camera.Forward + 0.1f * camera.Right;
         var open = Rotation.Look(camera.Up, -camera.Forward);
         await Move(item, item.Position + new Vector3(0, 0.05f, 0), 0.15f, Ease.InQuart, token);
-        SoundHolder.Play(Se.TessalyCardPick, SkipToken);
+        Play(Se.TessalyCardPick);
         await Task.WhenAll(
             Move(item, shown, 0.4f, Ease.OutQuart, token), Turn(item, open * BoardPlaces.Over, 0.4f, Ease.OutQuart, token),
             item.ScaleTo(2.4f, 0.4f, Ease.OutQuart, token, SkipToken));
@@ -114,7 +114,7 @@ public sealed partial class View
         using var closeUp = await CloseUp(generator.Position, 5, token);
         var places = above.Select(piece => piece.Transform.Position).ToArray();
         await Lift(0.3f, 0.3f, Ease.OutQuart);
-        SoundHolder.Play(Se.TessalyDestroyOgs, SkipToken);
+        Play(Se.TessalyDestroyOgs);
         window.ShowNotice(TessalyText.TellStorm, 2, token, SkipToken).Detach();
         var ground = generator.Position;
         await Task.WhenAll(

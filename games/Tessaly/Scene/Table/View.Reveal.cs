@@ -9,9 +9,9 @@ public sealed partial class View
     private async Task Look(Player player, SupplyChipId id, CancellationToken token)
     {
         var chip = player.SupplyChips.First(chip => chip.Id == id);
-        SoundHolder.Play(Se.TessalySkillActivate, SkipToken);
+        Play(Se.TessalySkillActivate);
         await TurnOver(chip, token);
-        SoundHolder.Play(chip.Undamaged ? Se.TessalyOpenSupplyOkSkill : Se.TessalyOpenSupplyNg, SkipToken);
+        Play(chip.Undamaged ? Se.TessalyOpenSupplyOkSkill : Se.TessalyOpenSupplyNg);
         window.ShowHand(player);
         await Wait(0.8f, token);
         await PutAway(pieces.Supplies[id], token);
@@ -23,8 +23,7 @@ public sealed partial class View
     {
         const int Sounds = 10;
         await TurnOver(chip, token);
-        SoundHolder.Play(
-            chip.Undamaged ? Se.TessalyOpenSupplyOk1 + (Math.Min(good, Sounds) - 1) : Se.TessalyOpenSupplyNg, SkipToken);
+        Play(chip.Undamaged ? Se.TessalyOpenSupplyOk1 + (Math.Min(good, Sounds) - 1) : Se.TessalyOpenSupplyNg);
         window.Open(player, chip);
         if (chip.Undamaged)
             window.Count(good, board);
@@ -42,7 +41,7 @@ public sealed partial class View
         await Task.WhenAll(
             Move(item, BeforeCamera(camera, new(0.14f, 0.06f)), 0.35f, Ease.OutQuart, token),
             item.ScaleTo(RevealedSize, 0.35f, Ease.OutQuart, token, SkipToken));
-        SoundHolder.Play(Se.TessalyChipTurn, SkipToken);
+        Play(Se.TessalyChipTurn);
         await Turn(item, covered * BoardPlaces.Over, 0.4f, Ease.InOutQuart, token);
     }
 

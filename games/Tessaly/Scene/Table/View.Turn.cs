@@ -13,7 +13,7 @@ public sealed partial class View
         ShowHands(board);
         await Sync(board, token);
         window.Line.Show(match.Seats[player]);
-        windows.Time.Start(match.TimeLimit, match.TimeLimit, enableSe: !SkipToken.IsRequested, IsSelf(player));
+        windows.Time.Start(match.TimeLimit, match.TimeLimit, enableSe: !SkipToken.IsRequested, match.IsHere(player));
         using var pause = windows.Time.Pause(token);
         window.ShowTurnMark(pieces.Explorers[player]);
         await window.Seats.TurnStart(player, token, SkipToken);
@@ -26,13 +26,12 @@ public sealed partial class View
             await window.ShowNotice(TessalyText.TellDanger, 2.2f, token, SkipToken, match.Seats[other]);
     }
 
-    private Task TurnEnd(TurnEnd end, CancellationToken token)
+    private void TurnEnd(TurnEnd end)
     {
         window.HideTurn();
         window.Seats.TurnFinish();
         windows.Time.Stop();
         windows.Common.TurnFinish();
-        return Task.CompletedTask;
     }
 
     private async Task MoveRobotResult(MoveRobotResult move, CancellationToken token)
@@ -67,7 +66,7 @@ public sealed partial class View
                 return;
             }
             await Hop(piece.Transform, place, token);
-            SoundHolder.Play(player == null ? Se.TessalyRobotMove1 : Footsteps[Core.Host.Random.Next(Footsteps.Length)], SkipToken);
+            Play(player == null ? Se.TessalyRobotMove1 : Footsteps[Core.Host.Random.Next(Footsteps.Length)]);
             await Wait(position == SceneElements.Base ? 0.3f : 0.05f, token);
         }
         if (player != null)
@@ -97,7 +96,7 @@ public sealed partial class View
         using var closeUp = await CloseUp(ground.Position, 5, token);
         await Hop(explorer, ground with { Position = ground.Position + Vector3.Transform(new(0, 0, -0.24f), ground.Rotation) }, token);
         await Wait(0.2f, token);
-        SoundHolder.Play(Se.TessalyRideBuggy, SkipToken);
+        Play(Se.TessalyRideBuggy);
         var seat = places.Of(board)[pieces.Explorers[player.Id]];
         await Task.WhenAll(
             explorer.ArcTo(seat.Position, 0.12f, 0.6f, token, SkipToken), Turn(explorer, seat.Rotation, 0.6f, Ease.InOutQuart, token));

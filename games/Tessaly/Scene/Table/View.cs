@@ -4,7 +4,6 @@ namespace GameScene.Tessaly;
 public sealed partial class View : TableView<IGameViewEvent>
 {
     private readonly Match match;
-    private readonly IRoomModel model;
     private readonly SceneElements scene;
     private readonly ComponentAsset components;
     private readonly DiceAnimationAsset[] diceThrows;
@@ -17,11 +16,11 @@ public sealed partial class View : TableView<IGameViewEvent>
     /// <param name="scene">Set up and empty.</param>
     /// <param name="diceThrows">Of two and of three dice.</param>
     public View(
-        Match match, IRoomModel model, SceneElements scene, ComponentAsset components, DiceAnimationAsset[] diceThrows,
+        Match match, SceneElements scene, ComponentAsset components, DiceAnimationAsset[] diceThrows,
         Window.TessalyWindows windows, TableSounds sounds)
         : base(match.ViewEvents)
     {
-        (this.match, this.model, this.scene, this.components, this.diceThrows) = (match, model, scene, components, diceThrows);
+        (this.match, this.scene, this.components, this.diceThrows) = (match, scene, components, diceThrows);
         (this.windows, window, this.sounds) = (windows, windows.InGame, sounds);
         pieces = new BoardPieces(match.Board, components, scene.World);
         places = new BoardPlaces(scene, pieces);
@@ -30,16 +29,16 @@ public sealed partial class View : TableView<IGameViewEvent>
         On<AssignRoleStart>(AssignRoleStart);
         On<AssignRole>((role, token) => AskCrew(role.Board, token));
         On<AssignRoleSelect>(AssignRoleSelect);
-        On<DecideOrderStart>((start, _) => Think(() => window.OfferHelp(match.Seats, start.Board, roleOnly: true)));
+        On<DecideOrderStart>(start => window.OfferHelp(match.Seats, start.Board, roleOnly: true));
         On<DecideOrder>((order, token) => AskCrew(order.Board, token));
         On<DecideOrderSelect>(DecideOrderSelect);
         On<DecideOrderEnd>(DecideOrderEnd);
         On<PutMyPlayerObject>(PutMyPlayerObject);
         On<PutMyPlayerObjectAll>(PutMyPlayerObjectAll);
         On<TurnStart>(TurnStart);
-        On<MoveRobot>((robot, _) => Watch(robot.Board, TessalyText.NaviMoveRobotOther));
+        On<MoveRobot>(robot => Watch(robot.Board, TessalyText.NaviMoveRobotOther));
         On<MoveRobotResult>(MoveRobotResult);
-        On<RollDice>((roll, _) => Watch(roll.Board, TessalyText.NaviSelectCardOther));
+        On<RollDice>(roll => Watch(roll.Board, TessalyText.NaviSelectCardOther));
         On<RollDiceResult>(RollDiceResult);
         On<ReRollDice>((roll, token) => Offer(roll.Board, TessalyText.ButtonKeep, TessalyText.ActionReRollDice, token));
         On<ReRollDiceResult>(ReRollDiceResult);
@@ -52,8 +51,8 @@ public sealed partial class View : TableView<IGameViewEvent>
         On<TurnEnd>(TurnEnd);
         On<ShowGameResult>(ShowGameResult);
         OnSynced<Synced>();
-        On<SelectRole>((thought, _) => Think(() => windows.Crew?.Consider((int)thought.Role)));
-        On<SelectOrder>((thought, _) => Think(() => windows.Crew?.Consider(thought.Order)));
+        On<SelectRole>(thought => windows.Crew?.Consider((int)thought.Role));
+        On<SelectOrder>(thought => windows.Crew?.Consider(thought.Order));
         On<DiceRollStart>(DiceRollStart);
         On<DiceRollStop>(DiceRollStop);
         On<TakeActionSelectMenu>(TakeActionSelectMenu);
@@ -63,23 +62,17 @@ public sealed partial class View : TableView<IGameViewEvent>
 
     protected override (Vector3 Low, Vector3 High) CloseUpArea => (new(-0.7f, 0, -0.35f), new(1.1f, 1, 0.5f));
 
-    private bool IsSelf(PlayerId player) => match.MyPlayerIds.Contains(player);
-
-    private static Task Think(Action show)
-    {
-        show();
-        return Task.CompletedTask;
-    }
+    private void Play(Music music, float fadeTime = 0) => sounds.Play((int)music, fadeTime);
 
     /// <summary>Tells those who don't decide now what is decided.</summary>
-    private Task Watch(Board board, TessalyText what) => Think(() =>
+    private void Watch(Board board, TessalyText what)
     {
-        if (!IsSelf(board.TurnPlayer.Id))
+        if (!match.IsHere(board.TurnPlayer.Id))
             window.Guide.Say(window.Text.Get(what));
-    });
+    }
 
     /// <summary>Shows those who don't decide now what the turn player chooses from.</summary>
-    private Task Offer(Board board, TessalyText first, TessalyText second, CancellationToken token) => IsSelf(board.TurnPlayer.Id)
+    private Task Offer(Board board, TessalyText first, TessalyText second, CancellationToken token) => match.IsHere(board.TurnPlayer.Id)
         ? Task.CompletedTask
         : window.Options.Show(pieces.Explorers[board.TurnPlayer.Id], first, second, token, SkipToken);
 
@@ -142,7 +135,6 @@ public sealed partial class View : TableView<IGameViewEvent>
             window.Mark(player.Id, [], []);
         }
         window.Piles.Show(board);
-        sounds.GoOver(
-            board.Players.Values.Any(player => player.IsInDanger) ? AddressableAssets.Danger : AddressableAssets.Calm, fadeTime: 1);
+        sounds.GoOver((int)(board.Players.Values.Any(player => player.IsInDanger) ? Music.Danger : Music.Calm), fadeTime: 1);
     }
 }

@@ -10,15 +10,15 @@ public sealed class ControllerRunner : ControllerRunner<IGameInputEvent, IGameVi
     private readonly LandingQuestion landing;
     private readonly ReactiveProperty<bool> isLanding;
 
-    public ControllerRunner(UserId userId, Match match, Window.TessalyWindows windows, ILobbyModel model)
-        : this(userId, match, windows, model, new ReactiveProperty<bool>(false))
+    public ControllerRunner(Match match, Window.TessalyWindows windows, ILobbyModel model)
+        : this(match, windows, model, new ReactiveProperty<bool>(false))
     {
     }
 
-    private ControllerRunner(UserId userId, Match match, Window.TessalyWindows windows, ILobbyModel model, ReactiveProperty<bool> isLanding)
+    private ControllerRunner(Match match, Window.TessalyWindows windows, ILobbyModel model, ReactiveProperty<bool> isLanding)
         : base(match, windows.Time.CountdownFinished.CombineLatest(isLanding, (isOver, landing) => isOver && !landing).ToReadOnlyReactiveProperty())
     {
-        (this.userId, board, this.isLanding) = (userId, match.Board, isLanding);
+        (userId, board, this.isLanding) = (match.Model.UserId, match.Board, isLanding);
         questions = new Questions(match, windows, Tell);
         actions = new ActionQuestion(match, windows.InGame, model, Tell);
         landing = new LandingQuestion(match, windows, model);

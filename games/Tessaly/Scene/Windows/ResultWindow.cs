@@ -10,13 +10,13 @@ public sealed class ResultWindow(
 {
     private readonly ICategoryTranslator<TessalyText> texts = Texts.Of<TessalyText>();
 
-    protected override string GetHeading(ICategoryTranslator<UiText> text)
+    public override Task<IEventReceiver?> LoadAsync(IWindow window, TessalyResultUiElements ui, ICategoryTranslator<UiText> text)
     {
-        Ui.Reason.Text = board.CompletedMission ? ""
+        ui.Reason.Text = board.CompletedMission ? ""
             : board.Phase == Phase.EndGameBecauseOxygenIsShort
             ? texts.Get(TessalyText.ResultMissionFailureReasonOxygenIsShort, players[board.TurnPlayer.Id].Name)
             : texts.Get(TessalyText.ResultMissionFailureReasonNotEnoughSupply);
-        using (var scores = Ui.Scores.Edit())
+        using (var scores = ui.Scores.Edit())
         {
             foreach (var (label, value) in Story.Tell(board, player => $"{players[player].Name}"))
             {
@@ -24,14 +24,17 @@ public sealed class ResultWindow(
                 (row.Text.Text, row.Value.Text) = (texts.Get(label), value);
             }
         }
-        return texts.Get(board.CompletedMission ? TessalyText.ResultMissionSuccess : TessalyText.ResultMissionFailure);
+        return base.LoadAsync(window, ui, text);
     }
+
+    protected override string GetHeading(ICategoryTranslator<UiText> text) =>
+        texts.Get(board.CompletedMission ? TessalyText.ResultMissionSuccess : TessalyText.ResultMissionFailure);
 
     /// <summary>Only who is home has brought something.</summary>
     protected override void Fill(ResultPlayerUiElements place, ResultRow row)
     {
         base.Fill(place, row);
-        place.Root.Find("Tick").Active = board.Players[players.First(player => player.Value == row.Player).Key].IsReturned;
+        place.Root.Find("Tick").Active = board.Players[players.SeatOf(row.Player)].IsReturned;
     }
 
     private static ResultRow[] Rows(

@@ -1,23 +1,9 @@
 namespace GameScene.Tessaly.Window;
 
 /// <summary>All windows of one game, as its table fills and moves them.</summary>
-public sealed class TessalyWindows : GameWindows
+public sealed class TessalyWindows(Match match, ILobbyModel model, IChatModel chatModel, SceneElements scene) : GameWindows(model)
 {
-    private readonly Match match;
-    private readonly IChatModel chatModel;
-    private bool isCatchingUp = true;
-
-    public TessalyWindows(Match match, ILobbyModel model, IChatModel chatModel, SceneElements scene)
-        : base(model)
-    {
-        (this.match, this.chatModel) = (match, chatModel);
-
-        // Questions from before this device came are over at once.
-        InGame = new InGameWindow(model, chatModel, scene, () => isCatchingUp || Debug.DebugSkipAnimation ? SkipToken.Always : default);
-        match.Synced.Subscribe(isSynced => isCatchingUp = !isSynced).AddTo(this);
-    }
-
-    public InGameWindow InGame { get; }
+    public InGameWindow InGame { get; } = new(model, chatModel, scene, SkipOldQuestions(match));
 
     /// <summary>Only while roles and the order of play are chosen.</summary>
     public CrewWindow? Crew { get; private set; }

@@ -17,7 +17,7 @@ internal sealed class ChestPortraits : IDisposable
         if (!looks.TryGetValue(owner, out var look))
         {
             var material = new Material("Portrait") { Texture = sprite.Texture, Transparent = true, CastsShadow = false, Gloss = 0 };
-            looks[owner] = look = (Cut(sprite), material);
+            looks[owner] = look = (Portrait.Cut(sprite), material);
         }
         foreach (var turn in (float[])[0, 180])
         {
@@ -32,13 +32,5 @@ internal sealed class ChestPortraits : IDisposable
     {
         foreach (var (mesh, _) in looks.Values)
             mesh.Dispose();
-    }
-
-    /// <summary>A square that shows one picture of a texture with many.</summary>
-    private static Mesh Cut(Sprite sprite)
-    {
-        var whole = new Vector2(sprite.Texture.Width, sprite.Texture.Height);
-        var (corner, size) = (new Vector2(sprite.Area.X, sprite.Area.Y) / whole, new Vector2(sprite.Area.Z, sprite.Area.W) / whole);
-        return new Mesh("Portrait", [.. Mesh.Plane.Vertices.Select(point => point with { Uv = corner + point.Uv * size })], Mesh.Plane.Indices);
     }
 }

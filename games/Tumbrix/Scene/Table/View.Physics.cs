@@ -68,7 +68,7 @@ public sealed partial class View
         drumRoll.Disposable = null;
         if (!result.HasDroppedAnyObject)
         {
-            SoundHolder.Play(Se.TumbrixJudgeDrumrollEnd, SkipToken);
+            Play(Se.TumbrixJudgeDrumrollEnd);
             await TurnBack(token);
             await window.Success(board, player, hasPlaced, PaceOf(player), token, SkipToken);
             return;
@@ -94,7 +94,7 @@ public sealed partial class View
         var (over, fell, gaze) = (new SkipSource(), 0, scene.GazePoint);
         using var skipping = window.SkipRequest.Subscribe(_ => over.Request());
         var skip = over.Token;
-        sounds.Play((int)Music.Replay);
+        Play(Music.Replay);
         (water.Time, water.TimeScale) = (waterTime, ReplaySpeed);
         var shot = gaze.Shot;
         (gaze.Turn, gaze.Shot) = (cameraDefaultTurn - 30, shot with { Distance = shot.Distance * ReplayDistance });
@@ -115,7 +115,7 @@ public sealed partial class View
         var splash = components.GetWaterSplash.Instantiate(scene.World);
         splash.Transform.LocalPosition = place;
         splash.Get<WaterSplashObject>()!.PlaySpeed = speed;
-        SoundHolder.Play(sound, SkipToken);
+        Play(sound);
     }
 
     /// <summary>What has fallen leaves the table: chests are counted, and people swim.</summary>

@@ -9,7 +9,7 @@ public sealed partial class View
 
     private async Task StartPutObjects(StartPutObjects start, CancellationToken token)
     {
-        sounds.Play((int)Music.Place, 0.5f);
+        Play(Music.Place, 0.5f);
         window.Say(start.TurnPlayer, TumbrixText.NaviPutObjectsSelf, TumbrixText.NaviPutObjectsOthers);
         window.Placing.ShowStep(PutObjectState.PutLumber);
         Hands.Watch(start, () => SkipToken.IsRequested);
@@ -20,7 +20,7 @@ public sealed partial class View
 
     private void ShowMove(MoveObject move)
     {
-        if (IsSelf(move.Player) && match.SimulatedSeconds == null)
+        if (match.IsHere(move.Player) && match.SimulatedSeconds == null)
             return;
         window.Placing.ShowStep(move.State);
         Hands.Receive(move);
@@ -29,7 +29,7 @@ public sealed partial class View
     private void ShowPut(IPlacement placement)
     {
         Hands.Receive(placement);
-        if (!IsSelf(placement.Player) || match.SimulatedSeconds != null)
+        if (!match.IsHere(placement.Player) || match.SimulatedSeconds != null)
             window.Placing.ShowStep(placement.Step + 1);
     }
 

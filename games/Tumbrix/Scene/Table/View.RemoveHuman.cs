@@ -39,16 +39,16 @@ public sealed partial class View
 
     private void ShowSelecting(RemoveHumanSelecting selecting)
     {
-        if (IsSelf(selecting.Player))
+        if (match.IsHere(selecting.Player))
             return;
         if (window.Selecting.Value != selecting.HumanId)
-            SoundHolder.Play(Se.TumbrixHumanListCursor, SkipToken);
+            Play(Se.TumbrixHumanListCursor);
         window.Selecting.Value = selecting.HumanId;
     }
 
     private async Task RemoveHumanNotice(RemoveHumanNotice notice, CancellationToken token)
     {
-        SoundHolder.Play(Se.TumbrixHumanListDecision, SkipToken);
+        Play(Se.TumbrixHumanListDecision);
         windows.Time.Hide();
         window.SayNothing();
         window.Selecting.Value = notice.RemoveHumanId;
@@ -71,7 +71,7 @@ public sealed partial class View
         else if (animation != null)
             manager.ResetPosition(animation, animation.Seconds + 1);
 
-        SoundHolder.Play(Se.TumbrixHumanDisplayOff, SkipToken);
+        Play(Se.TumbrixHumanDisplayOff);
         await human.ScaleTo(0, 0.3f / PaceOf(remove.TurnPlayer), Ease.InOutQuart, token, SkipToken);
         Keep(animation, Lift, board);
         manager.RemoveHuman(remove.RemoveHumanId);
@@ -104,7 +104,7 @@ public sealed partial class View
             var swimmer = floating.Add(human, fellAt).Transform;
             var surface = swimmer.LocalPosition;
             swimmer.LocalPosition = surface - new Vector3(0, 2, 0);
-            SoundHolder.Play(Se.TumbrixJudgePHumanFloat, SkipToken);
+            Play(Se.TumbrixJudgePHumanFloat);
             await swimmer.MoveLocalTo(surface, 0.7f, Ease.OutElastic, token, SkipToken);
         }
     }

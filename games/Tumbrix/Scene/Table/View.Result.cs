@@ -36,7 +36,8 @@ public sealed partial class View
     /// <summary>It comes down from above, onto the highest thing in the middle.</summary>
     private async Task ShowWinner(Board board, CancellationToken token)
     {
-        var best = board.GetRanking().Where(place => place.Rank == 1).Select(place => place.Player.Id).OrderByDescending(IsSelf).First();
+        var best = board.GetRanking().Where(place => place.Rank == 1).Select(place => place.Player.Id)
+            .OrderByDescending(match.IsHere).First();
         var chest = AddTrophy(best, Size);
         var top = match.Pile.Objects.Where(piece => MathF.Abs(piece.Position.X) < 4 && MathF.Abs(piece.Position.Z) < 4)
             .Select(piece => piece.Position.Y + piece.Shape.Half).DefaultIfEmpty(Raft.Top).Max();

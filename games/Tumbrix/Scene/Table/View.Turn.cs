@@ -36,9 +36,9 @@ public sealed partial class View
         window.CameraControlVisible = true;
         if (!board.IsSolo)
         {
-            SoundHolder.Play(Se.TumbrixRotationCamera, SkipToken);
+            Play(Se.TumbrixRotationCamera);
             await gaze.TurnTo(-50, 0.8f, Ease.InOutQuart, token, SkipToken);
-            SoundHolder.Play(Se.TumbrixRotationCamera, SkipToken);
+            Play(Se.TumbrixRotationCamera);
             await gaze.TurnTo(0, 0.8f, Ease.InOutQuart, token, SkipToken);
         }
         await window.GameStart(board, token, SkipToken);
@@ -46,7 +46,7 @@ public sealed partial class View
 
     private async Task TurnStart(TurnStart start, CancellationToken token)
     {
-        sounds.Play((int)Music.Choose);
+        Play(Music.Choose);
         if (start.Board.IsSolo)
             return;
         window.ShowTurn(start.TurnPlayer);
@@ -54,16 +54,15 @@ public sealed partial class View
             windows.Common.TurnStart(match.Seats[start.TurnPlayer], windows.Time, token, SkipToken), Look(PilePicture.Choosing, 0.3f, token));
     }
 
-    private Task TurnEnd(TurnEnd end, CancellationToken token)
+    private void TurnEnd(TurnEnd end)
     {
         window.ShowTurn(null);
         soloPace = Math.Clamp(soloPace * 0.95f, 1, 2);
-        return Task.CompletedTask;
     }
 
     private void StartClock(PlayerId turn)
     {
         if (match.SecondsToDecide > 0)
-            windows.Time.Start(match.SecondsToDecide, match.SecondsToDecide, enableSe: !SkipToken.IsRequested, IsSelf(turn));
+            windows.Time.Start(match.SecondsToDecide, match.SecondsToDecide, enableSe: !SkipToken.IsRequested, match.IsHere(turn));
     }
 }

@@ -48,13 +48,13 @@ public sealed partial class View : TableView<IGameViewEvent>
         On<RemoveHumanNotice>(RemoveHumanNotice);
         On<RemoveHuman>(RemoveHuman);
         On<StartPutObjects>(StartPutObjects);
-        On<PutObjectsTemp>((put, _) => Done(() => ShowPut(put.Input)));
+        On<PutObjectsTemp>(put => ShowPut(put.Input));
         On<PutObjectsNotice>(PutObjectsNotice);
         On<PutObjects>(PutObjects);
         On<TurnEnd>(TurnEnd);
         On<ShowGameResult>(ShowGameResult);
-        On<RemoveHumanSelecting>((selecting, _) => Done(() => ShowSelecting(selecting)));
-        On<MoveObject>((move, _) => Done(() => ShowMove(move)));
+        On<RemoveHumanSelecting>(ShowSelecting);
+        On<MoveObject>(ShowMove);
         OnSynced<Synced>();
     }
 
@@ -72,15 +72,9 @@ public sealed partial class View : TableView<IGameViewEvent>
     /// <summary>A white chest is grey on a white plate.</summary>
     private static Color OnPaper(Color chest) => Color.Mix(chest, Palette.Ink, MathF.Min(MathF.Min(chest.R, chest.G), chest.B) > 0.7f ? 0.35f : 0);
 
-    private static Task Done(Action show)
-    {
-        show();
-        return Task.CompletedTask;
-    }
+    private void Play(Music music, float fadeTime = 0) => sounds.Play((int)music, fadeTime);
 
-    private bool IsSelf(PlayerId player) => match.MyPlayerIds.Contains(player);
-
-    private float PaceOf(PlayerId player) => match.Board.IsSolo ? soloPace : IsSelf(player) ? 1 : OthersPace;
+    private float PaceOf(PlayerId player) => match.Board.IsSolo ? soloPace : match.IsHere(player) ? 1 : OthersPace;
 
     private Task Look(float tilt, float seconds, CancellationToken token) =>
         scene.GazePoint.Move(PilePicture.Of(match.Pile, tilt), seconds, token, SkipToken);

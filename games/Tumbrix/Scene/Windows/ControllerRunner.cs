@@ -63,7 +63,7 @@ public sealed class ControllerRunner : ControllerRunner<IGameInputEvent, IGameVi
     private void Tell(HumanId? human)
     {
         var turn = board.TurnPlayer.Id;
-        if (human is { } thought && board.Phase == Phase.RemoveHuman && match.MyPlayerIds.Contains(turn) && match.Awaited.CurrentValue != null)
+        if (human is { } thought && board.Phase == Phase.RemoveHuman && match.IsHere(turn) && match.Awaited.CurrentValue != null)
             PassLatest(new InputViewTemporaryEvent(new RemoveHumanSelecting(thought, turn)));
     }
 }

@@ -12,8 +12,7 @@ public sealed class ResultWindow(
     Func<CancellationToken, Task> replay)
     : ResultWindow<TumbrixResultUiElements>(
         model, match.Board.IsSolo ? SoloRows(match, record) : Rows(match, colors), closing,
-        match.Board.IsSolo ? Se.TumbrixResultNewRecord : Se.TumbrixResultEnd),
-    IWindowView<TumbrixResultUiElements, UiText>
+        match.Board.IsSolo ? Se.TumbrixResultNewRecord : Se.TumbrixResultEnd)
 {
     private readonly ILobbyModel model = model;
     private readonly ICategoryTranslator<TumbrixText> words = Texts.Of<TumbrixText>();
@@ -22,13 +21,9 @@ public sealed class ResultWindow(
     /// <summary>Of this game among the best ones alone.</summary>
     private RectTransform? ownRow;
 
-    public new async Task<IEventReceiver?> LoadAsync(IWindow window, TumbrixResultUiElements ui, ICategoryTranslator<UiText> text)
+    public override async Task<IEventReceiver?> LoadAsync(IWindow window, TumbrixResultUiElements ui, ICategoryTranslator<UiText> text)
     {
         var receiver = await base.LoadAsync(window, ui, text);
-        if (match.Board.IsSolo)
-            ui.Reason.Object.Parent!.Active = false;
-        else
-            ui.Reason.Text = GetReason(match.Board.GetRanking());
         ui.Record.Title.Text = words.Get(TumbrixText.WordRecord);
         (ui.Record.MaxChest.Text, ui.Record.MaxArea.Text) = ($"{record.MaxChestCount}", $"{Math.Round(record.MaxAreaSize)} m²");
         ui.Replay.Text = words.Get(TumbrixText.ButtonReplay);
@@ -55,7 +50,7 @@ public sealed class ResultWindow(
             FillSolo(place, score, row.Rank);
             return;
         }
-        var player = match.Board.Players[match.Seats.First(seat => seat.Value == row.Player).Key];
+        var player = match.Board.Players[match.Seats.SeatOf(row.Player)];
         place.Mapper.Get<VelkText>("Left").Text = $"{player.UnplacedOwnedChests}";
         place.Score.Color = InGameWindow.PenaltyChestsColor(player.PenaltyChests.Count, match.Board.PenaltyChestLimit);
         var width = place.Mapper.Child<ChestsUiElements>("Penalties").Show(
@@ -84,8 +79,11 @@ public sealed class ResultWindow(
     }
 
     /// <summary>The first thing in which the winner and the next player differ.</summary>
-    private string GetReason(IReadOnlyList<(int Rank, Player Player)> ranking)
+    protected override string GetReason()
     {
+        if (match.Board.IsSolo)
+            return "";
+        var ranking = match.Board.GetRanking();
         var (best, next) = (ranking[0].Player, ranking.FirstOrDefault(place => place.Rank > 1).Player);
         var penalties = best.PenaltyChests.Count;
         return next == null || next.PenaltyChests.Count != penalties ? words.Get(TumbrixText.ReasonPenalties, penalties)

@@ -14,7 +14,7 @@ public sealed partial class View
     private async Task TurnStart(TurnStart start, CancellationToken token)
     {
         var (board, turn) = (start.Board, start.Board.TurnPlayer);
-        var isOwn = match.MyPlayerIds.Contains(turn);
+        var isOwn = match.IsHere(turn);
 
         // The window may have got another shape since the last turn.
         HoldOwnHand();
@@ -114,11 +114,11 @@ public sealed partial class View
     {
         foreach (var card in player.Hands.Select(card => cards[card.Id].Transform))
             handHomes.Add(card, card.Position);
-        if (!match.MyPlayerIds.Contains(player.Id))
+        if (!match.IsHere(player.Id))
             window.ShowChoice(player.Id, ZentroText.ChoiceHandSelecting);
     }
 
-    private Task SelectCard(SelectCard selected, CancellationToken token)
+    private void SelectCard(SelectCard selected)
     {
         foreach (var (card, home) in handHomes)
         {
@@ -127,21 +127,18 @@ public sealed partial class View
         }
         if (selected.Card != null)
             Play(Se.ZentroCardSelect);
-        return Task.CompletedTask;
     }
 
-    private Task AreaSelecting(AreaSelecting selecting, CancellationToken token)
+    private void AreaSelecting(AreaSelecting selecting)
     {
         window.ChangeChoice(selecting.Player, ZentroText.ChoiceHandSelecting, ZentroText.ChoiceAreaSelecting);
-        return Task.CompletedTask;
     }
 
-    private Task SelectCardState(SelectCardState state, CancellationToken token)
+    private void SelectCardState(SelectCardState state)
     {
         window.ClearReasons();
         if (state.Market is { } reason)
             window.ShowMarketRefusal(reason, scene.Players[0].Market.Object);
-        return Task.CompletedTask;
     }
 
     private async Task PutCardToEstablished(PutCardToEstablished put, CancellationToken token)
@@ -196,10 +193,9 @@ public sealed partial class View
         await Task.WhenAll(closeUp.Return(token, SkipToken), window.ClearView(false, token, SkipToken));
     }
 
-    private Task TurnFinish(TurnFinish finish, CancellationToken token)
+    private void TurnFinish(TurnFinish finish)
     {
         window.TurnFinish();
         windows.Common.TurnFinish();
-        return Task.CompletedTask;
     }
 }

@@ -74,9 +74,7 @@ public sealed partial class View : TableView<IGameViewEvent>
         PositionsOf(match.MyPlayerIds[0]).HoldHandAt(scene.OwnHand);
     }
 
-    private void Play(Se se) => SoundHolder.Play(se, SkipToken);
-
-    private Task Setup(Setup setup, CancellationToken token)
+    private void Setup(Setup setup)
     {
         var board = setup.Board;
         window.SetPlayer(sides, [.. scene.Players.Select(positions => positions.Count)]);
@@ -101,7 +99,6 @@ public sealed partial class View : TableView<IGameViewEvent>
         table.FreeSeat.Active = !sides.ContainsValue(2);
         unusedMarker = components.GetUnused.Instantiate(scene.Cards).Transform;
         unusedMarker.Position = scene.UnusedCards.Position + new Vector3(0.1f, MarkerHeight, 0);
-        return Task.CompletedTask;
     }
 
     private Place ChipHome(Company company) => Place.Of(scene.InitChip[(int)company]).Askew((int)company, 6);

@@ -22,16 +22,13 @@ public sealed class ResultWindow(
         base.Fill(place, row);
         if (row.Rank == 1)
         {
-            // Points decide only between rounds.
-            Ui.Reason.Text = isGameOver || board.Round > 1 ? GetReason() : "";
-            Ui.Reason.Object.Parent!.Active = Ui.Reason.Text.Length > 0;
             if (isGameOver)
                 Ui.Winner.LayoutRect.AnchoredPosition += new Vector2(0, ZentroResultLayout.AboveTower);
             else
                 ShowCompanies();
             Ui.Mapper.Get("Veil").Active = !isGameOver;
         }
-        var points = board.PlayerOf(players.Single(player => player.Value == row.Player).Key).RoundPoint;
+        var points = board.PlayerOf(players.SeatOf(row.Player)).RoundPoint;
         place.Mapper.Get("Round Score/Title").Active = row.Rank == 1;
         place.Mapper.Get<VelkText>("Round Score/Total").Text = $"{points.Sum()}";
         place.Mapper.Get<VelkText>("Round Score/Current").Text = isGameOver ? "" : $"{points[^1]:+0;-0;+0}";
@@ -60,8 +57,11 @@ public sealed class ResultWindow(
     }
 
     /// <summary>What brought the first place, or what a place in a round brings.</summary>
-    private string GetReason()
+    protected override string GetReason()
     {
+        // Points decide only between rounds.
+        if (!isGameOver && board.Round == 1)
+            return "";
         var winner = board.PlayerOf(board.GetGameRanking()[0]);
         if (board.GetTieBreak() is var (ahead, byPayday) && (!isGameOver || (board.Round == 1 && ahead == winner.Id)))
             return texts.Get(byPayday ? ZentroText.ReasonPayday : ZentroText.ReasonTurnOrder, players[ahead].Name);
@@ -86,7 +86,4 @@ public sealed class ResultWindow(
 public sealed class ZentroResultUiElements(UiMapper mapper) : ResultUiElements(mapper), IWindowUiElements
 {
     public static string Address => "Zentro Result";
-
-    /// <summary>Below the heading.</summary>
-    public VelkText Reason { get; } = mapper.Get<VelkText>("Winner/Reason/Text");
 }

@@ -64,9 +64,8 @@ internal sealed class LessonSample
             windows.InGame.AirRoot.LocalScale = System.Numerics.Vector3.Zero;
         }
         using var view = new View(
-            match, match.ViewEvents, room, new SceneElements(scene), components.Value, dice.Value, windows,
-            await GameScene.Morvane.AddressableAssets.LoadSounds());
-        using var player = new ControllerRunner(room.UserId, match, windows.InGame, windows.Time.CountdownFinished);
+            match, new SceneElements(scene), components.Value, dice.Value, windows, await GameScene.Morvane.AddressableAssets.LoadSounds());
+        using var player = new ControllerRunner(match, windows.InGame, windows.Time.CountdownFinished);
         match.Awaited.Subscribe(decision => Answer(decision).Detach());
         match.ViewEvents.Subscribe<TurnFinish>((_, _) => Count(turn + 1));
         await Count(0);

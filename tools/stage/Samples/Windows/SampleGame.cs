@@ -17,7 +17,7 @@ public static class SampleGame
         if (!GameList.TryFind(title, out var game))
             throw new StageException($"{title} can't be played yet");
         var (setup, model) = await Sit(room, title, seats, game.CreateParameter(room), change);
-        var flow = game.CreateFlow(room.UserId, setup, room);
+        var flow = game.CreateFlow(setup, room);
         await flow.Setup(room, room, model);
         return flow;
     }

@@ -79,7 +79,7 @@ internal sealed class Questions(Match match, Window.TessalyWindows windows, Acti
 
     private async Task<bool> Shake(CardId? card, int dice, CancellationToken cancellationToken)
     {
-        tell(new DiceRollStart(Player.Id, card, (uint)(board.TurnCount * 31 + (card?.Value ?? 17)), dice));
+        tell(new DiceRollStart(Player.Id, card, View.SeedOf(board, card), dice));
         var rolls = await window.Answers.Ask(
             Profile, window.Text.Get(TessalyText.AskRoll, dice),
             [

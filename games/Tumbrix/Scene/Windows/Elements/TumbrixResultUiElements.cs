@@ -7,9 +7,6 @@ public sealed class TumbrixResultUiElements(UiMapper mapper) : ResultUiElements(
 
     public static string Address => "Tumbrix Result";
 
-    /// <summary>Why the first are the first.</summary>
-    public VelkText Reason { get; } = mapper.Get<VelkText>("Winner/Reason/Text");
-
     public RecordUiElements Record { get; } = mapper.Child<RecordUiElements>("Record");
     public KeymapTextButtonUiElements Replay { get; } = mapper.Child<KeymapTextButtonUiElements>("Replay Button");
 

@@ -124,7 +124,7 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
     /// <summary>Says what happens now, to whose turn it is or to the others.</summary>
     public void Say(PlayerId turn, TumbrixText own, TumbrixText others)
     {
-        var isOwn = match.MyPlayerIds.Contains(turn);
+        var isOwn = match.IsHere(turn);
         if (isOwn)
             Ui.Navi.SetSelfText(Text, own);
         else
