@@ -3,11 +3,26 @@ using Ludaro.Engine;
 
 AppDomain.CurrentDomain.UnhandledException += (_, end) => Start.Log.Write((Exception)end.ExceptionObject);
 TaskScheduler.UnobservedTaskException += (_, task) => Start.Log.Write(task.Exception);
-using var host = Start.CreateHost();
+try
+{
+    Run();
+    return 0;
+}
+catch (Exception failure) when (failure is PlatformNotSupportedException or FileNotFoundException)
+{
+    Start.Log.Write(failure);
+    SdlWindow.ShowError("Ludaro", failure.Message);
+    return 1;
+}
 
-// What the title needs is read while the window opens.
-Start.Open(host);
-using var window = new SdlWindow(host, new WindowOptions("Ludaro"));
-Start.FollowSettings(host, window);
-window.Run();
-Start.Finish(host);
+static void Run()
+{
+    using var host = Start.CreateHost();
+
+    // What the title needs is read while the window opens.
+    Start.Open(host);
+    using var window = new SdlWindow(host, new WindowOptions("Ludaro"));
+    Start.FollowSettings(host, window);
+    window.Run();
+    Start.Finish(host);
+}

@@ -1,3 +1,4 @@
+using System.Net;
 using System.Runtime.InteropServices;
 using Microsoft.AspNetCore.Connections;
 
@@ -14,6 +15,10 @@ internal sealed partial class Gate(int most, Journal journal)
     /// <summary>Files of the process itself, and connections that are just being turned away.</summary>
     private const int Reserve = 300;
 
+    /// <summary>From one address: a household or a school, but not everybody's places and memory.</summary>
+    private const int MostFromOne = 100;
+
+    private readonly Dictionary<string, int> addresses = [];
     private int open;
 
     /// <summary>How many files and connections this process may have open.</summary>
@@ -26,9 +31,10 @@ internal sealed partial class Gate(int most, Journal journal)
 
     public async Task Pass(ConnectionContext connection, ConnectionDelegate next)
     {
+        var address = AddressOf(connection);
         try
         {
-            if (Interlocked.Increment(ref open) <= most)
+            if (Interlocked.Increment(ref open) <= most & Count(address, 1) <= MostFromOne)
                 await next(connection);
             else
                 journal.TurnAway();
@@ -36,6 +42,29 @@ internal sealed partial class Gate(int most, Journal journal)
         finally
         {
             Interlocked.Decrement(ref open);
+            Count(address, -1);
+        }
+    }
+
+    /// <summary>Whoever has an IPv6 address has a whole network of them.</summary>
+    private static string AddressOf(ConnectionContext connection)
+    {
+        if (connection.RemoteEndPoint is not IPEndPoint { Address: var address })
+            return "";
+        var bytes = (address.IsIPv4MappedToIPv6 ? address.MapToIPv4() : address).GetAddressBytes();
+        return Convert.ToHexString(bytes.AsSpan(0, Math.Min(bytes.Length, 8)));
+    }
+
+    private int Count(string address, int change)
+    {
+        lock (addresses)
+        {
+            var count = addresses.GetValueOrDefault(address) + change;
+            if (count == 0)
+                addresses.Remove(address);
+            else
+                addresses[address] = count;
+            return count;
         }
     }
 

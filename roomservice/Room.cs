@@ -13,10 +13,10 @@ internal sealed class Room(RoomKey key, CreateRoom wish)
 
     private readonly Lock gate = new();
     private readonly List<Member> members = [];
-    private readonly Dictionary<string, PropertyValue> properties = new(wish.Properties);
+    private Dictionary<string, PropertyValue> properties = new(wish.Properties);
 
     /// <summary>Who has been here, by what only their devices know: nobody else comes as one of them while they are away.</summary>
-    private readonly Dictionary<string, Guid> players = [];
+    private readonly OrderedDictionary<string, Guid> players = [];
 
     private int lastNumber;
 
@@ -114,9 +114,11 @@ internal sealed class Room(RoomKey key, CreateRoom wish)
         {
             if (members.Count == 0 || members[0] != sender)
                 return;
+            Dictionary<string, PropertyValue> changed = new(properties);
             foreach (var (name, value) in changes)
-                properties[name] = value;
-            Limits.Check(properties);
+                changed[name] = value;
+            Limits.Check(changed);
+            properties = changed;
             List();
         }
     }
@@ -142,11 +144,8 @@ internal sealed class Room(RoomKey key, CreateRoom wish)
     private void Add(Member member)
     {
         (member.Room, member.Number) = (this, ++lastNumber);
-        if (players.Count >= Limits.KnownPlayers)
-        {
-            foreach (var away in players.Keys.Except(members.Select(other => other.UserId)).ToList())
-                players.Remove(away);
-        }
+        if (players.Count >= Limits.KnownPlayers && players.Keys.Except(members.Select(other => other.UserId)).LastOrDefault() is { } latest)
+            players.Remove(latest);
         players[member.UserId] = member.Secret;
         SendToAll(new MemberEntered(member.Number, member.Nickname, member.UserId));
         members.Add(member);

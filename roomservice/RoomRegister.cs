@@ -136,7 +136,7 @@ internal sealed class RoomRegister : IDisposable
         elsewhere = [.. found];
     }
 
-    public static bool IsUnreachable(Exception failure) => failure is RedisException or TimeoutException;
+    public static bool IsUnreachable(Exception failure) => failure is RedisException or TimeoutException or OperationCanceledException;
 
     public void Dispose()
     {

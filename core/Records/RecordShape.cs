@@ -11,6 +11,8 @@ public static class RecordShape
 {
     public const int DeepestLevel = 64;
 
+    private const int MostPairs = 1000;
+
     public static void Check(ReadOnlySpan<byte> bytes)
     {
         Span<long> left = stackalloc long[DeepestLevel + 1];
@@ -25,7 +27,10 @@ public static class RecordShape
                 continue;
             }
             left[level]--;
+            var code = at < bytes.Length ? bytes[at] : 0;
             var (items, size) = ReadHeader(bytes, ref at);
+            if (code is 0xDE or 0xDF && items > 2 * MostPairs)
+                throw new MessagePackSerializationException("No map of the program is that large.");
             if (size > bytes.Length - at || items > bytes.Length - at)
                 throw new MessagePackSerializationException("The data is shorter than it says.");
             at += (int)size;

@@ -172,6 +172,10 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
         return language;
     }
 
+    /// <summary>Tells who has no window yet why there will be none.</summary>
+    public static void ShowError(string title, string text) =>
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+
     private static void Check(bool done, string what)
     {
         if (!done)

@@ -79,6 +79,9 @@ public sealed partial class RoomConnection
 
     private void Apply(InRoomConnectionId sender, IInternalRoomMessage message)
     {
+        // Who hasn't joined has no say yet.
+        if (message is not SyncJoinMemberMessage && state.PropertiesOf(sender) == null)
+            return;
         switch (message)
         {
             case NormalRoomMessage { Bytes: var said } when !Validator.Allows(this, sender, said ?? []):

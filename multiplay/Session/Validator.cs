@@ -62,9 +62,8 @@ public sealed class Validator : IValidator
 
     public bool Allows(IRoomConnection room, InRoomConnectionId sender, byte[] bytes) => rights.Allows(room, sender, bytes);
 
-    /// <summary>A game as a whole is the host's; single records have codes of their own.</summary>
-    public bool AllowsDeletion(IRoomConnection room, InRoomConnectionId sender, CommandCode min) =>
-        sender == room.Host.CurrentValue || min.Value > EventCode.InGame.Value;
+    /// <summary>Whoever comes back later has the same table only if nobody else takes something out of it.</summary>
+    public bool AllowsDeletion(IRoomConnection room, InRoomConnectionId sender, CommandCode min) => sender == room.Host.CurrentValue;
 
     public void Learn(byte[] bytes) => rights.Learn(bytes);
 

@@ -41,7 +41,7 @@ public sealed class RoomConnectionTests : RoomTest
     }
 
     [Fact]
-    public void RubbishAndUsurpedAnswersAreDroppedAndTheRoomGoesOn()
+    public void AStrangersRubbishChangesNothingAndTheRoomGoesOn()
     {
         var room = Open();
         var heard = Listen(room.ReceivedMessages);
@@ -50,10 +50,13 @@ public sealed class RoomConnectionTests : RoomTest
         stranger.Transport.SendMessage([room.Id], []);
         stranger.TellAll(
             new CancelSyncMessage(1), new SyncFinishedMessage(), new SyncRoomStateMessage(null, null, null),
-            new SetMemberPropertyMessage(new InRoomConnectionId(99), 1, [1]), new NormalRoomMessage([7]));
+            new SetMemberPropertyMessage(room.Id, 1, [1]), new SetRoomPropertyMessage(1, [1]), new NormalRoomMessage([7]));
+        room.SendMessage([8]);
         Frames(3);
         Assert.Equal(5, Dropped.Count);
-        Assert.Equal([7], Assert.Single(heard.OfType<RoomMessage>()).Bytes);
+        Assert.Equal([8], Assert.Single(heard.OfType<RoomMessage>()).Bytes);
+        Assert.Null(room.GetRoomProperty(1).CurrentValue);
+        Assert.Null(room.GetMemberProperty(room.Id, 1).CurrentValue);
         Assert.Equal([room.Id], room.Members.CurrentValue);
     }
 
