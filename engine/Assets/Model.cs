@@ -84,7 +84,10 @@ public sealed class Model : IDisposable
                 Flip(positions[i]), normals == null ? Vector3.UnitY : Flip(normals[i]), uvs?[i] ?? Vector2.Zero,
                 colors == null ? uint.MaxValue : ToScreen(colors[i]).Packed);
         }
-        var indices = part.GetTriangleIndices().SelectMany(corner => new[] { (uint)corner.A, (uint)corner.C, (uint)corner.B }).ToArray();
+
+        // Models are built from the ground up. What lies on top is drawn first, and what it hides is never worked out.
+        var indices = part.GetTriangleIndices().Reverse()
+            .SelectMany(corner => new[] { (uint)corner.A, (uint)corner.C, (uint)corner.B }).ToArray();
         return new Mesh(name, vertices, indices);
     }
 

@@ -270,8 +270,11 @@ internal static class GlShaders
         flat out vec4 vShape;
         flat out vec4 vClip;
         flat out vec2 vClipShape;
+        flat out vec2 vEnd;
         void main()
         {
+            float end = aShape.w * 6.2831853;
+            vEnd = vec2(sin(end), cos(end));
             vPosition = aPosition;
             vFromMiddle = aFromMiddle;
             vHalf = aHalf;
@@ -293,6 +296,7 @@ internal static class GlShaders
         flat in vec4 vShape;
         flat in vec4 vClip;
         flat in vec2 vClipShape;
+        flat in vec2 vEnd;
         uniform sampler2D uTexture;
         out vec4 oColor;
 
@@ -311,8 +315,11 @@ internal static class GlShaders
                 cover *= clamp(far + vShape.z + 0.5, 0.0, 1.0);
             else if (vShape.z < 0.0)
                 cover = smoothstep(-blur, 0.0, far);
-            if (vShape.w < 1.0)
-                cover *= step(fract(atan(vFromMiddle.x, vFromMiddle.y) / 6.2831853), vShape.w);
+            // A part of a circle runs clockwise from the top. The software renderer would work an angle out at every point of all shapes.
+            bool isRight = vFromMiddle.x >= 0.0;
+            bool isBefore = vFromMiddle.x * vEnd.y < vFromMiddle.y * vEnd.x;
+            if (vShape.w < 1.0 && !(vShape.w > 0.5 ? isRight || isBefore : isRight && isBefore))
+                cover = 0.0;
             vec2 clipHalf = (vClip.zw - vClip.xy) * 0.5;
             float out1 = edge(vPosition - vClip.xy - clipHalf, clipHalf, vClipShape.x);
             cover *= vClipShape.y > 0.0 ? clamp(-out1 / vClipShape.y, 0.0, 1.0) : clamp(0.5 - out1, 0.0, 1.0);

@@ -135,6 +135,7 @@ internal sealed class ScenePass(GL gl, GlResources resources, ProgramCache progr
             var (center, extent) = renderer.Bounds;
             if (!IsSeen(clip, center, extent))
                 continue;
+            renderer.Material.Spread = MathF.Max(renderer.Material.Spread, extent.LengthSquared());
             items.Add(new Item(renderer.Mesh, renderer.Material, renderer, Vector3.DistanceSquared(center, eye)));
         }
         items.Sort(static (a, b) => Item.Compare(a, b));
@@ -175,6 +176,11 @@ internal sealed class ScenePass(GL gl, GlResources resources, ProgramCache progr
                 byOrder = a.Renderer.Order.CompareTo(b.Renderer.Order);
                 return byOrder != 0 ? byOrder : b.Distance.CompareTo(a.Distance);
             }
+
+            // What is large lies behind the rest, and what is hidden already is never worked out.
+            var bySpread = a.Material.Spread.CompareTo(b.Material.Spread);
+            if (bySpread != 0)
+                return bySpread;
             var byMaterial = a.Material.Number.CompareTo(b.Material.Number);
             return byMaterial != 0 ? byMaterial : a.Mesh.Number.CompareTo(b.Mesh.Number);
         }

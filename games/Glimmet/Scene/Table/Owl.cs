@@ -52,8 +52,8 @@ public sealed class Owl : Component, ILateUpdate
         var way = (FindPointer() ?? Tree.Screen.Size / 2) - camera.WorldToScreen(Transform.Position);
         var far = way.Length();
         way *= Roll / MathF.Max(far, 1) * MathF.Min(far / (Tree.Screen.Size.Y * 0.25f), 1);
-        foreach (var (eye, pupil) in pupils.Index())
-            pupil.LocalPosition = new Vector3((eye * 2 - 1) * EyeAside + way.X, EyeHeight, EyeAhead + way.Y);
+        for (var eye = 0; eye < pupils.Length; eye++)
+            pupils[eye].LocalPosition = new Vector3((eye * 2 - 1) * EyeAside + way.X, EyeHeight, EyeAhead + way.Y);
     }
 
     private static Vector2? FindPointer()

@@ -29,6 +29,13 @@ public sealed class PicturePlace(int number, int count, params Margins[] margins
         if (fitted == (window, Orientation))
             return;
         fitted = (window, Orientation);
+        FitAnew();
+    }
+
+    protected override void OnEnabled() => Update();
+
+    private void FitAnew()
+    {
         var size = SizeOf(Orientation);
 
         // Pictures to choose from are wide and high; all must come to the same arrangement.
@@ -38,8 +45,6 @@ public sealed class PicturePlace(int number, int count, params Margins[] margins
         var (middle, longer) = Fit(room, size, inRow);
         Object.Rect.Put(Vector2.Zero, middle - size * longer / 2, size * longer);
     }
-
-    protected override void OnEnabled() => Update();
 
     /// <summary>Its longer side is 1.</summary>
     private static Vector2 SizeOf(IllustOrientation orientation) =>

@@ -5,6 +5,8 @@ public sealed class CrewSheet : Component, IUpdate
 {
     private const float Margin = 8;
 
+    private readonly Dictionary<string, RectTransform> found = [];
+
     public void Update()
     {
         var isTall = ScreenUtility.IsTall;
@@ -22,5 +24,10 @@ public sealed class CrewSheet : Component, IUpdate
         Find("./Cards").Fill(top: cards);
     }
 
-    private RectTransform Find(string name) => Object.Find(name).Rect;
+    private RectTransform Find(string name)
+    {
+        if (!found.TryGetValue(name, out var part))
+            found.Add(name, part = Object.Find(name).Rect);
+        return part;
+    }
 }

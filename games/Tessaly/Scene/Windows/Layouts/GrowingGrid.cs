@@ -8,6 +8,8 @@ public sealed class GrowingGrid : Component, ILateUpdate
 {
     private const float Largest = 2;
 
+    private readonly List<SceneObject> cells = [];
+
     public Vector2 Cell { get; set; }
 
     public float Gap { get; set; }
@@ -16,19 +18,32 @@ public sealed class GrowingGrid : Component, ILateUpdate
 
     public void LateUpdate()
     {
-        SceneObject[] cells = [.. Object.Children.Where(child => child.Active)];
-        if (cells.Length == 0)
-            return;
-        var (step, room) = (Cell + new Vector2(Gap), Object.Rect.Size + new Vector2(Gap));
-        Columns = Enumerable.Range(1, cells.Length).MaxBy(columns => ScaleOf(columns));
-        Object.Rect.LocalScale = new Vector3(ScaleOf(Columns));
-        foreach (var (i, cell) in cells.Index())
+        cells.Clear();
+        foreach (var child in Object.Children)
         {
-            var inRow = Math.Min(Columns, cells.Length - i / Columns * Columns);
-            cell.Rect.AnchoredPosition = new Vector2(i % Columns - (inRow - 1) / 2f, (cells.Length - 1) / Columns / 2f - i / Columns) * step;
+            if (child.Active)
+                cells.Add(child);
         }
+        if (cells.Count == 0)
+            return;
+        Columns = 1;
+        for (var columns = 2; columns <= cells.Count; columns++)
+        {
+            if (ScaleOf(columns) > ScaleOf(Columns))
+                Columns = columns;
+        }
+        Object.Rect.LocalScale = new Vector3(ScaleOf(Columns));
+        for (var i = 0; i < cells.Count; i++)
+        {
+            var inRow = Math.Min(Columns, cells.Count - i / Columns * Columns);
+            cells[i].Rect.AnchoredPosition =
+                new Vector2(i % Columns - (inRow - 1) / 2f, (cells.Count - 1) / Columns / 2f - i / Columns) * (Cell + new Vector2(Gap));
+        }
+    }
 
-        float ScaleOf(int columns) => MathF.Min(
-            Largest, MathF.Min(room.X / (columns * step.X), room.Y / ((cells.Length + columns - 1) / columns * step.Y)));
+    private float ScaleOf(int columns)
+    {
+        var (step, room) = (Cell + new Vector2(Gap), Object.Rect.Size + new Vector2(Gap));
+        return MathF.Min(Largest, MathF.Min(room.X / (columns * step.X), room.Y / ((cells.Count + columns - 1) / columns * step.Y)));
     }
 }
