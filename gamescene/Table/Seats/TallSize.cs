@@ -5,7 +5,8 @@ namespace GameScene;
 /// <summary>A tall window has room above the table, and is farther away: there its object is a quarter larger.</summary>
 public sealed class TallSize : Component, IUpdate
 {
-    private const float Size = 1.25f;
+    /// <summary>Now.</summary>
+    public static float Factor => ScreenUtility.IsTall ? 1.25f : 1;
 
-    public void Update() => Transform.LocalScale = new Vector3(ScreenUtility.IsTall ? Size : 1);
+    public void Update() => Transform.LocalScale = new Vector3(Factor);
 }

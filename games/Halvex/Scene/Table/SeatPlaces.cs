@@ -18,6 +18,6 @@ public static class SeatPlaces
     public static Vector2 MiddleOf(int place)
     {
         var (corner, offset) = All[place];
-        return corner * CanvasPlane.Size + offset + SeatLayout.Size * (new Vector2(0.5f) - corner);
+        return corner * CanvasPlane.Size + (offset + SeatLayout.Size * (new Vector2(0.5f) - corner)) * TallSize.Factor;
     }
 }

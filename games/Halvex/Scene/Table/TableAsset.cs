@@ -11,6 +11,7 @@ public sealed class TableAsset : IDisposable
     {
         this.ring = ring;
         GetTable = ring.Value.Template;
+        GetTable.Find("Canvas").Transform.LocalScale = new Vector3(1, 1.6f, 1);
         foreach (var bulbs in new[] { "RingBulbs", "PedestalBulbs" })
             GetTable.Find(bulbs).Get<MeshRenderer>()!.Color = Shining;
     }

@@ -95,7 +95,7 @@ public sealed class TableLayout(Camera camera, IReadOnlyList<PlayerId> order, Fu
         var away = index - (count - 1) / 2f;
         var plane = new CanvasPlane(camera, 5);
         var tilt = 0.9f * away;
-        var height = Bottom + width * CardDepth / CardWidth / 2 - 0.09f * away * away + (hand.IsMarked(index) ? Rise : 0);
+        var height = Bottom + 28 * larger + width * CardDepth / CardWidth / 2 - 0.09f * away * away + (hand.IsMarked(index) ? Rise : 0);
         var place = plane.At(new Vector2(size.X / 2 + pitch * away, height), nearer: 1.2f * index);
         var rotation = Turn(plane.Facing * Rotation.About(Vector3.UnitY, tilt), hand.Cards[index].Orientation);
         return new Pose(place, IsOpen || maySee(order[0]) ? rotation : rotation * FaceDown, width * plane.Unit / CardWidth);
@@ -105,21 +105,22 @@ public sealed class TableLayout(Camera camera, IReadOnlyList<PlayerId> order, Fu
     private Pose InHand(PlayerId player, HandState hand, int index)
     {
         const float Width = 32, Widest = 132, Pitch = 13;
-        var count = hand.Cards.Count;
+        var (count, larger) = (hand.Cards.Count, TallSize.Factor);
         var pitch = MathF.Min(Pitch, (Widest - Width) / Math.Max(count - 1, 1));
         var away = index - (count - 1) / 2f;
         var plane = new CanvasPlane(camera, 8.5f);
         var height = 31 - 0.12f * away * away + (hand.IsMarked(index) ? 9 : 0);
-        var middle = SeatPlaces.MiddleOf(PlaceOf(player)) + new Vector2(pitch * away, height);
+        var middle = SeatPlaces.MiddleOf(PlaceOf(player)) + new Vector2(pitch * away, height) * larger;
         var rotation = plane.Facing * Rotation.About(Vector3.UnitY, 2.4f * away);
         return new Pose(
             plane.At(middle, nearer: 1.2f * index), IsOpen || maySee(player) ? Turn(rotation, hand.Cards[index].Orientation) : rotation * FaceDown,
-            Width * plane.Unit / CardWidth);
+            Width * larger * plane.Unit / CardWidth);
     }
 
     private Pose InOwnPile(float height, int index, float width, Quaternion turn)
     {
-        var plane = new CanvasPlane(camera, 5.5f);
+        // In a tall window the ground comes near.
+        var plane = new CanvasPlane(camera, 5);
         return new Pose(
             plane.At(new Vector2(CanvasPlane.Size.X - 46, height), nearer: 1.2f * index), plane.Facing * turn, width * plane.Unit / CardWidth);
     }

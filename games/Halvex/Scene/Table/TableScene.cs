@@ -41,11 +41,11 @@ public static class TableScene
         });
         Put(scene, "Sun", Vector3.Zero, Rotation.Look(At(0.5f, -1, 0.55f))).Add(new Sun
         {
-            Reach = 7, Softness = 0.07f, Strength = 0.5f, Color = Color.Hex("FFEBCB"), Sky = new(0.5f, 0.42f, 0.5f),
+            Reach = 7, Softness = 0.07f, Strength = 0.85f, Color = Color.Hex("FFEBCB"), Sky = new(0.62f, 0.56f, 0.58f),
             Ground = new(0.42f, 0.3f, 0.28f),
         });
         Put(scene, "Spot Light", At(-2.6f, 6.5f, -2.4f), Rotation.Look(At(2.6f, -6.2f, 2.3f)))
-            .Add(new SpotLight { Color = Color.Hex("FFDFA0"), Angle = 42, Softness = 0.35f, Strength = 1.5f });
+            .Add(new SpotLight { Color = Color.Hex("FFDFA0"), Angle = 42, Softness = 0.35f, Strength = 0.8f });
 
         // Hands hang close before the camera, out of its cone.
         Put(camera, "Reading Light", Vector3.Zero).Add(new SpotLight { Color = Color.White, Angle = 70, Strength = 0.75f, Reach = 10 });

@@ -10,7 +10,7 @@ public sealed partial class View
 
     /// <summary>Of the others, around the pedestal.</summary>
     private static readonly Vector3[] Around =
-        [TableScene.At(-1.5f, 0, -0.8f), TableScene.At(1.4f, 0, -0.8f), TableScene.At(-2.3f, 0, -0.4f), TableScene.At(-3, 0, 0.2f)];
+        [TableScene.At(-1.8f, 0, -0.75f), TableScene.At(1.8f, 0, -0.6f), TableScene.At(-2.95f, 0, -0.3f), TableScene.At(-3.9f, 0, 0.3f)];
 
     private async Task ShowGameResult(ShowGameResult result, CancellationToken token)
     {
@@ -49,7 +49,7 @@ public sealed partial class View
         foreach (var (player, place) in order.Skip(winners).Zip(Around))
             Stand(player, place, 0.8f);
         var stage = new SceneObject("Stage", scene.World) { Transform = { Position = TableScene.Pedestal } };
-        return CameraAnimation.ShowWinner(stage, 1.95f, token, SkipToken, LowView);
+        return CameraAnimation.ShowWinner(stage, 1.95f, token, SkipToken, LowView, TallResult.Frame);
     }
 
     private void Stand(PlayerId player, Vector3 place, float size)

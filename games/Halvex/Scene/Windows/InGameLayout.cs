@@ -35,7 +35,7 @@ internal static class InGameLayout
     private static void AddSeat(SceneObject window, int place)
     {
         var (corner, offset) = SeatPlaces.All[place];
-        var seat = window.AddSeat($"Player {place}", corner, offset);
+        var seat = window.Box($"Corner {place}", corner, default, default).With(new TallSize()).AddSeat($"Player {place}", corner, offset);
         AddDetails(seat);
 
         // We see our own cards.

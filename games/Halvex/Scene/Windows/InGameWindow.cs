@@ -35,8 +35,9 @@ public sealed partial class InGameWindow(
             // Who only watches reads below the large hand whose it is.
             if (place == 0 && !players.Values.Any(other => other.IsHere(Model)))
             {
-                var below = panel.LayoutRect;
-                (below.AnchorMin, below.AnchorMax, below.AnchoredPosition) = (new(0.5f, 0), new(0.5f, 0), new(0, 60));
+                var corner = panel.Root.Parent!.Rect;
+                corner.AnchorMin = corner.AnchorMax = new(0.5f, 0);
+                panel.LayoutRect.AnchoredPosition = new(0, 60);
             }
             Seats.Seat(player, players[player], panel);
             panel.TotalScore.Active = false;

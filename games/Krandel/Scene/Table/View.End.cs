@@ -5,7 +5,7 @@ namespace GameScene.Krandel;
 /// <content>The end is a picture: whoever is richest sits crowned on the throne, in a rain of medals, and the others stand around.</content>
 public sealed partial class View
 {
-    private const float PictureHeight = 1.1f;
+    private const float PictureHeight = 0.96f;
     private const int MostRaining = 36;
 
     /// <summary>Beside the throne, the next places first.</summary>
@@ -33,7 +33,7 @@ public sealed partial class View
         foreach (var medal in board.PlayerOrder.Except(winners).SelectMany(loser => holdingMedals[loser.Id]))
             medals.Return(medal);
         var middle = new SceneObject("Winners", scene.Root);
-        middle.Transform.Position = TableScene.Throne with { Y = 0 };
+        middle.Transform.Position = TableScene.Throne with { Y = 0.1f };
         foreach (var (i, winner) in winners.Index())
         {
             var aside = 0.5f * (i - (winners.Length - 1) / 2f);
@@ -57,7 +57,7 @@ public sealed partial class View
     {
         var frame = components.GetFrame.Instantiate(scene.World);
         frame.Transform.Position = place;
-        Portrait.Add(frame, match.Seats[player], height: 0.33f, distance: 0.06f, size: 0.5f);
+        Portrait.Add(frame, match.Seats[player], height: 0.33f, distance: 0.16f, size: 0.5f);
         frame.Transform.LocalScale = new Vector3(size);
         return frame;
     }

@@ -62,7 +62,9 @@ public sealed partial class View
         var cup = cups[result.Board.GetRanking()[0].Player.Id];
         (cup.Active, cup.Transform.Position) = (true, scene.BoardCenter.Position);
         Shower(cup.Transform.Position, token).Detach();
-        await Task.WhenAll(CameraAnimation.ShowWinner(cup, height: 0.42f, token, SkipToken), windows.ShowResult(result, token, SkipToken));
+        await Task.WhenAll(
+            CameraAnimation.ShowWinner(cup, height: 0.48f, token, SkipToken, frame: new WinnerFrame(new(0.4f, 0.5f), 1.6f)),
+            windows.ShowResult(result, token, SkipToken));
     }
 
     /// <summary>Stones of all colours fall beside the cup and before it; the words over it stay free.</summary>

@@ -3,7 +3,7 @@ namespace GameScene.Oskary;
 /// <content>Everything that lies on the table, and the row of all tiles with which a round begins.</content>
 public sealed partial class View
 {
-    private const float TilePitch = 0.025f * TableScene.Scale;
+    private const float TilePitch = 0.0235f * TableScene.Scale;
 
     private static readonly Vector3 BoardCenter = new Vector3(-0.06f, 0, 0.32f) * TableScene.Scale;
     private static readonly Vector3 BoardLeft = BoardCenter + new Vector3(0.5f, 0, 0) * TableScene.Scale;
@@ -104,7 +104,7 @@ public sealed partial class View
             Move(tiles[tile.Item.Id].Transform, Offset(tile.Index) + BoardLeft with { Y = height }, 1, Ease.InOutQuart, token)).ToArray());
         await Wait(0.5f, token);
 
-        Vector3 Offset(int i) => new(TilePitch * (row.Length * 0.5f - i), 0, 0);
+        Vector3 Offset(int i) => new(TilePitch * ((row.Length - 1) * 0.5f - i), 0, 0);
 
         async Task HopOver(Transform piece, float after)
         {

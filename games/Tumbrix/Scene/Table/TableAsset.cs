@@ -9,7 +9,7 @@ public sealed class TableAsset : IDisposable
 
     private static readonly Shader Sky = new("Tumbrix sky", surface: """
         light = 0.0;
-        float up = uv.y;
+        float up = uv.y * 2.4;
         color.rgb = mix(vec3(1.0, 0.93, 0.76), vec3(0.62, 0.87, 0.98), smoothstep(0.0, 0.3, up));
         color.rgb = mix(color.rgb, vec3(0.25, 0.66, 0.95), smoothstep(0.2, 0.95, up));
         float around = uv.x * 62.8318;

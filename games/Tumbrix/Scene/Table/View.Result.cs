@@ -8,6 +8,9 @@ public sealed partial class View
     /// <summary>Of the winner's chest.</summary>
     private const float Size = 3.4f;
 
+    /// <summary>Of each, when several win together.</summary>
+    private const float SharedSize = 2.5f;
+
     private (SceneAnimation Animation, PreAnimation Before)? lastFall;
     private readonly List<SceneObject> trophies = [];
 
@@ -36,21 +39,29 @@ public sealed partial class View
     /// <summary>It comes down from above, onto the highest thing in the middle.</summary>
     private async Task ShowWinner(Board board, CancellationToken token)
     {
-        var best = board.GetRanking().Where(place => place.Rank == 1).Select(place => place.Player.Id)
-            .OrderByDescending(match.IsHere).First();
-        var chest = AddTrophy(best, Size);
+        PlayerId[] best = [.. board.GetRanking().Where(place => place.Rank == 1).Select(place => place.Player.Id).OrderByDescending(match.IsHere)];
+        var size = best.Length > 1 ? SharedSize : Size;
         var top = match.Pile.Objects.Where(piece => MathF.Abs(piece.Position.X) < 4 && MathF.Abs(piece.Position.Z) < 4)
             .Select(piece => piece.Position.Y + piece.Shape.Half).DefaultIfEmpty(Raft.Top).Max();
-        var place = new Vector3(0, MathF.Max(top, Raft.Top) + PieceShape.Chest.Half * Size, 0);
-        chest.LocalPosition = place + new Vector3(0, 9, 0);
-        AddOthers(board.PlayerOrder.Select(player => player.Id).Where(player => player != best));
+        var place = new Vector3(0, MathF.Max(top, Raft.Top) + PieceShape.Chest.Half * size, 0);
+        AddOthers(board.PlayerOrder.Select(player => player.Id).Except(best));
         scene.GazePoint.Turn = 0;
         var shot = PilePicture.Of(match.Pile, PilePicture.Side);
 
-        // The list lies at the right: the pile makes room for it.
+        // The list lies at the right, the heading above: the pile makes room for them.
+        var distance = shot.Distance * 1.2f;
         await Task.WhenAll(
-            scene.GazePoint.Move(shot with { Place = new Vector3(shot.Distance * 0.15f, 0, 0), Distance = shot.Distance * (board.IsSolo ? 1.05f : 0.88f) }, 0.9f, token, SkipToken),
-            chest.MoveLocalTo(place, 0.9f, Ease.OutBounce, token, SkipToken));
+        [
+            scene.GazePoint.Move(shot with { Place = new Vector3(distance * 0.21f, 0, 0), Distance = distance }, 0.9f, token, SkipToken),
+            .. best.Select((player, i) => Land(player, new Vector3((i - (best.Length - 1) / 2f) * PieceShape.Chest.Size.X * size * 1.05f, 0, 0))),
+        ]);
+
+        Task Land(PlayerId player, Vector3 aside)
+        {
+            var chest = AddTrophy(player, size);
+            chest.LocalPosition = place + aside + new Vector3(0, 9, 0);
+            return chest.MoveLocalTo(place + aside, 0.9f, Ease.OutBounce, token, SkipToken);
+        }
     }
 
     /// <summary>In front of the raft, half in the water.</summary>

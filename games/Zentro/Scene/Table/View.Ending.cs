@@ -23,7 +23,7 @@ public sealed partial class View
         ClearTable();
         var towers = result.Board.GetGameRanking().Select((player, place) => Build(player, place, heights[player])).ToArray();
         foreach (var (number, boss) in table.Bosses.Index())
-            boss.Position = Podium + new Vector3(0.58f * number - 2, 0, 0.75f);
+            boss.Position = Podium + new Vector3(0.46f * number - 2.05f, 0, 0.7f + number % 2 * 0.42f);
         var height = Math.Max(LowestWinner, CoinHeight * heights.Values.Max());
         await CameraAnimation.ShowWinner(towers[0], height, token, SkipToken, CameraAnimation.LowView);
         await windows.ShowGameResult(result, token, SkipToken);

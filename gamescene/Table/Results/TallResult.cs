@@ -1,4 +1,6 @@
-namespace GameScene.Krandel.Window;
+using System.Numerics;
+
+namespace GameScene;
 
 /// <summary>In a tall window the list of the result is larger and stands below the winner.</summary>
 public sealed class TallResult : Component, IUpdate
