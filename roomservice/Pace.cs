@@ -7,8 +7,10 @@ internal sealed class Pace
     private const double Saved = 3000;
     private const double BytesPerCost = 256;
 
-    private double left = Saved;
     private long last = Environment.TickCount64;
+
+    /// <summary>Whoever has just come has saved little: nobody gets more by connecting again and again.</summary>
+    private double left = Saved / 10;
 
     public ValueTask Spend(int bytes, double cost = 1)
     {

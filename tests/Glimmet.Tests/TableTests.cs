@@ -47,6 +47,16 @@ public sealed class TableTests
         game.PassUntil(() => game.Texts.Contains("Found one!"));
         game.Program.Press(UiControlInput.Right);
         game.Program.Pass(1);
+
+        // Behind the menu the time rests.
+        game.Program.Press(UiControlInput.Start);
+        game.Program.Pass(1);
+        var time = match.Clock.Time;
+        game.Program.Pass(3);
+        Assert.Equal(time, match.Clock.Time);
+        game.Program.Press(UiControlInput.Cancel);
+        game.Program.Pass(1);
+        Assert.NotEqual(time, match.Clock.Time);
         game.Program.Pad.Set(PadButton.South, true);
         game.PassUntil(() => match.Answering != null);
         game.Program.Pass(1);
@@ -136,12 +146,24 @@ public sealed class TableTests
         game.PassUntil(() => match.Answering?.Player == finder.Id);
         game.Program.Pass(0.5);
         var picture = game.Program.Canvas.Find("Pictures/Right").Rect;
-        game.Program.Mouse.Move(CursorSelector.CalcScreenPosition(
-            picture, ViewConstant.BoardToCanvasPoint(place, Illustration.Get(match.Board.MainPlayer!.IllustId))));
-        game.Program.Pass(0.1);
-        game.Program.Mouse.Set(PointerButton.Main, true);
-        game.Program.Pass(0.1);
-        game.Program.Mouse.Set(PointerButton.Main, false);
+        var point = ViewConstant.BoardToCanvasPoint(place, Illustration.Get(match.Board.MainPlayer!.IllustId));
+
+        // Who slides off the picture hasn't answered.
+        Press(point, point with { Y = -0.1f });
+        Assert.NotNull(match.Answering);
+        Press(point, point);
         game.PassUntil(() => match.Answering == null);
+
+        void Press(Vector2 from, Vector2 to)
+        {
+            game.Program.Mouse.Move(CursorSelector.CalcScreenPosition(picture, from));
+            game.Program.Pass(0.1);
+            game.Program.Mouse.Set(PointerButton.Main, true);
+            game.Program.Pass(0.1);
+            game.Program.Mouse.Move(CursorSelector.CalcScreenPosition(picture, to));
+            game.Program.Pass(0.1);
+            game.Program.Mouse.Set(PointerButton.Main, false);
+            game.Program.Pass(0.1);
+        }
     }
 }

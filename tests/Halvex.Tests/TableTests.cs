@@ -85,6 +85,7 @@ public sealed class TableTests
         // Whoever touches a card wants to show it.
         Touch(game, hand[first].Id);
         Touch(game, hand[first + 1].Id);
+        Touch(game, hand[first < 2 ? ^1 : 0].Id);
         Assert.Equal((first, 2), match.Turn!.Shown);
         Touch(game, hand[first].Id);
         Assert.Equal((first + 1, 1), match.Turn.Shown);

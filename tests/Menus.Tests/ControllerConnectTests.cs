@@ -24,6 +24,10 @@ public sealed class ControllerConnectTests : IDisposable
         Gamepad[] pads = [program.Pad, .. Enumerable.Range(1, 7).Select(program.Connect)];
         var choosing = program.Do(() => InputManager.ReconnectDeviceFlow(true, new DefaultControllerConnectOptions(8)));
         program.Pass(0.1);
+
+        // So many players were chosen with a click.
+        program.Mouse.Move(default);
+        program.Click();
         foreach (var pad in pads)
             program.Press(UiControlInput.Submit, pad);
         Hold(pads[3], 1.1);

@@ -50,6 +50,8 @@ public sealed class PlacingHandTests : IDisposable
         hand.Take(PutObjectState.PutHuman, plank.Position, Quaternion.Identity, plank);
         Push(new(0.3f, 0.2f), frames: 30, isDragged: true);
         Assert.True(hand.IsBesidePlank && hand.Try().IsOk);
+        Push(default, frames: 1);
+        Assert.True(!hand.IsBesidePlank && hand.Try().IsOk);
         Push(new(-0.3f, 0.2f), frames: 30);
         Assert.True(!hand.IsBesidePlank && hand.Try().IsOk);
     }

@@ -28,7 +28,8 @@ public sealed class GameSoak(GameTitle title, Action<string> tell)
             host.Loop.Failed = thrown => failure ??= thrown;
             Start.Open(host, new DebugEntrance(Enum.Parse<DebugEnterMode>($"Offline{title}"))
             {
-                Computers = MainMaster.Find(title).MaxPlayer,
+                // One of the eight seats belongs to the one who watches.
+                Computers = Math.Min(MainMaster.Find(title).MaxPlayer, 7),
                 IsWatching = true,
                 Seed = 1,
             });

@@ -45,9 +45,10 @@ public static class Frames
             var bytes = read.Buffer;
             if (TryTake(ref bytes, longest, out var content))
             {
-                var message = Parse<T>(content);
+                // Then the pipe takes its memory back.
+                var (message, size) = (Parse<T>(content), (int)content.Length);
                 reader.AdvanceTo(bytes.Start);
-                return (message, (int)content.Length);
+                return (message, size);
             }
             if (read.IsCompleted)
                 return bytes.IsEmpty ? default : throw new InvalidDataException("The stream ends within a message.");

@@ -61,8 +61,8 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
     /// <summary>Somebody pressed Submit whose controller doesn't count now.</summary>
     public Action? Refused { get; set; }
 
-    /// <summary>Otherwise the game behind it has the input, from the first on.</summary>
-    private bool HasSomethingToDo => selector.Value is not NullSelector || buttonMap is { Count: > 0 } || CustomEvent.Count > 0;
+    /// <summary>Otherwise the first input counts, too: for the window itself, or for the game behind it.</summary>
+    private bool HasButtons => selector.Value is not NullSelector || buttonMap is { Count: > 0 };
 
     public void Set(IUiSelector next, VelkSelectable? cancel)
     {
@@ -125,7 +125,7 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
                 cancel.Select();
             return UiEventType.Used;
         }
-        if ((!gamepadActive.Value || InputManager.ModeChangedFrame) && HasSomethingToDo)
+        if ((!gamepadActive.Value || InputManager.ModeChangedFrame) && HasButtons)
         {
             gamepadActive.Value = true;
             return UiEventType.Used;

@@ -27,7 +27,7 @@ public sealed class SpotController(
 
     public Vector2 DefaultGamepadCursorPosition => new(0.5f);
 
-    public bool AllowAutoOfRange => false;
+    public bool AllowAutoOfRange => true;
 
     public bool FollowsMouse => true;
 
@@ -41,6 +41,10 @@ public sealed class SpotController(
         ui.Timer.SetActive(left <= Counted);
         ui.Timer.Text = $"{left}";
         isPressed |= state == PressState.PressNow;
+
+        // Whoever slides off the picture thinks again.
+        if (inputMode == InputMode.Touch && state == PressState.None && localPosition is not { X: > 0 and < 1, Y: > 0 and < 1 })
+            isPressed = false;
         var isDone = isPressed && (inputMode == InputMode.Gamepad || state == PressState.None);
         if (isDone || left <= 0)
             submit.TrySetResult(ViewConstant.CanvasToBoardPoint(localPosition, illustration));

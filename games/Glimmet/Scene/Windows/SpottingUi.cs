@@ -164,14 +164,15 @@ public sealed class SpottingUi : DisposableDisposer
 
     private void Follow(double time)
     {
-        var half = match.Board.TimeLimit / 2.0;
-        ShowGauge(time < half ? time / half : (time - half) / half);
+        var (half, isSecond) = (match.Board.TimeLimit / 2.0, match.Clock.IsSecondHalf(match.Clock.Time));
+        var left = (isSecond ? match.Board.TimeLimit : half) - time;
+        ShowGauge(1 - left / half);
         foreach (var (id, panel) in panels)
         {
             var wait = match.Board.FrozenUntil(id) / 1000.0 - time;
             panel.SetWait(wait > 0 && !match.Board.Players[id].IsMainPlayer ? UnitText.SecondShort(common, (int)Math.Ceiling(wait)) : null);
         }
-        Count((int)Math.Ceiling((time < half ? half : match.Board.TimeLimit) - time), isSecond: time >= half);
+        Count((int)Math.Ceiling(left), isSecond);
     }
 
     private void ShowGauge(double passed)

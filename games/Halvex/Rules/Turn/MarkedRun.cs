@@ -5,9 +5,7 @@ public readonly record struct MarkedRun(int Index, int Length)
 {
     private int End => Index + Length;
 
-    /// <summary>
-    /// Adds a card, takes away one at an end, or begins again with a card that doesn't fit. A card between others stays.
-    /// </summary>
+    /// <summary>Adds a card that fits, or takes away one at an end. A card between others stays.</summary>
     public MarkedRun Choose(IReadOnlyList<int> hand, int card)
     {
         if (Contains(card))
@@ -17,7 +15,7 @@ public readonly record struct MarkedRun(int Index, int Length)
                 : card == End - 1 ? this with { Length = Length - 1 }
                 : this;
         }
-        return Extend(hand, card) is var longer && longer != this ? longer : new(card, 1);
+        return Extend(hand, card);
     }
 
     /// <summary>Only adds: for a finger that goes on over other cards.</summary>

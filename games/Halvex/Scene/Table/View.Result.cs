@@ -15,6 +15,7 @@ public sealed partial class View
         var reason = board.RoundEndReason == RoundEndReason.RunOutOfCards ? HalvexText.RoundEndEmpty : HalvexText.RoundEndUnbeaten;
         var title = window.Text.Get(reason, window.NameOf(board.ActiveSetOwner.Id));
         await Task.WhenAll(Arrange(Tableau.Of(board), 0.6f), window.ShowTitle(title, token, SkipToken));
+        Play(Music.RoundResult);
         foreach (var player in board.PlayerOrder.Skip(board.ActiveSetOwnerIndex).Concat(board.PlayerOrder.Take(board.ActiveSetOwnerIndex)))
         {
             var penalty = board.PenaltyOf(player);
@@ -27,10 +28,7 @@ public sealed partial class View
         await window.HideTitle(token, SkipToken);
         await Wait(0.6f, token);
         if (board.GameEndRound > 1)
-        {
-            Play(Music.RoundResult);
-            await windows.ShowRoundResult(board, () => sounds.Stop(0.5f), token, SkipToken);
-        }
+            await windows.ShowRoundResult(board, token, SkipToken);
         Play(Se.HalvexScoreChipSet);
         await Task.WhenAll(match.OrderedPlayers.Select(
             (player, place) => scoreChips.Give(board.PlayerOf(player), isOwn: place == 0, token, SkipToken)).ToArray());

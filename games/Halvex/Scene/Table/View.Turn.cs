@@ -76,6 +76,7 @@ public sealed partial class View
     private Task Follow(TurnState turn, ITurnAction? step)
     {
         window.Mark(turn.Player, turn.Select?.ToText() ?? HalvexText.WordSelecting);
+        window.ShowWarning(turn.Select == null && match.Board.IsLastChance);
         turnSounds.Follow(turn, step, SkipToken);
         var seconds = step switch
         {

@@ -7,10 +7,11 @@ public sealed class CardPicking(GameObjectSelector picking, IReadOnlyDictionary<
     private static readonly Color Possible = new(0.78f, 0.78f, 0.8f);
 
     /// <summary>One of a few that stand apart.</summary>
-    public async Task<CardId> Choose(IReadOnlyList<CardId> offered, CancellationToken cancellationToken)
+    /// <param name="focus">Where a controller begins.</param>
+    public async Task<CardId> Choose(IReadOnlyList<CardId> offered, int focus, CancellationToken cancellationToken)
     {
         var (index, _) = await picking.Choose(
-            offered.Select(card => cards[card]), 0, GameObjectSelector.GamepadType.LeftRight, Se.HalvexSelectingFieldCards,
+            offered.Select(card => cards[card]), focus, GameObjectSelector.GamepadType.LeftRight, Se.HalvexSelectingFieldCards,
             cancellationToken);
         return offered[index];
     }

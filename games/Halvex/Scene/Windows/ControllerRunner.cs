@@ -14,6 +14,7 @@ public sealed partial class ControllerRunner(Match match, CardPicking picking, H
     private StepSender? sender;
     private TurnState? turn;
     private NaviSelect? takenBack;
+    private CardId? putBack;
     private bool isTurned;
 
     /// <summary>A card of the hand with which the player has begun to show.</summary>
@@ -53,7 +54,7 @@ public sealed partial class ControllerRunner(Match match, CardPicking picking, H
 
     private async Task<Move> AskMove(CancellationToken cancellationToken)
     {
-        (takenBack, touched) = (null, null);
+        (takenBack, putBack, touched) = (null, null, null);
         for (turn = TurnState.Begin(board); ;)
         {
             var step = turn switch
@@ -67,6 +68,8 @@ public sealed partial class ControllerRunner(Match match, CardPicking picking, H
                 return turn.ToMove()!;
             if (step is RevertSelectAction)
                 takenBack = turn.Select;
+            else if (step is RevertHalvexDrawCardAction)
+                putBack = turn.Taken!.Id;
             Try(step);
         }
     }
@@ -122,7 +125,7 @@ public sealed partial class ControllerRunner(Match match, CardPicking picking, H
         using var steps = window.Steps.Show(
             window.Text.Get(HalvexText.NaviHalvexDrawCard), turn: null, ok: null, window.Text.Get(HalvexText.ButtonBack));
         var back = window.Steps.Pressed.FirstAsync(either.Token);
-        var card = picking.Choose([.. ends.Select(end => end.Id)], either.Token);
+        var card = picking.Choose([.. ends.Select(end => end.Id)], focus: ends[^1].Id == putBack ? 1 : 0, either.Token);
         try
         {
             if (await Task.WhenAny(back, card) == back)

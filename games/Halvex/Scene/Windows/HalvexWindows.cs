@@ -15,9 +15,9 @@ public sealed class HalvexWindows(Match match, ILobbyModel model, IChatModel cha
         InGame.Line.Follow(match).AddTo(this);
     }
 
-    /// <summary>Ends when it has been seen.</summary>
-    public Task ShowRoundResult(Board board, Action stopMusic, CancellationToken cancellationToken, SkipToken skipToken) => ShowRoundResult(
-        new RoundResultWindow(Model, board, match.Seats), stopMusic, () => InGame.ShowTotals(board, cancellationToken, skipToken),
+    /// <summary>Ends when it has been seen. The music goes on until the next round.</summary>
+    public Task ShowRoundResult(Board board, CancellationToken cancellationToken, SkipToken skipToken) => ShowRoundResult(
+        new RoundResultWindow(Model, board, match.Seats), stopMusic: () => { }, () => InGame.ShowTotals(board, cancellationToken, skipToken),
         cancellationToken, skipToken);
 
     /// <summary>Done when the result can be read; it stays.</summary>

@@ -24,10 +24,13 @@ public sealed partial class InGameWindow
         (board.IsLastChance ? Ui.Warning.Root.PopIn(0.4f, Ease.OutBack, default, skipToken()) : Task.CompletedTask).Detach();
     }
 
+    /// <summary>It lies over the hand, so it makes way for whoever has chosen what to do.</summary>
+    public void ShowWarning(bool isShown) => Ui.Warning.Root.Active = isShown;
+
     public void TurnEnd()
     {
         ShowTurn(null);
-        Ui.Warning.Root.Active = false;
+        ShowWarning(false);
     }
 
     /// <summary>Tells the others what a player is about to do, or has done last. What we did ourselves we know.</summary>

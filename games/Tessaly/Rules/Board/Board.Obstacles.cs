@@ -57,6 +57,7 @@ public sealed partial class Board
             DevelopRoute route when !TakesRoute(TurnPlayer.Position.Next(route.Forward)) => Obstacle.NoFreeSpace,
             ActivateOgs or DevelopRoute when TurnPlayer.IsRidingRover => Obstacle.Riding,
             ContainerSharing sharing => FindObstacle(sharing),
+            GatherSupply when stockedCollectedChips.Count == 0 => Obstacle.NoneLeft,
             GatherSupply gathering => FindObstacle(gathering),
             AbandonSupply dropping => FindObstacle(dropping),
             FaceUpSupplyChip look => FindObstacle(look),

@@ -12,6 +12,8 @@ public sealed partial class View
     {
         SoundHolder.Play(Jingle.TessalyGameStart, SkipToken);
         window.ShowTable(put.Board);
+        Play(Music.Calm, fadeTime: 1);
+        Sync(put.Board, token, [.. pieces.Explorers.Values, pieces.Robot]).Detach();
         PlayerId? shown = null;
         window.Landing.SubscribeToTask(token, async (landing, latest) =>
         {
@@ -39,7 +41,6 @@ public sealed partial class View
             landed[player] = Land(put.Board, player, token);
         var robot = put.Board.RobotExists ? Fall(pieces.Robot, places.Of(put.Board)[pieces.Robot], 0.5f, token) : Task.CompletedTask;
         await Task.WhenAll([.. landed.Values, robot]);
-        Play(Music.Calm, fadeTime: 1);
         ShowHands(put.Board);
         await Sync(put.Board, token);
     }

@@ -34,9 +34,16 @@ public sealed partial class View
         windows.Common.TurnFinish();
     }
 
+    private void MoveRobot(MoveRobot move)
+    {
+        if (!match.IsHere(move.Board.TurnPlayer.Id))
+            window.WatchRobot(move.Board);
+    }
+
     private async Task MoveRobotResult(MoveRobotResult move, CancellationToken token)
     {
         using var pause = windows.Time.Pause(token);
+        window.EndWatching();
         var to = BoardPlaces.PositionOf(move.Board, move.Board.Robot.Position);
         await Walk(move.Board, null, pieces.Robot, to - move.Input.Step, to, token);
     }

@@ -36,7 +36,7 @@ public sealed partial class View : TableView<IGameViewEvent>
         On<PutMyPlayerObject>(PutMyPlayerObject);
         On<PutMyPlayerObjectAll>(PutMyPlayerObjectAll);
         On<TurnStart>(TurnStart);
-        On<MoveRobot>(robot => Watch(robot.Board, TessalyText.NaviMoveRobotOther));
+        On<MoveRobot>(MoveRobot);
         On<MoveRobotResult>(MoveRobotResult);
         On<RollDice>(roll => Watch(roll.Board, TessalyText.NaviSelectCardOther));
         On<RollDiceResult>(RollDiceResult);

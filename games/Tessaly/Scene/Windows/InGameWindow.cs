@@ -65,6 +65,14 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
         Guide.Say(action == null ? "" : Text.Get(action.Value.ToQuestion() + 1));
     }
 
+    /// <summary>Shows them where the robot could go.</summary>
+    public void WatchRobot(Board board)
+    {
+        var from = BoardPlaces.PositionOf(board, board.Robot.Position);
+        Places.Show([.. board.Robot.GetAvailableMoveSteps().Select(way => TrackPlace.On(from + way.Step))], TessalySigns.Walk, isOwn: false);
+        Guide.Say(Text.Get(TessalyText.NaviMoveRobotOther));
+    }
+
     /// <summary>Shows them where the turn player could put down the chosen supply.</summary>
     public void WatchDropping(Board board)
     {

@@ -58,6 +58,7 @@ internal sealed class PlacingHand(PlacementTest test)
     private void LetGo(Posture? accepted)
     {
         (mayLeave, isAtEdge) = (mayLeave || isAtEdge, false);
+        Cursor = OnPiece(Cursor);
         if (isMoving && accepted is { } place && !Try().IsSupported)
             Cursor = new Vector2(place.Position.X, place.Position.Z);
     }

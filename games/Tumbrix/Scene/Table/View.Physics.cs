@@ -63,7 +63,7 @@ public sealed partial class View
         await manager.Animation(animation, 1, 0.8f / PaceOf(player), place =>
         {
             drumRoll.Disposable = null;
-            Splash(place, 1, FallSounds[(fell++ + board.NextLumber.Id.Value) % FallSounds.Length].Fall);
+            Splash(place, 1, SoundsOfFall(fell++).Fall);
         }, token, SkipToken);
         drumRoll.Disposable = null;
         if (!result.HasDroppedAnyObject)
@@ -102,13 +102,16 @@ public sealed partial class View
         manager.ResetPosition(animation, 0);
         await Task.WhenAll(window.ReplayStart(enableSkipButton, token, skip), before(0.7f, isHeard: false, token, skip));
         await manager.Animation(animation, ReplaySpeed, 1, place =>
-            Splash(place, ReplaySpeed, FallSounds[fell++ % FallSounds.Length].Replay), token, skip);
+            Splash(place, ReplaySpeed, SoundsOfFall(fell++).Replay), token, skip);
         await Tween.Wait(0.8f, token, skip);
         await window.ReplayFinish(token, skip);
         cameraRotation.Disposable = null;
         (gaze.Turn, gaze.Shot, water.TimeScale) = (cameraDefaultTurn, shot, 1);
         sounds.Stop(0.5f);
     }
+
+    /// <summary>Each turn begins with another one, and a replay with the same.</summary>
+    private (Se Fall, Se Replay) SoundsOfFall(int number) => FallSounds[(number + match.Board.NextLumber.Id.Value) % FallSounds.Length];
 
     private void Splash(Vector3 place, float speed, Se sound)
     {

@@ -75,7 +75,7 @@ public sealed class ResultWindow(
         place.Score.Object.Rect.AnchoredPosition = new(-44, 7);
         date.Text = DateTimeOffset.FromUnixTimeSeconds(score.UnixTime).LocalDateTime
             .ToString(Texts.Of<UiText>().Get(UiText.FormatDateTime), CultureInfo.InvariantCulture);
-        time.Text = words.Get(TumbrixText.ResultTime, $"{TimeSpan.FromMilliseconds(score.Time):m\\:ss}");
+        time.Text = words.Get(TumbrixText.ResultTime, $"{score.Time / 60_000}:{score.Time / 1000 % 60:00}");
     }
 
     /// <summary>The first thing in which the winner and the next player differ.</summary>
