@@ -24,7 +24,7 @@ public sealed class TableTests
         Touch(game, set[^1].Id);
         Touch(game, hand[2]);
         Touch(game, hand[2]);
-        game.Press("Turn it over");
+        game.Press("Turn upside down");
         game.Press("Put it here");
         game.PassUntil(() => moves.Count > 0);
         Assert.Equal(new Move.Halvex(set.Length - 1, turned, 2), moves[0]);
@@ -37,7 +37,7 @@ public sealed class TableTests
         var (match, chosen) = ((Match)game.Flow.Match, new List<bool>());
         match.Taken.OfType<IGameInputEvent, InputChangeCardsOrientation>().Where(choice => choice.Player == match.MyPlayerIds[0])
             .Subscribe(choice => chosen.Add(choice.ChangeOrientation));
-        game.PassUntil(() => game.Texts.Contains("Turn them over"));
+        game.PassUntil(() => game.Texts.Contains("Turn upside down"));
         game.Program.Pass(1);
         foreach (var key in new[] { UiControlInput.Up, UiControlInput.R1, UiControlInput.Submit })
         {
