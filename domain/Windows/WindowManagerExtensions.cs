@@ -10,6 +10,9 @@ public static class WindowManagerExtensions
 
     /// <summary>The same where no model says who may act: no window is on its way, and none holds touches back.</summary>
     public static bool AllowTouchObjectInGame(this WindowManager manager) =>
-        !manager.WindowOpening
-        && !Array.Exists(manager.Windows.CurrentValue, static open => open.Window.Barrier is { IsDestroyed: false, Active: true });
+        !manager.WindowOpening && !manager.CoversTable();
+
+    /// <summary>Whether a window lies over the table that has to be closed before anybody can play.</summary>
+    public static bool CoversTable(this WindowManager manager) =>
+        Array.Exists(manager.Windows.CurrentValue, static open => open.Window.Barrier is { IsDestroyed: false, Active: true });
 }

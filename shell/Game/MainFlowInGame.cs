@@ -6,6 +6,9 @@ namespace Zabo.Scene;
 /// <summary>One game of a room: from the set-up of its table, unseen, until its result is saved and the screen covered again.</summary>
 public sealed partial class MainFlowInGame(MainFlowOperator mainFlowOperator, LobbyModel model) : DisposableDisposer
 {
+    /// <summary>Whether the game goes on without this device. Nearby everything goes through the host.</summary>
+    private bool OthersGoOn => model.OnlineMembers.CurrentValue.Length > 1 && !(model.PlayMode == PlayMode.BleMode && model.IsHost.CurrentValue);
+
     /// <summary>Ends in the same way when the host quits the game. Only a game that was played to its end is finished here.</summary>
     public async Task Flow(CancellationTokenSource gameFlowCancellationTokenSource, CancellationToken cancellationToken)
     {
@@ -55,7 +58,7 @@ public sealed partial class MainFlowInGame(MainFlowOperator mainFlowOperator, Lo
         await OrLater(Static.Repository.Commit(UpdatePlayRecordStarted(title, isPlayer), model.UpdatePlayedTogether()));
         InviteUtil.SubscribeInvite(model, pass).AddTo(this);
         WatchControllers(setup);
-        AskBeforeClosing(game);
+        AskBeforeClosing();
 
         var saving = SaveOutcome();
         await game.Run(events.AsObserver(), token);
@@ -69,6 +72,7 @@ public sealed partial class MainFlowInGame(MainFlowOperator mainFlowOperator, Lo
         async Task SaveOutcome()
         {
             var (ownRecord, achievements) = await game.Outcome;
+            model.IsGameDecided = true;
             if (!IsFirstEnd(new CountedGame(model.RoomId, setup.RandomSeed)))
                 return;
             await SaveRecords(title, isPlayer, UpdatePlayRecordFinished(title, isPlayer), ownRecord, achievements, model.RandomEachUser);
@@ -95,12 +99,12 @@ public sealed partial class MainFlowInGame(MainFlowOperator mainFlowOperator, Lo
     }
 
     /// <summary>Who closes the window would lose a game that isn't decided yet.</summary>
-    private void AskBeforeClosing(IMainFlow game)
+    private void AskBeforeClosing()
     {
         var isAsking = false;
         Core.Host.Closing = () =>
         {
-            if (game.Outcome.IsCompleted || mainFlowOperator.IsLoading)
+            if (model.IsGameDecided || mainFlowOperator.IsLoading)
                 return true;
             if (!isAsking)
                 Ask().Detach();
@@ -114,7 +118,9 @@ public sealed partial class MainFlowInGame(MainFlowOperator mainFlowOperator, Lo
             try
             {
                 await Frame.Until(() => !WindowManager.Instance.WindowOpening);
-                var dialog = await MessageDialogWindow.Open(model, DialogType.YesNo, MessageDialogText.ConfirmGameQuitInGame);
+                var dialog = await MessageDialogWindow.Open(model, DialogType.YesNo, OthersGoOn
+                    ? MessageDialogText.ConfirmGameQuitInGame
+                    : MessageDialogText.ConfirmGameQuitAndLose);
                 using (model.ReduceDisableInputs())
                 {
                     if (await dialog.View.Result == DialogResult.Ok)

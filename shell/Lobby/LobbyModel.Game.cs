@@ -21,6 +21,8 @@ public sealed partial class LobbyModel
 
     public ReactiveProperty<bool> IsAwaited { get; } = new(false);
 
+    public bool IsGameDecided { get; set; }
+
     /// <summary>Cancelled when the host ends the running game for all.</summary>
     public CancellationToken GameCancellationToken => gameCancellationTokenSource.Token;
 
@@ -113,7 +115,7 @@ public sealed partial class LobbyModel
     private void Begin(GameSetupParams setup)
     {
         isInGame.Value = true;
-        gameQuitCalled = false;
+        (gameQuitCalled, IsGameDecided) = (false, false);
         gameCancellationTokenSource = new CancellationTokenSource();
         var others = setup.Players.OfType<UserPlayer>().Select(player => player.Id).Distinct().Where(id => id != UserId);
         friendMemo.Add(others.Select(id => Members.CurrentValue.FirstOrDefault(member => member.Profile.UserId == id)).OfType<RoomMember>());

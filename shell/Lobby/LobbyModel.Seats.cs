@@ -36,14 +36,15 @@ public sealed partial class LobbyModel
         ];
     }
 
-    public void AddNpc()
+    public bool AddNpc()
     {
         var master = MainMaster.Find(GameRule.CurrentValue.Title);
         if (Seats.Length >= LobbyPlayerMax.CurrentValue || GetPlayPlayers(master).Length >= master.MaxPlayer)
-            return;
+            return false;
         var others = Seats.Count(seat => seat.Player is NpcPlayer);
         var player = new NpcPlayer(NameOf(SystemText.NameNpc, others), default, default, InRoomUniquePlayerId.Random(), others + 1);
         SetSeats([.. Seats, new LobbyPlayer(player, LobbyPlayerState.Play)]);
+        return true;
     }
 
     private static UserName NameOf(SystemText kind, int number) => UserName.Create($"{Texts.Of<SystemText>().Get(kind)} {(char)('A' + number)}");

@@ -16,7 +16,7 @@ public sealed class RandomIntensity : Component, IUpdate
         if (surface is not { Exists: true })
             return;
         surface["_Light"] = normal + (Noise(time) - 0.5f) * 2 * Strength;
-        time += GameTime.DeltaTime * Speed;
+        time += Core.DeltaTime * Speed;
     }
 
     protected override void OnStart()

@@ -73,7 +73,10 @@ internal static class ShelfLayout
     {
         var sun = new SceneObject("Front Light", camera);
         sun.Transform.LocalPosition = new Vector3(0, 0, Distance);
-        sun.Transform.Rotation = Rotation.Look(new Vector3(0.4f, -0.7f, 0.95f));
+
+        // The rows of its shadow picture lie along the shelf, whose long edge would have teeth otherwise.
+        var direction = new Vector3(0.4f, -0.7f, 0.95f);
+        sun.Transform.Rotation = Rotation.Look(direction, Vector3.Cross(direction, Vector3.UnitX));
         return sun.Add(new Sun
         {
             Reach = 7,

@@ -126,6 +126,9 @@ public sealed class PickingTests : IDisposable
             table.Frames(2);
         }
         table.Mouse.Set(PointerButton.Main, false);
+
+        // After a key, too.
+        table.Press(PadButton.Left);
         table.Touch(table.Camera.WorldToScreen(cards[0].Transform.Position));
         Assert.Equal([0], touched);
         Assert.Equal([0, 1, 2, 0], crossed);

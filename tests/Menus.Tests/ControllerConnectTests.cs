@@ -51,6 +51,35 @@ public sealed class ControllerConnectTests : IDisposable
         }
     }
 
+    [Fact]
+    public void WhoSharesWhatIsLeftIsAskedAgainWhenThereAreEnough()
+    {
+        AskWithTheWindow();
+        Static.Repository.Save<IStandardWindows, VolatileStorage>(new StandardWindows());
+        Gamepad[] pads = [program.Pad, program.Connect(1), program.Connect(2)];
+        Static.Repository.Save(new ControllerMap(
+            pads.Index().ToDictionary(pad => pad.Index, pad => IdOf(pad.Item)), new DefaultControllerConnectOptions(3)));
+        using var watching = program.Do(() => ControllerManageUi.WatchController(model));
+        program.Disconnect(pads[2]);
+        for (var time = 0; time < 2; time++)
+        {
+            program.Pass(1.2);
+            program.Click(program.Canvas.Find("OK Button"));
+            program.Pass(1);
+            program.Click(program.Canvas.Find("Dialog/Cancel Button"));
+            program.Pass(3);
+            Assert.Empty(WindowManager.Instance.Windows.CurrentValue);
+            Assert.Empty(Static.Repository.Load(Tag<ControllerMap>.Type).GetUsingControllerIds());
+            pads[2] = program.Connect(3 + time);
+        }
+        program.Pass(1.2);
+        foreach (var pad in pads)
+            program.Press(UiControlInput.Submit, pad);
+        Hold(pads[2], 1.1);
+        program.Frames(3);
+        Assert.Equal(3, Static.Repository.Load(Tag<ControllerMap>.Type).GetUsingControllerIds().Length);
+    }
+
     /// <summary>A game that needs a controller for each is only ended by who says so.</summary>
     [Fact]
     public void WhoBeginsWithoutALostControllerIsAskedWhetherTheGameShallEnd()

@@ -124,20 +124,26 @@ public sealed class InGameTests : IDisposable
     }
 
     [Theory]
-    [InlineData(PlayMode.Offline, "9")]
-    [InlineData(PlayMode.Online, "3")]
-    public void TheMenuGivesTimeToThinkWhereNobodyWaitsElsewhere(PlayMode mode, string left)
+    [InlineData(PlayMode.Offline, false, 9)]
+    [InlineData(PlayMode.Offline, true, 9)]
+    [InlineData(PlayMode.Online, false, 3)]
+    public void NoClockRunsBehindAWindowWhereNobodyWaitsElsewhere(PlayMode mode, bool isQuestion, int left)
     {
-        var header = Open(new SampleRoom(1, 2) { PlayMode = mode });
+        var room = new SampleRoom(1, 2) { PlayMode = mode };
+        var header = Open(room);
         program.Do(() => header.View.Time.Start(5, false, true));
-        program.Press(UiControlInput.Start);
+        if (isQuestion)
+            program.Await(() => MessageDialogWindow.Open(room, DialogType.YesNo, MessageDialogText.ConfirmGameQuitInGame));
+        else
+            program.Press(UiControlInput.Start);
         program.Frames(3);
         program.Do(() => header.View.Time.Start(9, false, true));
+        var began = GameTime.Time;
         program.Pass(6.2);
-        Assert.Equal(left, header.Root.Find<VelkText>("Time/Current").Text);
+        Assert.Equal((left, left), (int.Parse(header.Root.Find<VelkText>("Time/Current").Text), 9 - (int)(GameTime.Time - began)));
         program.Press(UiControlInput.Cancel);
         program.Pass(2.2);
-        Assert.Equal($"{int.Parse(left) - 2}", header.Root.Find<VelkText>("Time/Current").Text);
+        Assert.Equal((left - 2, left - 2), (int.Parse(header.Root.Find<VelkText>("Time/Current").Text), 9 - (int)(GameTime.Time - began)));
     }
 
     [Fact]

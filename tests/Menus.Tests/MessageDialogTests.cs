@@ -118,5 +118,5 @@ public sealed class MessageDialogTests : IDisposable
         dialog.View.Result is { IsCompletedSuccessfully: true, Result: var answer } ? $"{answer}" : "";
 
     private Window<MessageDialogWindow> Open(DialogType type) =>
-        program.Await(() => MessageDialogWindow.Open(model, type, MessageDialogText.ConfirmQuitGame));
+        program.Await(() => MessageDialogWindow.Open(model, type, MessageDialogText.ConfirmQuitDecidedGame));
 }

@@ -41,14 +41,14 @@ public sealed class LobbyTests : IDisposable
     public void ComputersSitBehindPeopleWhoTakeTheirSeatsWithThem()
     {
         for (var i = 0; i < 9; i++)
-            Do(host.AddNpc);
+            Do(() => host.AddNpc());
         Assert.Equal("Mira, Computer A, Computer B, Computer C, Computer D, Computer E", Seats(host));
         Do(host.RemoveNpc);
-        Do(host.AddNpc);
+        Do(() => host.AddNpc());
         Do(() => host.SetPlayerState(1, LobbyPlayerState.Audience));
-        Do(host.AddNpc);
+        Do(() => host.AddNpc());
         Do(() => host.SetPlayerState(2, LobbyPlayerState.Audience));
-        Do(host.AddNpc);
+        Do(() => host.AddNpc());
         Assert.Equal("Mira, Computer A, Computer B, Computer C, Computer D, Computer E, Computer F, Computer G", Seats(host));
         Assert.Equal(6, host.GetPlayPlayers(MainMaster.Find(GameTitle.Morvane)).Length);
 
@@ -67,7 +67,7 @@ public sealed class LobbyTests : IDisposable
     public void NoComputerLooksLikeSomebodyElse()
     {
         for (var i = 0; i < 5; i++)
-            Do(host.AddNpc);
+            Do(() => host.AddNpc());
         LobbyPlayer[] seats = [.. host.LobbyPlayerList.CurrentValue.Players];
         var (mira, computer) = (seats[0].Player, (NpcPlayer)seats[1].Player);
         seats[1] = seats[1] with { Player = computer with { Icon = mira.Icon, Color = mira.Color } };

@@ -66,7 +66,7 @@ public abstract class NpcController<TInput, TView> : DisposableDisposer
         if (isGhost)
             await Frame.Delay(VelkCore.Random.RandomExtensions.NextRange(VelkCore.Random.LinqExtensions.DefaultRandom, 1.5f, 4f), ended);
         var move = await Decide(wasRefused, ended);
-        await Frame.Until(() => match.InputEvents.IsEmpty, ended);
+        await Frame.Until(() => match.InputEvents.IsEmpty && !GameTime.IsResting, ended);
         match.InputEvents.Queue(move);
     }
 

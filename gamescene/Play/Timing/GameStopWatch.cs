@@ -54,7 +54,7 @@ public sealed class GameStopWatch : DisposableDisposer, IGameStopWatch
     {
         var passed = Now - lastTick;
         lastTick = Now;
-        if (!paused)
+        if (!paused && !GameTime.IsResting)
             StopAtLimit(time.Value + passed * Core.TimeScale * Pace);
     }
 

@@ -39,9 +39,9 @@ public sealed class CursorSelector : Component, IUpdate, ICursorSelectorUtility
 
     public void Update()
     {
-        time += GameTime.DeltaTime;
-        if (controller == null)
+        if (controller == null || GameTime.IsResting)
             return;
+        time += GameTime.DeltaTime;
         var mode = controller.FixedInputMode ?? InputManager.Mode.CurrentValue;
         var range = controller.CursorRange;
         var (low, high) = ScreenPlace.CornersOf(range);

@@ -18,8 +18,7 @@ public sealed class Offer : DisposableDisposer
         Highlights = [.. selectables.Select((selectable, i) => selectable.Selectable(i))];
         Disposable.Create(TakeAway).AddTo(this);
         places = [.. Highlights.Select(highlight => picking.TargetCamera.WorldToViewport(highlight.Transform.Position))];
-        var touches = picking.Touched.Where(_ => !InputManager.ModeChangedFrame)
-            .Select(touch => (Piece: IndexOf(touch.Highlight), touch.IsNew));
+        var touches = picking.Touched.Select(touch => (Piece: IndexOf(touch.Highlight), touch.IsNew));
         Touched = touches.Where(touch => touch.IsNew).Select(touch => touch.Piece);
         Crossed = touches.Select(touch => touch.Piece).DistinctUntilChanged().Where(piece => piece >= 0);
         Pointed = picking.Pointed.Select(highlight => highlight == null ? -1 : IndexOf(highlight)).DistinctUntilChanged();

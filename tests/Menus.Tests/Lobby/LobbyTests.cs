@@ -30,6 +30,18 @@ public sealed class LobbyTests : LobbyHand
     }
 
     [Fact]
+    public void WhoWantsOneMoreComputerThanThereAreSeatsIsToldSo()
+    {
+        var lobby = Enter(new SampleRoom(3, 4));
+        foreach (var isFull in new[] { false, true })
+        {
+            Program.Click(lobby.Find("Add NPC Button"));
+            Program.Pass(0.5);
+            Assert.Equal(isFull, Program.Canvas.FindAll("Alert").Count > 0);
+        }
+    }
+
+    [Fact]
     public void AGamepadReachesEverything()
     {
         var room = new SampleRoom(3, 0);

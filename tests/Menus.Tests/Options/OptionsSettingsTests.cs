@@ -1,5 +1,6 @@
 using System.Globalization;
 using Master;
+using R3;
 using VelkSound;
 
 namespace Ludaro.Menus.Tests;
@@ -111,6 +112,29 @@ public sealed class OptionsSettingsTests : OptionsHand
         var expected = ZaboDeviceSpecific.Default;
         expected.Resolution = new(1680, 1050);
         Assert.False(ZaboDeviceSpecific.Diff(expected, Stored(Tag<ZaboDeviceSpecific>.Type, "Device")!));
+    }
+
+    /// <summary>The size of a window that was dragged is seen, but only a chosen one is kept.</summary>
+    [Fact]
+    public void GraphicsNameTheSizeThatTheWindowHas()
+    {
+        var settings = ZaboDeviceSpecific.Default;
+        (settings.WindowMode, settings.Resolution) = (ZaboWindowMode.Windowed, new(1366, 768));
+        Program.Await(() => Static.Repository.Commit(Command.Save(settings)));
+        Program.Host.Screen.Size = new(1111, 700);
+        List<Vector2Int> applied = [];
+        using var applying = Static.Repository.GetObservable(Tag<ZaboDeviceSpecific>.Type).Skip(1).Subscribe(stored => applied.Add(stored.Value!.Resolution));
+        Open(new OptionsGraphicsConfigWindow(Model));
+        Program.Pass(1);
+        Press("Quality: Medium", "High");
+        Press("Apply");
+        Assert.Equal([new(1366, 768)], applied);
+
+        Open(new OptionsGraphicsConfigWindow(Model));
+        Program.Pass(1);
+        Press("1111x700", "1366x768(16:9)");
+        Press("Apply");
+        Assert.Equal([new(1366, 768), new(1111, 700), new(1366, 768)], applied);
     }
 
     [Fact]

@@ -33,6 +33,9 @@ public interface ILobbyModel : IRoomModel, IModel, IChatModel
     /// <summary>Whether the running game waits for somebody at this device.</summary>
     ReactiveProperty<bool> IsAwaited { get; }
 
+    /// <summary>Whether the running game is over except for its result: it has been saved, and nobody loses it any more.</summary>
+    bool IsGameDecided { get; }
+
     bool ChatSystemEnabled { get; }
 
     /// <summary>Games that this room has started since the player came.</summary>
@@ -52,7 +55,8 @@ public interface ILobbyModel : IRoomModel, IModel, IChatModel
 
     Task QuitGame();
 
-    void AddNpc();
+    /// <summary>False when all seats are taken.</summary>
+    bool AddNpc();
 
     void RemoveNpc();
 

@@ -22,10 +22,13 @@ public static class ControllerManageUi
         return (map, isBack);
     }
 
-    /// <summary>Until disposed, a controller that plays and is gone for a second brings up the choice of controllers.</summary>
+    /// <summary>
+    /// Until disposed, a controller that plays and is gone for a second brings up the choice of controllers. Those who share what is left
+    /// choose again when another one comes and there are enough.
+    /// </summary>
     public static IDisposable WatchController(IModel model)
     {
-        var isChecking = false;
+        var (isChecking, shared) = (false, 0);
         return Static.Repository.GetObservable(Tag<ControllerMap>.Type)
             .CombineLatest(InputManager.Controllers.Skip(1), (stored, controllers) => stored.Value)
             .SubscribeToTask(async (map, token) =>
@@ -48,15 +51,18 @@ public static class ControllerManageUi
         {
             if (WindowManager.Instance == null || map?.Options is not { } options)
                 return;
-            var connected = InputManager.Controllers.CurrentValue.Select(controller => controller.ControllerId);
-            if (!map.GetUsingControllerIds().Except(connected).Any())
+            var (playing, connected) = (map.GetUsingControllerIds(), InputManager.Controllers.CurrentValue);
+            var isLost = playing.Except(connected.Select(controller => controller.ControllerId)).Any();
+            var canStopSharing = playing is [] && connected.Count > shared && connected.Count >= options.PlayerNum;
+            if (!isLost && !canStopSharing)
                 return;
             ControllerMap next;
             do
                 next = (await ConnectControllers(model, false, options)).Map;
             while (options is RequireControllerGameControllerConnectOptions && next.Options == null
                 && InputManager.Controllers.CurrentValue.Count > 0 && !await AgreeToEnd());
-            Static.Repository.Save(next);
+            shared = InputManager.Controllers.CurrentValue.Count;
+            Static.Repository.Save(next.Options == null && options is DefaultControllerConnectOptions ? new ControllerMap(null, options) : next);
         }
 
         // The game can't go on while somebody has no controller.

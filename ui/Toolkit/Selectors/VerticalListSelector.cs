@@ -1,3 +1,4 @@
+using System.Numerics;
 using R3;
 
 namespace Ui;
@@ -18,6 +19,7 @@ public sealed class VerticalListSelector<T> : DisposableDisposer, IUiSelector
     private readonly ReactiveProperty<VelkSelectable?> selecting = new();
     private int selectingIndex;
     private int selectingInColumnIndex;
+    private Vector2 size;
 
     /// <param name="additionalSpace">Room that is kept between the focused row and the edge.</param>
     /// <param name="selectableMaxIndex">How many rows can have the focus; below zero all.</param>
@@ -31,8 +33,8 @@ public sealed class VerticalListSelector<T> : DisposableDisposer, IUiSelector
         Disposable.Create(() => target.Shown -= OnShown).AddTo(this);
 
         // A row that has left the view is soon filled for another entry.
-        target.View.Scrolled += UpdateSelectingState;
-        Disposable.Create(() => target.View.Scrolled -= UpdateSelectingState).AddTo(this);
+        target.View.Scrolled += OnScrolled;
+        Disposable.Create(() => target.View.Scrolled -= OnScrolled).AddTo(this);
         UpdateSelectingState();
         if (InputManager.Active)
             InputManager.Mode.Where(mode => mode == InputMode.Gamepad).Subscribe(_ => FindFocus()).AddTo(this);
@@ -92,6 +94,17 @@ public sealed class VerticalListSelector<T> : DisposableDisposer, IUiSelector
             Tween.Run(0.25f, Ease.OutQuart, way => target.View.Offset = from + (to - from) * way, Tween.Renew(this)).Detach();
     }
 
+    /// <summary>A window that takes another shape must not cut the row that has the focus.</summary>
+    private void OnScrolled()
+    {
+        UpdateSelectingState();
+        if (size == target.View.Object.Rect.Size)
+            return;
+        size = target.View.Object.Rect.Size;
+        if (InputManager.Active && InputManager.Mode.CurrentValue == InputMode.Gamepad)
+            Scroll();
+    }
+
     private void OnShown(int index, T row)
     {
         FollowClicks(index, row);
@@ -113,14 +126,15 @@ public sealed class VerticalListSelector<T> : DisposableDisposer, IUiSelector
         }
     }
 
-    /// <summary>A controller takes over while the focus is out of sight: it comes to the middle.</summary>
+    /// <summary>A controller takes over: a focus that is half in sight comes in, and one that is out of sight to the middle.</summary>
     private void FindFocus()
     {
         UpdateSelectingState();
         int[] inSight = [.. target.InSight.Select(entry => entry.Index)];
-        if (selecting.Value != null || inSight.Length == 0 || LastIndex < 0)
+        if (inSight.Length == 0 || LastIndex < 0)
             return;
-        selectingIndex = Math.Min(LastIndex, inSight[inSight.Length / 2]);
+        if (selecting.Value == null)
+            selectingIndex = Math.Min(LastIndex, inSight[inSight.Length / 2]);
         Scroll();
         UpdateSelectingState();
     }

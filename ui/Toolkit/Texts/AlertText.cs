@@ -9,4 +9,5 @@ public enum AlertText
     TimeOver,
     GameEnded,
     Watching,
+    SeatsTaken,
 }

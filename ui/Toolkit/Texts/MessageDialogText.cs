@@ -84,4 +84,6 @@ public enum MessageDialogText
     MessageGameGone,
     ConfirmGameQuitInGame,
     ConfirmCloseRoom,
+    ConfirmQuitDecidedGame,
+    ConfirmGameQuitAndLose,
 }

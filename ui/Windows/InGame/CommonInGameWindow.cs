@@ -49,6 +49,8 @@ public sealed class CommonInGameWindow(
             Time.PlaceX = Round.LayoutRect.AnchoredPosition.X;
             Round.Hide();
         }
+        if (model.PlayMode == PlayMode.Offline)
+            RestBehindWindows();
         InterruptionBalloon.Follow(ui.Attention, model, translator, this);
         ui.Pause.OnClickEvent(model, Se.Submit, OpenMenu);
         ui.Pause.Set(UiControlInput.Start);
@@ -77,13 +79,17 @@ public sealed class CommonInGameWindow(
 
     public void TurnFinish() => Time.Hide();
 
+    /// <summary>Where nobody waits elsewhere, no game goes on behind a menu, a question or the choice of controllers.</summary>
+    private void RestBehindWindows()
+    {
+        Observable.EveryUpdate().Subscribe(_ => GameTime.IsResting = WindowManager.Instance.CoversTable()).AddTo(this);
+        Disposable.Create(() => GameTime.IsResting = false).AddTo(this);
+    }
+
     private async Task OpenMenu()
     {
         var opened = await WindowManager.Instance.OpenAsync(
             model, new InGameMenuWindow(model, transition, normalTermination), WindowLayer.Menu);
         menu.Value = opened.View;
-        // Nobody waits elsewhere.
-        if (model.PlayMode == PlayMode.Offline)
-            opened.Root.Destroyed += Time.Pause(default).Dispose;
     }
 }

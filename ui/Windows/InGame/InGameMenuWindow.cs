@@ -68,7 +68,7 @@ public sealed class InGameMenuWindow(ILobbyModel model, ITransition transition, 
 
     private async Task Quit()
     {
-        if (await Confirm(MessageDialogText.ConfirmQuitGame) is not { } dialog)
+        if (await Confirm(model.IsGameDecided ? MessageDialogText.ConfirmQuitDecidedGame : MessageDialogText.ConfirmQuitGame) is not { } dialog)
             return;
         Static.Repository.Remove(Tag<EnableDemoMode>.Type);
         await Terminate();

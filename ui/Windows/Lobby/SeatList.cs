@@ -22,7 +22,11 @@ internal sealed class SeatList : DisposableDisposer
         (this.model, this.ui, lifetime) = (model, ui, ui.Root.Lifetime);
         rows = new SeatRows(model, ui, texts);
         ui.NpcTitle.Text = texts.GetTranslator<SystemText>().Get(SystemText.NameNpc);
-        SetUp(ui.AddNpcButton, model.AddNpc);
+        SetUp(ui.AddNpcButton, () =>
+        {
+            if (!model.AddNpc())
+                AlertWindow.Open(model, AlertText.SeatsTaken);
+        });
         SetUp(ui.RemoveNpcButton, model.RemoveNpc);
         model.IsHost.Subscribe(isHost => ui.NpcRoot.Active = isHost).AddTo(this);
         model.LobbyPlayerList.CombineLatest(model.LobbyPlayerMax, (list, max) => $"{list.Players.Length}/{max}")

@@ -96,7 +96,7 @@ internal sealed class ManualFilm : DisposableDisposer
             return;
         token.ThrowIfCancellationRequested();
         player.Play();
-        begunByItself = GameTime.Time;
+        begunByItself = Core.Time;
         await Tween.Run(0, 1, 0.75f, Ease.InBack, alpha => screen.Color = Color.White.WithAlpha(alpha), token);
     }
 
@@ -104,7 +104,7 @@ internal sealed class ManualFilm : DisposableDisposer
     {
         if (!player.IsPlaying.CurrentValue)
             player.Play();
-        else if (GameTime.Time > begunByItself + SecondsToNotice)
+        else if (Core.Time > begunByItself + SecondsToNotice)
             player.Pause();
     }
 

@@ -9,11 +9,17 @@ public sealed class OptionsGraphicsConfigWindow(ITitleModel model) : OptionsWind
 
     public override ListType OptionListType => ListType.Element;
 
+    private static Vector2Int SizeOfWindow => new((int)Core.Host.Screen.Size.X, (int)Core.Host.Screen.Size.Y);
+
     protected override Task<IEventReceiver?> DoLoadAsync(
         IWindow window, OptionsUiElements ui, ICategoryTranslator<UiText> translator)
     {
         var platform = PlatformUtil.GetPlatform();
-        var before = Static.Repository.LoadOrDefault(Tag<ZaboDeviceSpecific>.Type, () => ZaboDeviceSpecific.Default);
+        var stored = Static.Repository.LoadOrDefault(Tag<ZaboDeviceSpecific>.Type, () => ZaboDeviceSpecific.Default);
+        var (before, size) = (stored.DeepCopy(), stored.Resolution == default ? ZaboDeviceSpecific.GetNearestSupportResolution() : stored.Resolution);
+        var dragged = stored.WindowMode == ZaboWindowMode.Windowed && SizeOfWindow != size ? SizeOfWindow : default;
+        if (dragged != default)
+            before.Resolution = size = dragged;
         var specific = before.DeepCopy();
         SetFrame(window, translator, translator.Get(UiText.MenuGraphicsConfig), Save);
         Disposable.Create(() => Save().Detach()).AddTo(this);
@@ -41,9 +47,7 @@ public sealed class OptionsGraphicsConfigWindow(ITitleModel model) : OptionsWind
                     ],
                     specific.WindowMode, value => specific.WindowMode = value, showTitle: false);
                 Add(
-                    UiText.MenuConfigResolution, Resolutions(),
-                    specific.Resolution == default ? ZaboDeviceSpecific.GetNearestSupportResolution() : specific.Resolution,
-                    value => specific.Resolution = value, showTitle: false);
+                    UiText.MenuConfigResolution, Resolutions(size), size, value => specific.Resolution = value, showTitle: false);
                 Add(UiText.MenuConfigVSync, OptionsRows.OnOff(translator), specific.VSync, value => specific.VSync = value);
             }
 
@@ -67,8 +71,15 @@ public sealed class OptionsGraphicsConfigWindow(ITitleModel model) : OptionsWind
         {
             if (!HasChanged())
                 return;
+            var (last, next) = (before, specific.DeepCopy());
             before = specific.DeepCopy();
-            await Static.Repository.Commit(Command.Save(specific));
+
+            // A size that nobody has chosen isn't kept, and one that is chosen again must be seen to be another.
+            if (dragged != default && next.Resolution == dragged)
+                next.Resolution = stored.Resolution;
+            else if (dragged != default)
+                await Static.Repository.Commit(Command.Save(last));
+            await Static.Repository.Commit(Command.Save(next));
         }
     }
 
@@ -82,7 +93,13 @@ public sealed class OptionsGraphicsConfigWindow(ITitleModel model) : OptionsWind
         return [.. rates];
     }
 
-    private static (string Text, Vector2Int Value)[] Resolutions() =>
-        [.. ZaboDeviceSpecific.SupportedResolutions.Select(row =>
+    /// <param name="present">Also one that the window was dragged to.</param>
+    private static (string Text, Vector2Int Value)[] Resolutions(Vector2Int present)
+    {
+        (string Text, Vector2Int Value)[] known = [.. ZaboDeviceSpecific.SupportedResolutions.Select(row =>
             (string.Create(CultureInfo.InvariantCulture, $"{row.Size.X}x{row.Size.Y}({row.Aspect})"), row.Size))];
+        return Array.Exists(known, row => row.Value == present)
+            ? known
+            : [(string.Create(CultureInfo.InvariantCulture, $"{present.X}x{present.Y}"), present), .. known];
+    }
 }

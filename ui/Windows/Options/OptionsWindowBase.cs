@@ -12,6 +12,7 @@ public abstract class OptionsWindowBase(IModel model)
 
     private MenuMovement movement = null!;
     private OptionsUiElements ui = null!;
+    private bool isAway;
 
     /// <summary>Which list of the layout a page fills.</summary>
     public enum ListType
@@ -69,9 +70,21 @@ public abstract class OptionsWindowBase(IModel model)
         await ui.BaseImage.TintTo(ui.BaseImage.Color.WithAlpha(0), 0.3f, Ease.OutQuart, root.Lifetime);
     }
 
-    public Task ShowButtons() => movement.Show();
+    public Task ShowButtons()
+    {
+        isAway = false;
+        ui.ElementListRoot.GetOrAdd<UiGroup>().Alpha = 1;
+        return movement.Show();
+    }
 
-    public Task HideButtons() => movement.Hide();
+    /// <summary>A window that grows meanwhile brings more rows in sight, which nobody shall see.</summary>
+    public async Task HideButtons()
+    {
+        isAway = true;
+        await movement.Hide();
+        if (isAway && !ui.ElementListRoot.IsDestroyed)
+            ui.ElementListRoot.GetOrAdd<UiGroup>().Alpha = 0;
+    }
 
     /// <summary>Fills the page.</summary>
     protected abstract Task<IEventReceiver?> DoLoadAsync(

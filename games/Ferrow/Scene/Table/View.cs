@@ -41,7 +41,7 @@ public sealed class View : TableView<IGameViewEvent>
         On<SyncClock>(SyncClock);
         OnSynced<Synced>(soundPlayer.SyncFinished);
         if (match.Model.PlayMode == PlayMode.Offline)
-            Observable.EveryUpdate().Subscribe(_ => window.Rest(!WindowManager.Instance.AllowTouchObjectInGame())).AddTo(this);
+            Observable.EveryUpdate().Subscribe(_ => window.CoverPattern(GameTime.IsResting)).AddTo(this);
     }
 
     /// <param name="shown">Whose squares lie on the table.</param>

@@ -153,15 +153,8 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
     /// <summary>Who plays alone at this device is "you".</summary>
     private bool IsOwnAlone(PlayerId player) => match.MyPlayerIds is [var own] && own == player;
 
-    /// <summary>Where nobody plays elsewhere, the race rests under the menu.</summary>
-    public void Rest(bool isResting)
-    {
-        header.Cover(isResting);
-        if (isResting)
-            match.Clock.Pause();
-        else
-            match.Clock.Resume();
-    }
+    /// <summary>Nobody finds out the way while the race rests.</summary>
+    public void CoverPattern(bool isResting) => header.Cover(isResting);
 
     /// <summary>Everybody here is done at that time, in milliseconds.</summary>
     public void StopTime(long time)

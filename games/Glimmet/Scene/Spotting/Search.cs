@@ -119,7 +119,7 @@ public sealed class Search : DisposableDisposer
 
         static async Task Expire(CancellationTokenSource choice)
         {
-            await Frame.Delay(SecondsToChoose, choice.Token);
+            await GameTime.Delay(SecondsToChoose, choice.Token);
             choice.Cancel();
         }
     }

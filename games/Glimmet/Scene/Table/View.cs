@@ -40,8 +40,6 @@ public sealed partial class View : TableView<IGameViewEvent>
         On<AppreciateFinish>(AppreciateFinish);
         On<ShowGameResult>(ShowGameResult);
         OnSynced<Synced>(CaughtUp);
-        if (match.Model.PlayMode == PlayMode.Offline)
-            Observable.EveryUpdate().Subscribe(_ => RestBehindWindows()).AddTo(this);
     }
 
     public override void Dispose()
@@ -55,13 +53,6 @@ public sealed partial class View : TableView<IGameViewEvent>
     private int RoundOf(Player hider) => match.Board.PlayerOrder.Index().Single(place => place.Item == hider).Index + 1;
 
     private void Play(Music music) => sounds.Play((int)music, 0.5f);
-
-    /// <summary>Nobody loses time while a window lies over the pictures, and who is pointing goes on afterwards.</summary>
-    private void RestBehindWindows()
-    {
-        cursor.Enabled = WindowManager.Instance.AllowTouchObjectInGame();
-        match.Clock.Watch.Pace = cursor.Enabled ? 1 : 0;
-    }
 
     private string Get(GlimmetText text, params object?[] args) => window.Text.Get(text, args);
 

@@ -10,7 +10,7 @@ public sealed class NpcController(PlayerId id, Match match) : NpcController<IGam
     protected override async Task<IGameInputEvent> Think(CancellationToken cancellationToken)
     {
         var bid = PlayOutNpc.Think(Id, board);
-        await Frame.Delay(LinqExtensions.DefaultRandom.NextRange(0.5f, 5f), cancellationToken);
+        await GameTime.Delay(LinqExtensions.DefaultRandom.NextRange(0.5f, 5f), cancellationToken);
         return bid;
     }
 

@@ -72,6 +72,8 @@ public sealed class SampleRoom : ILobbyModel, ITransition
 
     public ReactiveProperty<bool> IsAwaited { get; } = new(false);
 
+    public bool IsGameDecided { get; set; }
+
     public bool ChatSystemEnabled { get; init; } = true;
 
     public bool TextChatEnabled { get; init; } = true;
@@ -144,11 +146,13 @@ public sealed class SampleRoom : ILobbyModel, ITransition
 
     public Task QuitGame() => Ask("QuitGame");
 
-    public void AddNpc()
+    public bool AddNpc()
     {
         Ask("AddNpc");
-        if (Seats.Length < LobbyPlayerMax.CurrentValue)
-            Seats = [.. Seats, new(ComputerOf(Seats.Length), LobbyPlayerState.Play)];
+        if (Seats.Length >= LobbyPlayerMax.CurrentValue)
+            return false;
+        Seats = [.. Seats, new(ComputerOf(Seats.Length), LobbyPlayerState.Play)];
+        return true;
     }
 
     public void RemoveNpc()

@@ -61,7 +61,8 @@ internal static class LobbyLayout
     private static void AddLabel(SceneObject stack)
     {
         var label = stack.Press("Visiblity Button", new(1, 1), new(-20, -58), new(MenuWidth, 24));
-        label.Text("Text", 13, Palette.Paper, Build.Middle, default, new(MenuWidth, 22)).Outlined();
+        label.Base("Base", Build.Plate(Palette.Ink));
+        label.Text("Text", 13, Palette.Paper, Build.Middle, default, new(MenuWidth - 20, 22));
     }
 
     private static SceneObject AddButton(SceneObject stack, string name, int place, ButtonLook look) =>

@@ -16,7 +16,7 @@ internal static class VideoLayout
         over.Cover("Splash").With(Build.Flat(Color.White.WithAlpha(0), 14)).With(new VelkImage());
         video.Picture("Loading", Signs.Clock, new(0.5f, 1), new(0, -size.Y / 2 + 20), new(48));
         AddSeekBar(video.Box("Seek Bar", new(0.5f, 1), new(0, -size.Y - 14), new(size.X, 8)));
-        video.Text("Time", 12, Palette.Quiet, new(0.5f, 1), new(size.X / 2 - 45, -size.Y - 26), new(90, 18), HorizontalAlignment.Right);
+        video.Text("Time", 12, Palette.Quiet, new(0.5f, 1), new(45 - size.X / 2, -size.Y - 26), new(90, 18), HorizontalAlignment.Left);
         video.Text("Notice", 12, Palette.Quiet, new(0.5f, 0), new(0, 4), new(430, 30), weight: FontWeight.Medium)
             .Wrapped(VerticalAlignment.Middle);
         AddControls(video);
