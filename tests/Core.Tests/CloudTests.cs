@@ -33,12 +33,12 @@ public sealed class CloudTests : TestProgram
         Pass(3);
         service.IsFailing = true;
         var (first, second) = (file.Write([1]), file.Write([2]));
-        Assert.True(SpinWait.SpinUntil(IsReported, TimeSpan.FromSeconds(10)));
+        Assert.True(SpinWait.SpinUntil(IsReported, Patience));
         Assert.False(PendingWrites.Finish(TimeSpan.Zero));
         Assert.False(first.IsCompleted || second.IsCompleted);
 
         service.IsFailing = false;
-        Assert.True(PendingWrites.Finish(TimeSpan.FromSeconds(10)));
+        Assert.True(PendingWrites.Finish(Patience));
         Assert.Equal(VelkCore.Core.Time, service.Games["PlayRecord_v1"].Game.TotalPlayedTime.TotalSeconds, 0.1);
         Assert.Equal([2], Await(async () =>
         {

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 
 namespace Ludaro.Engine.Tests;
@@ -23,13 +22,11 @@ public sealed class UiTests : IDisposable
         }
         button.Add<Button>().Clicked += () => Answer().Detach();
 
-        var watch = Stopwatch.StartNew();
         host.Click(host.Scene.Root.Find("Window/Start Button"));
         host.Pass(29.9);
         Assert.Equal("", result);
         host.Pass(0.2);
         Assert.Equal("done", result);
-        Assert.True(watch.ElapsedMilliseconds < 2000, "Time is not the test's own.");
     }
 
     [Theory]

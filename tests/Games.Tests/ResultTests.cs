@@ -1,15 +1,19 @@
+using System.Text.RegularExpressions;
 using VelkCore.Random;
 
 namespace Ludaro.Games.Tests;
 
-public sealed class ResultTests : EveryGame
+public sealed partial class ResultTests : EveryGame
 {
+    private const int Players = 4;
+
     [Theory]
     [MemberData(nameof(Titles))]
-    public void TheHeadingNamesTheWinnerAndOkEndsTheGame(GameTitle title)
+    public void TheResultShowsWhatHasHappenedAndOkEndsTheGame(GameTitle title)
     {
-        using var game = new GameOnScreen(title, people: 1, computers: 3);
-        var (match, chance) = (game.Flow.Match, new SystemRandom(new Random(1)));
+        using var game = new GameOnScreen(title, people: 1, computers: Players - 1);
+        var (match, chance, notes) = (game.Flow.Match, new SystemRandom(new Random(1)), new StringWriter());
+        match.Tell(notes);
         if (!HasComputers(title))
             match.SimulateOthers(chance, secondsToThink: 1);
 
@@ -19,6 +23,14 @@ public sealed class ResultTests : EveryGame
             game.PassUntil(() => Heading().Contains(outcome), "an outcome");
 
         // Where teams have won, there are no places.
+        string[] rows =
+        [
+            .. Shown("Result").SelectMany(list => list.Children).Where(row => row.ActiveInTree)
+                .OrderByDescending(row => row.Rect.Position.Y).Select(Row),
+        ];
+        Assert.Equal(title == GameTitle.Ruskle ? 0 : Players, rows.Length);
+        Assert.Equal(
+            notes.ToString().TrimEnd().Split('\n').TakeLast(rows.Length).Select(line => Place().Match(line).Value), rows);
         var winners = Shown("Rank").Where(rank => TextOf(rank) == "1").Select(rank => rank.Parent!.Find<VelkText>("Name").Text);
         Assert.StartsWith(string.Join(", ", winners), Heading());
         game.Press("OK");
@@ -30,8 +42,20 @@ public sealed class ResultTests : EveryGame
 
         IEnumerable<SceneObject> Shown(string name) =>
             MenusProgram.Below(game.Program.Canvas).Where(item => item.Name == name && item.ActiveInTree);
-
-        // Word joiners keep the names in the heading in one line.
-        static string TextOf(SceneObject item) => item.Get<VelkText>()!.Text.Replace("\u2060", "");
     }
+
+    /// <summary>As the notes tell it: "1. Mira: 24".</summary>
+    private static string Row(SceneObject row)
+    {
+        // After several rounds the sum of their points counts.
+        var total = row.FindAll("Round Score/Total").FirstOrDefault(item => item.ActiveInTree);
+        var rank = row.Find("Rank");
+        return $"{(rank.ActiveInTree ? $"{TextOf(rank)}. " : "")}{TextOf(row.Find("Name"))}: {TextOf(total ?? row.Find("Score"))}";
+    }
+
+    /// <summary>Word joiners keep the names in the heading in one line.</summary>
+    private static string TextOf(SceneObject item) => item.Get<VelkText>()!.Text.Replace("\u2060", "").Replace('−', '-');
+
+    [GeneratedRegex("^[^:]+: [^ ,]+")]
+    private static partial Regex Place();
 }

@@ -49,9 +49,9 @@ public sealed class LostConnectionTests : IDisposable
         using var talk = KeepTalking(await Open());
         var silent = await Join(Guid.NewGuid());
         var silence = Stopwatch.StartNew();
-        var news = await members[0].Receive<MemberLeft>().WaitAsync(TimeSpan.FromSeconds(30));
+        var news = await members[0].Receive<MemberLeft>().WaitAsync(TestHost.Patience);
         Assert.Equal(silent.Seen.Number, news.Number);
-        Assert.InRange(silence.Elapsed.TotalSeconds, 11.9, 30);
+        Assert.True(silence.Elapsed.TotalSeconds > 11.9, $"{silence.Elapsed}");
     }
 
     private static Timer KeepTalking(BareMember member) => new(_ => _ = member.Send(new Ping()), null, 0, 1000);

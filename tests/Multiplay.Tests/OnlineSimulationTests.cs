@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Ludaro.Engine;
 using Multiplay;
 using VelkCore;
@@ -30,15 +29,15 @@ public sealed class OnlineSimulationTests : OnlineTest
                 Do(() => people[random.Next(people.Length)].Act(random));
                 Frames();
             }
-            var patience = Stopwatch.StartNew();
-            Until(() =>
-            {
-                Assert.True(patience.Elapsed.TotalSeconds < 19, Describe(seed, people, failures));
-                foreach (var person in people)
-                    person.ComeIfAway();
-                return people.All(person => person.IsThere && person.Members == people.Length)
-                    && people.Select(person => person.Describe()).Distinct().Count() == 1;
-            });
+            Retry(
+                () => Do(() =>
+                {
+                    foreach (var person in people)
+                        person.ComeIfAway();
+                    return people.All(person => person.IsThere && person.Members == people.Length)
+                        && people.Select(person => person.Describe()).Distinct().Count() == 1;
+                }),
+                () => Describe(seed, people, failures));
             Do(() => people.ToList().ForEach(person => person.Leave()));
         }
 

@@ -75,10 +75,14 @@ public abstract class OnlineTest : TestProgram
         Until(() => members.All(member => Names(member).SequenceEqual(names)));
 
     /// <summary>Asks the service again and again, until it has heard of what others did.</summary>
-    protected void Retry(Func<bool> attempt)
+    /// <param name="describe">What to say of it when that never comes.</param>
+    protected void Retry(Func<bool> attempt, Func<string>? describe = null)
     {
         for (var patience = Stopwatch.StartNew(); !attempt(); Frames())
-            Assert.True(patience.Elapsed.TotalSeconds < 30, "The service never hears of it.");
+            {
+            if (patience.Elapsed > Patience)
+                Assert.Fail(describe?.Invoke() ?? "The service never hears of it.");
+        }
     }
 
     protected static string[] Names(Connection connection) =>

@@ -6,6 +6,9 @@ namespace Ludaro.Multiplay.Tests;
 /// <summary>The service as those meet it who run it.</summary>
 public sealed class RoomServiceTests
 {
+    /// <summary>One each tenth of a second.</summary>
+    private static readonly int Attempts = (int)TestHost.Patience.TotalSeconds * 10;
+
     private const string Key = "MDEyMzQ1Njc4OTAxMjM0NTY3ODkwMTIzNDU2Nzg5MDE=";
 
     [Theory]
@@ -55,7 +58,7 @@ public sealed class RoomServiceTests
                 using var member = await BareMember.LogIn(service.Rooms, Guid.NewGuid());
                 break;
             }
-            catch (Exception) when (attempt < 100)
+            catch (Exception) when (attempt < Attempts)
             {
                 await Task.Delay(100);
             }
@@ -73,7 +76,7 @@ public sealed class RoomServiceTests
         authority.Issue();
         for (var attempt = 0; await authority.Check(service.Rooms) == first; attempt++)
         {
-            Assert.True(attempt < 100, "The certificate stays the old one.");
+            Assert.True(attempt < Attempts, "The certificate stays the old one.");
             await Task.Delay(100);
         }
     }

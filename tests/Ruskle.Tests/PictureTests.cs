@@ -123,9 +123,9 @@ public sealed class PictureTests : IDisposable
         StrokePoint[] wild = [.. Enumerable.Range(0, 200).Select(i => new StrokePoint(i * 0.05f, new((i % 2 * 2 - 1) * 4000, i * 10), new(999_999, -999_999)))];
         var stroke = new LineStroke(wild).OrEmpty();
         Assert.Same(wild, stroke.Points);
-        var begin = Environment.TickCount64;
+        var begin = Environment.CpuUsage.TotalTime;
         Draw(picture, stroke);
-        Assert.InRange(Environment.TickCount64 - begin, 0, 20_000);
+        Assert.InRange((Environment.CpuUsage.TotalTime - begin).TotalSeconds, 0, 20);
     }
 
     private static Color Paper => SharedPicture.Paper;

@@ -212,7 +212,7 @@ public sealed partial class ProgramTests : IDisposable
     private SceneObject WaitFor(string name)
     {
         // The room service answers in real time.
-        for (var patience = Stopwatch.StartNew(); patience.Elapsed.TotalSeconds < 100;)
+        for (var patience = Stopwatch.StartNew(); patience.Elapsed < TestHost.Patience;)
         {
             program.Host.Loop.Step(0.1);
             Assert.Empty(program.Failures);

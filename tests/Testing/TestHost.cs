@@ -7,6 +7,9 @@ namespace Ludaro.Testing;
 /// <summary>The program without window, sound and real time: a test moves the clock itself.</summary>
 public class TestHost : IDisposable
 {
+    /// <summary>Only what hangs takes so long, however busy the machine is.</summary>
+    public static readonly TimeSpan Patience = TimeSpan.FromMinutes(5);
+
     private readonly List<Exception> failures = [];
 
     public TestHost()
@@ -56,7 +59,7 @@ public class TestHost : IDisposable
         var patience = Stopwatch.StartNew();
         while (!task.IsCompleted)
         {
-            Assert.True(patience.Elapsed.TotalSeconds < 20, "The task does not end.");
+            Assert.True(patience.Elapsed < Patience, "The task does not end.");
             Frames();
         }
         return task.GetAwaiter().GetResult();

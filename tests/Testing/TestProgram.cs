@@ -28,7 +28,7 @@ public class TestProgram : TestHost
     protected override void Close()
     {
         running = null;
-        PendingWrites.Finish(TimeSpan.FromSeconds(5));
+        PendingWrites.Finish(Patience);
         if (Directory.Exists(SaveFolder))
             Directory.Delete(SaveFolder, recursive: true);
         base.Close();

@@ -13,7 +13,7 @@ public sealed class GraphicsSettingsTests : IDisposable
     private readonly string folder = Directory.CreateTempSubdirectory("ludaro").FullName;
     private readonly StageRun run;
 
-    public GraphicsSettingsTests() => run = new StageRun(folder);
+    public GraphicsSettingsTests() => run = new StageRun(folder) { Patience = TestHost.Patience.TotalSeconds };
 
     public void Dispose()
     {

@@ -13,7 +13,7 @@ public sealed class WindowTests : IDisposable
     private readonly string folder = Directory.CreateTempSubdirectory("ludaro").FullName;
     private readonly StageRun run;
 
-    public WindowTests() => run = new StageRun(folder);
+    public WindowTests() => run = new StageRun(folder) { Patience = TestHost.Patience.TotalSeconds };
 
     public void Dispose()
     {

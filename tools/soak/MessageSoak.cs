@@ -14,7 +14,7 @@ public sealed class MessageSoak(Action<string> say)
     private const int MostMemory = 1_000_000;
     private const int SamplesPerType = 50;
 
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(5);
 
     public void Run(long messages)
     {

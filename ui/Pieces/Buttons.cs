@@ -64,6 +64,10 @@ public static class Buttons
     public static SceneObject WithKey(this SceneObject button, string name = "Keymap")
     {
         button.Key(name, new(1, 1), new(4, 6));
+
+        // Words end before the key; a single letter stands below it.
+        if (button.FindAll("./Text") is [var text] && button.Rect.Size.X > 2 * button.Rect.Size.Y)
+            text.Rect.Size = text.Rect.Size with { X = MathF.Min(text.Rect.Size.X, button.Rect.Size.X - 34) };
         return button;
     }
 

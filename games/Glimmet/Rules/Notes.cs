@@ -17,5 +17,11 @@ internal sealed class Notes : Notes<IGameInputEvent, IGameViewEvent>
             $"    {Name(answer.Input.Player),-6} {(answer.Correct ? "finds one" : "is wrong")} after {answer.Challenge.Timestamp / 1000.0:0.0} s"));
         On<SpotDifferencesResult>(result => notes.WriteLine(
             "    " + string.Join(", ", result.Board.PlayerOrder.Select(player => $"{Name(player.Id)} {player.Score}"))));
+        On<ShowGameResult>(result =>
+        {
+            notes.WriteLine();
+            foreach (var (rank, player) in result.Board.GetGameRanking())
+                notes.WriteLine($"{rank}. {Name(player.Id)}: {player.Score}");
+        });
     }
 }

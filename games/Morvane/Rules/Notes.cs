@@ -25,7 +25,10 @@ internal sealed class Notes : Notes<IGameInputEvent, IGameViewEvent>
         {
             notes.WriteLine();
             foreach (var (place, equals) in result.Board.Ranking.Index())
-                notes.WriteLine($"{place + 1}. {string.Join(", ", equals.Select(player => Name(player.Id)))}: {equals[0].GetScore().Point}");
+            {
+                foreach (var player in equals)
+                    notes.WriteLine($"{place + 1}. {Name(player.Id)}: {player.GetScore().Point}");
+            }
         });
     }
 

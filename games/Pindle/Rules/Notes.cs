@@ -18,6 +18,15 @@ internal sealed class Notes : Notes<IGameInputEvent, IGameViewEvent>
             foreach (var player in scored.Board.PlayerOrder)
                 notes.WriteLine($"    {Name(player.Id),-6} +{player.LastGainPoint} = {player.Point}");
         });
+        On<ShowGameResult>(result =>
+        {
+            notes.WriteLine();
+            foreach (var (place, equals) in result.Board.PlayerOrder.GroupBy(player => player.Point).OrderByDescending(equals => equals.Key).Index())
+            {
+                foreach (var player in equals)
+                    notes.WriteLine($"{place + 1}. {Name(player.Id)}: {player.Point}");
+            }
+        });
     }
 
     private static string Card(CardId card) => $"{card} ({Constant.CardEmotions[card]})";

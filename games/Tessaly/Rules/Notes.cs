@@ -36,7 +36,8 @@ internal sealed class Notes : Notes<IGameInputEvent, IGameViewEvent>
         foreach (var player in board.PlayerOrder)
         {
             var place = board.Track.TakeWhile(space => space != player.Position).Count();
-            notes.WriteLine($"{Name(player.Id),-6} {player.Role,-14} {(player.IsReturned ? "home" : $"at {place}"),-6} with {string.Join(' ', player.SupplyChips)}");
+            var brought = player.IsReturned ? $"{player.SupplyChips.Count(chip => chip.Undamaged)}" : $"–, at {place}";
+            notes.WriteLine($"{Name(player.Id)}: {brought}, {player.Role} with {string.Join(' ', player.SupplyChips)}");
         }
     }
 }

@@ -15,9 +15,12 @@ internal sealed class Notes : Notes<IGameInputEvent, IGameViewEvent>
             $"    puts a plank at {put.New.Lumber.Position:F1}{Fallen(put.Result)}, {put.SceneAnimation.Seconds:F1} s"));
         On<TurnEnd>(turn => notes.WriteLine("    " + string.Join("  ", turn.Board.PlayerOrder.Select(player =>
             $"{Name(player.Id)} {player.UnplacedOwnedChests}{(player.PenaltyChests.Count > 0 ? $"-{player.PenaltyChests.Count}" : "")}"))));
-        On<ShowGameResult>(end => notes.WriteLine(
-            $"\n{end.Board.GameEndReason}: {string.Join(", ", end.Board.GetRanking().Select(place => $"{place.Rank} {Name(place.Player.Id)}"))};"
-            + $" {end.Record.MaxChestCount} chests, {end.Record.MaxAreaSize:F0} large"));
+        On<ShowGameResult>(end =>
+        {
+            notes.WriteLine($"\n{end.Board.GameEndReason}, {end.Record.MaxChestCount} chests, {end.Record.MaxAreaSize:F0} large");
+            foreach (var (rank, player) in end.Board.GetRanking())
+                notes.WriteLine($"{rank}. {Name(player.Id)}: {player.PenaltyChests.Count}");
+        });
     }
 
     private static string Fallen(ISimulationResult result) => result.HasDroppedAnyObject

@@ -54,7 +54,7 @@ public sealed class OptionsSettingsTests : OptionsHand
         Press("Vibration: On", "Off");
         WindowManager.Instance.Windows.CurrentValue[0].Window.CloseImmediate();
         Program.Frames(2);
-        PendingWrites.Finish(TimeSpan.FromSeconds(5));
+        PendingWrites.Finish(TestHost.Patience);
         Assert.False(Stored(Tag<ZaboPreferences>.Type, "Preference")!.VibrationEnabled);
     }
 
@@ -86,7 +86,7 @@ public sealed class OptionsSettingsTests : OptionsHand
         {
             Program.Do(Zabo.Scene.MainFlow.CloseWindows);
             Program.Frames(3);
-            PendingWrites.Finish(TimeSpan.FromSeconds(5));
+            PendingWrites.Finish(TestHost.Patience);
         }
     }
 

@@ -57,7 +57,7 @@ internal static class InGameLayout
         points.Centered();
         seat.Box("Coin", Vector2.Zero, new(SeatLayout.TextLeft, 4), new(13))
             .With(new Panel { Color = SeatLayout.Gold.Upper, LowerColor = SeatLayout.Gold.Lower, RimWidth = 1.6f, RimColor = CoinRim });
-        var total = seat.Box("Round Score", Vector2.One, new(-6, -3), new(30, 16)).With(Build.Flat(Palette.Title.Upper));
+        var total = seat.Box("Round Score", Vector2.One, new(-5, -3), new(29, 16)).With(Build.Flat(Palette.Title.Upper));
         total.Text("Text", 12, Palette.Paper, Build.Middle, default, new(26, 16));
 
         var cards = seat.Box("Cards", Vector2.Zero, new(SeatLayout.TextLeft + 43, 3), new(30, 16));

@@ -58,7 +58,7 @@ internal static class InGameLayout
         (coins.Get<Label>()!.Size, coins.Get<Label>()!.Horizontal) = (16, HorizontalAlignment.Left);
         coins.Rect.SetPivotWithKeepingPosition(0, 0.5f);
 
-        var points = seat.Box("Round Score", Vector2.One, new(-6, -3), new(30, 16)).With(Build.Flat(Palette.Title.Upper));
+        var points = seat.Box("Round Score", Vector2.One, new(-5, -3), new(29, 16)).With(Build.Flat(Palette.Title.Upper));
         points.Text("Points", 12, Palette.Paper, Build.Middle, default, new(26, 16));
         var choice = seat.Box("Choice", at.Y == 0 ? new(0.5f, 1) : new(0.5f, 0), new(0, at.Y == 0 ? 26 : -19), new(SeatLayout.Size.X, 18)).Centered();
         choice.Base("Base", Build.Plate(Palette.Title));

@@ -112,9 +112,7 @@ internal sealed class GlimmetResultContent : GlimmetContent<GlimmetResultUiEleme
             Board.TimeUp();
             Board.RoundResult();
         }
-        var closing = new ResultClosing(
-            new ReactiveProperty<UserId[]>([SamplePeople.Get(1).UserId]), NeedClose: true, new ReactiveProperty<bool>(false), () => { });
-        new GameScene.Glimmet.Window.ResultWindow(Room, Board, Match.Seats, closing)
+        new GameScene.Glimmet.Window.ResultWindow(Room, Board, Match.Seats, SampleGame.Closing)
             .LoadAsync(window, ui, texts.GetTranslator<UiText>()).Detach();
     }
 }

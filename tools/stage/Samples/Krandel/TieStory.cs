@@ -17,20 +17,14 @@ internal static class TieStory
         var (board, moves, isTie) = (new Board(match.Seats.Count, new SystemRandom(new Random(Windows.SampleGame.Seed)), GameRule.DefaultKrandelRound), new List<IInGameEvent>(), false);
         while (board.Phase != Phase.GameResult)
         {
-            if (board.Phase == Phase.RoundResult)
+            if (SampleBets.Step(board, random) is { } move)
             {
-                board.RoundResult();
-                var winner = board.BattleNumberOf(board.RoundWinner!);
-                isTie |= board.CurrentRound == 1 && board.Participants.Count() == 3
-                    && board.Participants.Count(player => board.BattleNumberOf(player) == winner) == 2;
+                moves.Add(move);
                 continue;
             }
-            if (board.Phase == Phase.SetUpRound)
-                board.SetUpRound();
-            var player = board.Phase == Phase.BetOnPlayer ? board.Supporters.First(supporter => supporter.BetOnPlayer == null) : board.TurnPlayer;
-            var move = QuickActionNpc.ListMoves(player.Id, board).ToArray().Sample(random);
-            moves.Add(move);
-            InGameFlow.Take(board, move);
+            var winner = board.BattleNumberOf(board.RoundWinner!);
+            isTie |= board.CurrentRound == 1 && board.Participants.Count() == 3
+                && board.Participants.Count(player => board.BattleNumberOf(player) == winner) == 2;
         }
         return (moves, isTie);
     }

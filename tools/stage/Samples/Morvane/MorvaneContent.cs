@@ -72,8 +72,7 @@ internal sealed class ResultContent : WindowContent<MorvaneResultUiElements>
         var room = new SampleRoom(people: 5, computers: 1);
         new ResultWindow(
             room, SampleDive.Finish(), room.InGamePlayers!.Index().ToDictionary(seat => new PlayerId(seat.Index), seat => seat.Item),
-            new ResultClosing(
-                new ReactiveProperty<UserId[]>([SamplePeople.Get(1).UserId]), NeedClose: true, new ReactiveProperty<bool>(false), () => { }))
+            SampleGame.Closing)
             .LoadAsync(window, ui, texts.GetTranslator<UiText>()).Detach();
     }
 }

@@ -103,9 +103,7 @@ internal sealed class OmbrelResultContent : OmbrelContent<OmbrelResultUiElements
 {
     protected override void Fill(IWindow window, OmbrelResultUiElements ui, ITranslator texts)
     {
-        var closing = new ResultClosing(
-            new ReactiveProperty<UserId[]>([SamplePeople.Get(1).UserId]), NeedClose: true, new ReactiveProperty<bool>(false), () => { });
-        new GameScene.Ombrel.Window.ResultWindow(Room, SampleAuction.Finish(4, isGameOver: true), Players, closing, Colors, Pictures)
+        new GameScene.Ombrel.Window.ResultWindow(Room, SampleAuction.Finish(4, isGameOver: true), Players, SampleGame.Closing, Colors, Pictures)
             .LoadAsync(window, ui, texts.GetTranslator<UiText>()).Detach();
     }
 }

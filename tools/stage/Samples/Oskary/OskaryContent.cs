@@ -79,9 +79,7 @@ internal sealed class OskaryResultContent : OskaryContent<OskaryResultUiElements
 {
     protected override void Fill(IWindow window, OskaryResultUiElements ui, ITranslator texts)
     {
-        var closing = new ResultClosing(
-            new ReactiveProperty<UserId[]>([SamplePeople.Get(1).UserId]), NeedClose: true, new ReactiveProperty<bool>(false), () => { });
-        new GameScene.Oskary.Window.ResultWindow(Room, SampleCase.Finish(5, isGameOver: true), Players, closing, Colors, Pictures)
+        new GameScene.Oskary.Window.ResultWindow(Room, SampleCase.Finish(5, isGameOver: true), Players, SampleGame.Closing, Colors, Pictures)
             .LoadAsync(window, ui, texts.GetTranslator<UiText>()).Detach();
     }
 }

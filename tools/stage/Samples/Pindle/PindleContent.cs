@@ -20,8 +20,6 @@ internal abstract class PindleContent<TUi>(string? page = null)
     : MatchContent<TUi, Match>(GameTitle.Pindle, new SampleRoom(people: 8, computers: 0), (setup, model) => new Match(setup, model, model), page)
     where TUi : IWindowUiElements
 {
-    protected static PlayerId Own { get; } = new(0);
-
     protected override GameRule Change(GameRule rule) => rule with { PindleGameMode = PindleGameMode.QuickAnswer };
 
     /// <summary>Everybody guesses; two are right.</summary>
@@ -123,9 +121,7 @@ internal sealed class PindleResultContent : PindleContent<PindleResultUiElements
     {
         while (Match.Board.Phase != Phase.Result)
             PlayRound(Match.Board);
-        var closing = new ResultClosing(
-            new ReactiveProperty<UserId[]>([SamplePeople.Get(1).UserId]), NeedClose: true, new ReactiveProperty<bool>(false), () => { });
-        new GameScene.Pindle.Window.ResultWindow(Room, Match.Board, Match.Seats, closing)
+        new GameScene.Pindle.Window.ResultWindow(Room, Match.Board, Match.Seats, SampleGame.Closing)
             .LoadAsync(window, ui, texts.GetTranslator<UiText>()).Detach();
     }
 }

@@ -136,9 +136,7 @@ internal sealed class GalleryContent : RuskleContent<RuskleResultUiElements>
 {
     protected override void Fill(IWindow window, RuskleResultUiElements ui, ICategoryTranslator<RuskleText> text, TitleMaster words)
     {
-        var closing = new ResultClosing(
-            new ReactiveProperty<UserId[]>([SamplePeople.Get(1).UserId]), NeedClose: true, new ReactiveProperty<bool>(false), () => { });
-        var result = new ResultWindow(Room, Room, SampleSketch.Until(words, Players.Count, Phase.Result), Players, words, closing);
+        var result = new ResultWindow(Room, Room, SampleSketch.Until(words, Players.Count, Phase.Result), Players, words, SampleGame.Closing);
         result.LoadAsync(window, ui, text).Detach();
         result.Show(default, SkipToken.Always).Detach();
         ui.Word.Text.Text = LongestWords(words, 1)[0];

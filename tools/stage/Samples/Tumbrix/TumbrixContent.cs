@@ -111,10 +111,8 @@ internal sealed class TumbrixResultContent : TumbrixContent<TumbrixResultUiEleme
     protected override void Fill(IWindow window, TumbrixResultUiElements ui, ITranslator texts)
     {
         Play(Match.Board, most: 500);
-        var closing = new ResultClosing(
-            new ReactiveProperty<UserId[]>([SamplePeople.Get(1).UserId]), NeedClose: true, new ReactiveProperty<bool>(false), () => { });
         new GameScene.Tumbrix.Window.ResultWindow(
-            Room, Match, new GameRecord(0, 0, 26, 115), Colors, closing, _ => Task.CompletedTask)
+            Room, Match, new GameRecord(0, 0, 26, 115), Colors, SampleGame.Closing, _ => Task.CompletedTask)
             .LoadAsync(window, ui, texts.GetTranslator<UiText>()).Detach();
     }
 }

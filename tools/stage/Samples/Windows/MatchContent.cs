@@ -1,3 +1,4 @@
+using Game;
 using GameScene;
 using Ludaro.Engine;
 using Multiplay;
@@ -18,6 +19,9 @@ internal abstract class MatchContent<TUi, TMatch>(
     protected TMatch Match { get; private set; } = null!;
 
     protected override string? Page => page;
+
+    /// <summary>The seat of this device's user.</summary>
+    protected PlayerId Own => Match.MyPlayerIds[0];
 
     protected virtual GameRule Change(GameRule rule) => rule;
 

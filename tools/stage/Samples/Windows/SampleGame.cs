@@ -10,6 +10,10 @@ public static class SampleGame
 {
     public const int Seed = 5;
 
+    /// <summary>This device's user still looks at a result; the next one has seen enough.</summary>
+    public static ResultClosing Closing => new(
+        new ReactiveProperty<UserId[]>([SamplePeople.Get(1).UserId]), NeedClose: true, new ReactiveProperty<bool>(false), () => { });
+
     /// <summary>Sets the table; the game begins when it is run.</summary>
     /// <param name="room">Whose first member sits at this device, or watches when it has no seat.</param>
     public static async Task<IMainFlow> Begin(SampleRoom room, GameTitle title, IPlayer[] seats, Func<GameRule, GameRule>? change = null)

@@ -16,7 +16,7 @@ internal static class GuideLayout
         var bar = window.Box("Bar", new(0.5f, 0), default, new(Width, 0)).With(new BelowTable());
         var guide = bar.Box("Guide", new(1, 0), new(0, Bottom + ButtonHeight + 6), new(Width, 42)).With(Build.Plate(Palette.Title, 14));
         var points = guide.Box("Points", new(0, 0.5f), new(8, 0), new(116, 36));
-        points.Text("Left", 25, Palette.Mine, new(0, 0.5f), new(0, 6), new(34, 26));
+        points.Text("Left", 25, Palette.Mine, new(0, 0.5f), new(0, 6), new(34, 30));
         points.Text("Total", 11.5f, Palette.Paper, new(0, 0.5f), new(0, -11), new(34, 14));
         points.Box("Dot", new(0, 0.5f), new(40, 0), new(10)).With(Build.Flat(Palette.Mine)).With(new VelkImage());
         guide.Text("Text", 13, Palette.Paper, new(0, 0.5f), new(14, 0), new(Width - 28, 38), HorizontalAlignment.Left).Wrapped(VerticalAlignment.Middle);
