@@ -14,6 +14,13 @@ public sealed partial class InGameWindow(
     private const float Seconds = 0.4f;
     private const float ReadingSeconds = 2;
 
+    /// <summary>By the round; the last one has words of its own.</summary>
+    private static readonly KrandelText[] RoundTitles =
+    [
+        KrandelText.NaviRoundTitle1, KrandelText.NaviRoundTitle2, KrandelText.NaviRoundTitle3, KrandelText.NaviRoundTitle4, KrandelText.NaviRoundTitle5,
+        KrandelText.NaviRoundTitle6, KrandelText.NaviRoundTitle7, KrandelText.NaviRoundTitle8, KrandelText.NaviRoundTitle9,
+    ];
+
     private readonly Dictionary<PlayerId, int> places = [];
     private readonly Dictionary<PlayerId, int> medals = [];
     private readonly HashSet<PlayerId> deciding = [];
@@ -101,6 +108,13 @@ public sealed partial class InGameWindow(
         return before ? Task.CompletedTask : panel.BetValue.PopIn(Seconds, Ease.OutBack, cancellationToken, skip);
     }
 
+    /// <summary>What a supporter has put on somebody; on whom, nobody sees yet.</summary>
+    public Task ShowStake(PlayerId supporter, int bet, CancellationToken cancellationToken, SkipToken skip)
+    {
+        PanelOf(supporter).ShowBet(bet);
+        return PanelOf(supporter).BetValue.PopIn(Seconds, Ease.OutBack, cancellationToken, skip);
+    }
+
     /// <summary>Says above the plate that the player has nothing left.</summary>
     public void UpdateViewAllIn(PlayerId player, bool isAllIn)
     {
@@ -145,7 +159,7 @@ public sealed partial class InGameWindow(
     public Task ShowRound(int current, int total, CancellationToken cancellationToken, SkipToken skip)
     {
         Ui.RoundNavi.Round.Text = $"{Texts.Of<UiText>().Get(UiText.RoundTitle)} {current}/{total}";
-        Ui.RoundNavi.Text.Text = Text.Get(current == total && total > 1 ? KrandelText.NaviRoundTitleLast : KrandelText.NaviRoundTitle1 + (current - 1));
+        Ui.RoundNavi.Text.Text = Text.Get(current == total ? KrandelText.NaviRoundTitleLast : RoundTitles[current - 1]);
         SoundHolder.Play(Se.KrandelInfoTurnNum, skip);
         return DescriptionUiElements.Show(Ui.RoundNavi.Root, ReadingSeconds, cancellationToken, skip);
     }
