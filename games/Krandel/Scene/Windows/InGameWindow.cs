@@ -52,6 +52,7 @@ public sealed partial class InGameWindow(
             PanelOf(player).TurnTo(seat);
             NumberOf(player).Root.Rect.AnchoredPosition = seat.Number;
         }
+        Ui.Prizes.Root.Rect.AnchoredPosition = new(0, arrangement.PrizeHeight - 19);
         foreach (var mark in Ui.Marks)
             mark.Root.Rect.AnchoredPosition = mark.Root.Rect.AnchoredPosition with { Y = arrangement.HandHeight - 11 };
     }
@@ -162,6 +163,13 @@ public sealed partial class InGameWindow(
         Ui.RoundNavi.Text.Text = Text.Get(current == total ? KrandelText.NaviRoundTitleLast : RoundTitles[current - 1]);
         SoundHolder.Play(Se.KrandelInfoTurnNum, skip);
         return DescriptionUiElements.Show(Ui.RoundNavi.Root, ReadingSeconds, cancellationToken, skip);
+    }
+
+    /// <summary>Tells what the stacks before the throne are.</summary>
+    public Task ShowPrizes(CancellationToken cancellationToken, SkipToken skip)
+    {
+        Ui.Prizes.Write(Text.Get(KrandelText.NotePrizes), Palette.Paper, Palette.Ink);
+        return DescriptionUiElements.Show(Ui.Prizes.Root, ReadingSeconds, cancellationToken, skip);
     }
 
     public Task ShowDescription(CancellationToken cancellationToken, SkipToken skip)
