@@ -18,7 +18,7 @@ BET = [*TAKE, "key Submit", "speed 4", 'window "at least 1"', "speed 1", "wait 1
 # At a full table somebody is still in when this device's player has passed.
 SUPPORT = [
     "show Krandel 8 friends", "speed 6", 'click "New Krandel card"', "wait 2", "speed 4", "window Answers/Question", "wait 1", 'click "Pass"',
-    'window "Wins!"', "speed 1", "wait 1",
+    'window "My pick"', "speed 1", "wait 1",
 ]
 
 PICTURES = {

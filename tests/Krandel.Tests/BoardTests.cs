@@ -66,6 +66,11 @@ public sealed class BoardTests
         foreach (var bet in bets.Split(' '))
         {
             var player = board.TurnPlayer.Id;
+            foreach (var other in board.PlayerOrder.Where(other => other != board.TurnPlayer).Select(other => other.Id))
+            {
+                foreach (var move in (Action<PlayerId>[])[board.Call, board.Pass, next => board.Raise(next, 2)])
+                    Refuses(() => move(other));
+            }
             if (bet.Contains('!'))
                 Refuses(() => board.Raise(player, int.Parse(bet.Trim('!'))));
             else if (bet == "P")

@@ -22,15 +22,17 @@ public sealed class ExpertTests : TestProgram
     [InlineData(CpuLevel.Hard, CpuLevel.Normal)]
     [InlineData(CpuLevel.Amazing, CpuLevel.Normal)]
     [InlineData(CpuLevel.Amazing, CpuLevel.Hard)]
-    public void AStrongerComputerWinsMoreGames(CpuLevel stronger, CpuLevel weaker)
+    [InlineData(CpuLevel.Normal, null)] // Whoever plays anything hardly wins at all.
+    [InlineData(CpuLevel.Amazing, null)]
+    public void AStrongerComputerWinsMoreGames(CpuLevel stronger, CpuLevel? weaker)
     {
         const int Games = 200;
         var wins = Enumerable.Range(1, Games).Sum(seed => Play(seed, seat => seat.Value % 2 == seed % 2 ? stronger : weaker, stronger));
-        Assert.True(wins > Games / 2.0, $"{wins} of {Games}");
+        Assert.True(wins > Games * (weaker == null ? 0.65 : 0.5), $"{wins} of {Games}");
     }
 
     /// <summary>The share of the first place that players of this level have.</summary>
-    private double Play(int seed, Func<PlayerId, CpuLevel> levelOf, CpuLevel counted)
+    private double Play(int seed, Func<PlayerId, CpuLevel?> levelOf, CpuLevel counted)
     {
         var board = BoardTests.Begin(4, rounds: 5, seed);
         while (true)
@@ -42,7 +44,8 @@ public sealed class ExpertTests : TestProgram
             if (board.Phase == Phase.SetUpRound)
                 board.SetUpRound();
             var player = board.Phase == Phase.BetOnPlayer ? board.Supporters.First(supporter => supporter.BetOnPlayer == null) : board.TurnPlayer;
-            InGameFlow.Take(board, Await(() => new L3Expert(player.Id, board, levelOf(player.Id)).Decide(default)));
+            InGameFlow.Take(board, levelOf(player.Id) is { } level
+                ? Await(() => new L3Expert(player.Id, board, level).Decide(default)) : QuickActionNpc.Action(player.Id, board));
         }
         PlayerId[] first = [.. board.GetRanking().Where(place => place.Rank == 1).Select(place => place.Player.Id)];
         return (double)first.Count(player => levelOf(player) == counted) / first.Length;

@@ -74,7 +74,7 @@ public sealed class TableTests
             game.PassUntil(() => match.Awaited.CurrentValue is { } decision && decision.Seats.Contains(me.Id));
             if (match.Board.Phase == Phase.BetOnPlayer)
             {
-                game.Press("Wins!");
+                game.Press("My pick");
                 game.Press("2 coins");
                 game.PassUntil(() => me.BetOnPlayer != null);
                 continue;
@@ -84,6 +84,29 @@ public sealed class TableTests
             game.PassUntil(() => taken.Count > count);
         }
         Assert.Equal(2, me.BetOnPlayer!.Value.Bet);
+    }
+
+    /// <summary>But how much.</summary>
+    [Fact]
+    public void NobodySeesWhomOthersBackBeforeChoosing()
+    {
+        using var game = new GameOnScreen(GameTitle.Krandel, people: 1, computers: 7);
+        var match = (Match)game.Flow.Match;
+        var me = match.MyPlayerIds[0];
+        while (!(match.Board.Phase == Phase.BetOnPlayer && match.Board.Supporters.Count() > 1 && IsAsked(match, me, Phase.BetOnPlayer)))
+        {
+            if (match.Awaited.CurrentValue?.Seats.Contains(me) == true && (match.Board.Phase != Phase.BetOnPlayer || match.Board.Supporters.Count() == 1))
+            {
+                game.Program.Do(() => match.InputEvents.Queue(match.Board.Phase == Phase.Bet ? new InputBetPass(me) : QuickActionNpc.Action(me, match.Board)));
+                game.Program.Pass(1);
+            }
+            game.Step();
+        }
+        game.Program.Pass(1);
+        Assert.Equal(match.Board.Participants.Count(player => player.Bet > 0) + match.Board.Supporters.Count() - 1, Count("Bet Value"));
+        Assert.Equal((0, 0), (Count("Player Vote"), Count("Backed")));
+
+        int Count(string name) => MenusProgram.Below(game.Program.Canvas).Count(item => item.Name == name && item.ActiveInTree);
     }
 
     /// <summary>As many lie at each seat as the player has, and each stack of prizes waits for its round.</summary>

@@ -32,6 +32,7 @@ public sealed class BoardTests
                     board.TakeAction(player.Id, command);
                     taken++;
                     rides += player.RodeRoverThisTurn ? 1 : 0;
+                    Assert.All(board.Players.Values, other => Assert.True(other.AvailableCapacity >= 0));
                 }
                 var end = Describe(board);
                 var done = player.Commands.ToArray();
@@ -138,6 +139,19 @@ public sealed class BoardTests
         foreach (var (i, place) in others.Split(' ', StringSplitOptions.RemoveEmptyEntries).Index())
             Put(board.PlayerOrder[i + 1], board.Track.ElementAt(int.Parse(place)));
         Assert.Equal(expected, string.Join(' ', player.GetAvailableMoveSteps().OrderBy(way => way.Step).Select(way => $"{way.Step}:{way.Cost}")));
+    }
+
+    [Fact]
+    public void TheLastOneOutsidePlaysOnAlone()
+    {
+        var board = Begin(2, seed: 2);
+        var first = Roll(board, points: 3);
+        Put(first, board.Track.ElementAt(2));
+        board.TakeAction(first.Id, new MoveCommand(-2));
+        board.CommitAction(first.Id);
+        var last = Roll(board, points: 3);
+        board.CommitAction(last.Id);
+        Assert.Equal((Phase.ConsumeOxygen, last), (board.Phase, board.TurnPlayer));
     }
 
     [Fact]

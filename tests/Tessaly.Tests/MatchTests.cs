@@ -37,6 +37,36 @@ public sealed class MatchTests : TestProgram
         Assert.True(heard < reverted, $"{heard} of {reverted}");
     }
 
+    /// <summary>The moves of these roles come before any action. Whoever has to make one may also leave.</summary>
+    [Theory]
+    [InlineData(Role.Rookie, Phase.ReRollDice, false)]
+    [InlineData(Role.Rookie, Phase.ReRollDice, true)]
+    [InlineData(Role.Engineer, Phase.MoveRobot, false)]
+    [InlineData(Role.Engineer, Phase.MoveRobot, true)]
+    public void ARoleIsPlayedAlikeOnAllDevices(Role role, Phase phase, bool leaves)
+    {
+        using var table = new GameTable(Host, GameTitle.Tessaly, seed: 3);
+        foreach (var name in (string[])["Mira", "Toni", "Ada"])
+            table.Sit(name);
+        table.Begin(players: 3);
+        var match = (Match)table.Seats[2].Match;
+        var seat = match.MyPlayerIds[0];
+        table.PassUntil(() => match.Awaited.CurrentValue is { Seats: [var asked] } && asked == seat);
+        Host.Loop.Do(() => match.InputEvents.Queue(new InputAssignRole(seat, role)));
+        table.PassUntil(() => match.Board.Phase == phase);
+        if (leaves)
+        {
+            table.CutOff(table.Seats[2]);
+        }
+        else
+        {
+            Host.Loop.Do(() => match.InputEvents.Queue(role == Role.Rookie ? new InputReRollDice(seat, true) : new InputMoveRobot(seat, 1)));
+            table.PassUntil(() => table.Seats.All(member => ((Match)member.Match).Board.Phase > phase));
+            Assert.Single(table.Seats.Select(member => member.Match.State).Distinct());
+        }
+        table.PassToTheEnd();
+    }
+
     [Fact]
     public void EverybodyOfAGameSharesItsEnd()
     {

@@ -26,7 +26,7 @@ public sealed class MainFlow(GameSetupParams setup, ITransition transition) : Ma
             new ControllerRunner(Match, windows, model).AddTo(this);
     }
 
-    /// <summary>In a turn nothing is decided: it is over.</summary>
+    /// <summary>In a turn nothing is decided: it is over. Who hasn't rolled yet has spent a card for it all the same.</summary>
     protected override void TellTimeRanOut(ILobbyModel model)
     {
         var turn = Match.Board.TurnCount;
@@ -37,7 +37,8 @@ public sealed class MainFlow(GameSetupParams setup, ITransition transition) : Ma
         else if (endedTurn != turn)
         {
             endedTurn = turn;
-            windows.InGame.ShowNotice(TessalyText.TellTimeOver, 2, default, default).Detach();
+            var isBeforeRoll = Match.Board.Phase is Phase.MoveRobot or Phase.ConsumeOxygen;
+            windows.InGame.ShowNotice(isBeforeRoll ? TessalyText.TellTimeOverCard : TessalyText.TellTimeOver, 3, default, default).Detach();
         }
     }
 }

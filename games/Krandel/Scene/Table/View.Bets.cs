@@ -113,7 +113,7 @@ public sealed partial class View
 
         async Task Show()
         {
-            await Stake(support.Player, support.Bet, token);
+            await Task.WhenAll(Stake(support.Player, support.Bet, token), window.ShowStake(support.Player, support.Bet, token, SkipToken));
             TurnEnd(support.Player);
         }
     }

@@ -21,6 +21,7 @@ internal static class InGameLayout
             AddNumber(seats, $"Number {seat}");
         AddMark(seats, "Left Mark", -35);
         AddMark(seats, "Right Mark", 35);
+        AddPill(seats, "Prizes", default, new(180, 19));
         window.AddTurnLine();
         window.AddAudiences();
         AddNote(window, TallNotes.Rule, new(0, 1), new(8, -6), new(276, 40));
@@ -64,9 +65,9 @@ internal static class InGameLayout
         seat.Balloon("Chat Message", new(0, 1), new(22, -4));
     }
 
-    private static void AddPill(SceneObject seat, string name, Vector2 place, Vector2 size)
+    private static void AddPill(SceneObject parent, string name, Vector2 place, Vector2 size)
     {
-        var pill = seat.Box(name, Build.Middle, place, size).Centered();
+        var pill = parent.Box(name, Build.Middle, place, size).Centered();
         pill.Base("Base", Build.Plate(Palette.Paper));
         pill.Text("Text", 11.5f, Palette.Ink, Build.Middle, default, size - new Vector2(10, 2));
         pill.Hidden();

@@ -11,6 +11,7 @@ public sealed class InGameUiElements : TableUiElements, IWindowUiElements
         SeatsOnTable = mapper.Get<SeatsOnTable>("Seats");
         Notes = mapper.Root.Get<TallNotes>()!;
         Marks = [mapper.Child<PillUiElements>("Seats/Left Mark"), mapper.Child<PillUiElements>("Seats/Right Mark")];
+        Prizes = mapper.Child<PillUiElements>("Seats/Prizes");
         Description = mapper.Child<DescriptionUiElements>(TallNotes.Rule);
         BetNote = mapper.Child<DescriptionUiElements>(TallNotes.Bets);
         Tale = mapper.Child<DescriptionUiElements>("Below/Tale");
@@ -34,6 +35,9 @@ public sealed class InGameUiElements : TableUiElements, IWindowUiElements
 
     /// <summary>Over the two cards in the own hand.</summary>
     public PillUiElements[] Marks { get; }
+
+    /// <summary>What the stacks before the throne are.</summary>
+    public PillUiElements Prizes { get; }
 
     /// <summary>What everything is about, for the whole round.</summary>
     public DescriptionUiElements Description { get; }

@@ -5,6 +5,8 @@ namespace GameScene.Krandel.Window;
 /// <content>The questions to the players of this device, one at a time. Each ends with the answer, or with its token.</content>
 public sealed partial class InGameWindow
 {
+    private static readonly KrandelText[] Counts = [KrandelText.MedalCount1, KrandelText.MedalCount2, KrandelText.MedalCount3];
+
     /// <returns>Whether the player takes a card, and doesn't turn up a new Krandel card.</returns>
     public Task<bool> AskAction(Board board, Player player, CancellationToken cancellationToken) => answers.Ask(
         players[player.Id], TellWorth(board, player, KrandelText.NaviAction, KrandelText.NaviActionHighest),
@@ -113,8 +115,7 @@ public sealed partial class InGameWindow
             .. Enumerable.Range(lowest, Constant.RaiseMax - lowest + 1).Select(medals =>
             {
                 var (isEnough, hint) = look(medals);
-                return new Answer<int>(
-                    Text.Get(KrandelText.MedalCount1 + (medals - 1)), medals, hint, Barred: isEnough ? null : Text.Get(KrandelText.HintCountShort));
+                return new Answer<int>(Text.Get(Counts[medals - 1]), medals, hint, Barred: isEnough ? null : Text.Get(KrandelText.HintCountShort));
             }),
             new Answer<int>(Texts.Of<UiText>().Get(UiText.ButtonBack), 0, IsBack: true),
         ], cancellationToken);

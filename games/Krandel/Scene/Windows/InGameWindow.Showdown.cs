@@ -54,14 +54,13 @@ public sealed partial class InGameWindow
         return Pop(loser, KrandelText.MiniBalloonBattleLose, Palette.Quiet, Palette.Paper, cancellationToken, skip);
     }).ToArray());
 
-    /// <summary>Whom the supporters back, and with how much: from the showdown on that is no secret.</summary>
+    /// <summary>Whom the supporters back: from the showdown on that is no secret.</summary>
     public Task ShowBacked(IReadOnlyList<Player> supporters, CancellationToken cancellationToken, SkipToken skip) =>
         Task.WhenAll(supporters.Where(supporter => supporter.BetOnPlayer != null).Select(supporter =>
         {
-            var (panel, (target, bet)) = (PanelOf(supporter.Id), supporter.BetOnPlayer!.Value);
-            panel.ShowBet(bet);
-            panel.Backed.Write(Text.Get(KrandelText.MiniBalloonBacked, players[target.Id].Name), Palette.Paper, Palette.Ink);
-            return panel.Backed.Root.PopIn(Seconds, Ease.OutBack, cancellationToken, skip);
+            var backed = PanelOf(supporter.Id).Backed;
+            backed.Write(Text.Get(KrandelText.MiniBalloonBacked, players[supporter.BetOnPlayer!.Value.Target.Id].Name), Palette.Paper, Palette.Ink);
+            return backed.Root.PopIn(Seconds, Ease.OutBack, cancellationToken, skip);
         }).ToArray());
 
     /// <summary>Whether the supporters were right.</summary>

@@ -14,6 +14,13 @@ public sealed partial class InGameWindow(
     private const float Seconds = 0.4f;
     private const float ReadingSeconds = 2;
 
+    /// <summary>By the round; the last one has words of its own.</summary>
+    private static readonly KrandelText[] RoundTitles =
+    [
+        KrandelText.NaviRoundTitle1, KrandelText.NaviRoundTitle2, KrandelText.NaviRoundTitle3, KrandelText.NaviRoundTitle4, KrandelText.NaviRoundTitle5,
+        KrandelText.NaviRoundTitle6, KrandelText.NaviRoundTitle7, KrandelText.NaviRoundTitle8, KrandelText.NaviRoundTitle9,
+    ];
+
     private readonly Dictionary<PlayerId, int> places = [];
     private readonly Dictionary<PlayerId, int> medals = [];
     private readonly HashSet<PlayerId> deciding = [];
@@ -45,6 +52,7 @@ public sealed partial class InGameWindow(
             PanelOf(player).TurnTo(seat);
             NumberOf(player).Root.Rect.AnchoredPosition = seat.Number;
         }
+        Ui.Prizes.Root.Rect.AnchoredPosition = new(0, arrangement.PrizeHeight - 19);
         foreach (var mark in Ui.Marks)
             mark.Root.Rect.AnchoredPosition = mark.Root.Rect.AnchoredPosition with { Y = arrangement.HandHeight - 11 };
     }
@@ -101,6 +109,13 @@ public sealed partial class InGameWindow(
         return before ? Task.CompletedTask : panel.BetValue.PopIn(Seconds, Ease.OutBack, cancellationToken, skip);
     }
 
+    /// <summary>What a supporter has put on somebody; on whom, nobody sees yet.</summary>
+    public Task ShowStake(PlayerId supporter, int bet, CancellationToken cancellationToken, SkipToken skip)
+    {
+        PanelOf(supporter).ShowBet(bet);
+        return PanelOf(supporter).BetValue.PopIn(Seconds, Ease.OutBack, cancellationToken, skip);
+    }
+
     /// <summary>Says above the plate that the player has nothing left.</summary>
     public void UpdateViewAllIn(PlayerId player, bool isAllIn)
     {
@@ -145,9 +160,16 @@ public sealed partial class InGameWindow(
     public Task ShowRound(int current, int total, CancellationToken cancellationToken, SkipToken skip)
     {
         Ui.RoundNavi.Round.Text = $"{Texts.Of<UiText>().Get(UiText.RoundTitle)} {current}/{total}";
-        Ui.RoundNavi.Text.Text = Text.Get(current == total && total > 1 ? KrandelText.NaviRoundTitleLast : KrandelText.NaviRoundTitle1 + (current - 1));
+        Ui.RoundNavi.Text.Text = Text.Get(current == total ? KrandelText.NaviRoundTitleLast : RoundTitles[current - 1]);
         SoundHolder.Play(Se.KrandelInfoTurnNum, skip);
         return DescriptionUiElements.Show(Ui.RoundNavi.Root, ReadingSeconds, cancellationToken, skip);
+    }
+
+    /// <summary>Tells what the stacks before the throne are.</summary>
+    public Task ShowPrizes(CancellationToken cancellationToken, SkipToken skip)
+    {
+        Ui.Prizes.Write(Text.Get(KrandelText.NotePrizes), Palette.Paper, Palette.Ink);
+        return DescriptionUiElements.Show(Ui.Prizes.Root, ReadingSeconds, cancellationToken, skip);
     }
 
     public Task ShowDescription(CancellationToken cancellationToken, SkipToken skip)

@@ -14,6 +14,7 @@ public enum KrandelText
     NaviRoundTitle8,
     NaviRoundTitle9,
     NaviRoundTitleLast,
+    NotePrizes,
     DescriptionGameRule,
 
     NaviAction,

@@ -24,12 +24,15 @@ public sealed partial class View
         foreach (var player in match.Board.Players.Keys)
             window.Mark(player, [], []);
         window.Mark(thought.Player, thought.CardsA ?? [], thought.ChipsA ?? []);
-        if (thought.Target is { } target && match.Board.Players.ContainsKey(target))
-        {
-            window.Mark(target, thought.CardsB ?? [], thought.ChipsB ?? []);
-            if (!match.IsHere(thought.Player))
-                window.WatchSwapping();
-        }
+        PlayerId? partner = thought.Target is { } target && match.Board.Players.ContainsKey(target) ? target : null;
+        if (partner != null)
+            window.Mark(partner.Value, thought.CardsB ?? [], thought.ChipsB ?? []);
+        if (match.IsHere(thought.Player))
+            return;
+        if (partner != null)
+            window.WatchSwapping(match.Board, partner.Value);
+        else
+            window.Watch(match.Board, ActionType.ContainerSharing);
     }
 
     private void SelectAbandonSupplyChip(SelectAbandonSupplyChip thought)

@@ -17,6 +17,7 @@ public sealed partial class View
             await ShowLastBreath(board, token);
         else
             await ShowHomecoming(board, token);
+        sounds.Stop(fadeTime: 0.5f);
         var jingle = SoundHolder.PlayWait(
             board.Phase == Phase.EndGameBecauseOxygenIsShort ? Jingle.TessalyPlayerDead
             : board.CompletedMission ? Jingle.TessalyResultSuccess : Jingle.TessalyResultFailure, token, SkipToken);

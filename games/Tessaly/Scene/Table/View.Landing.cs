@@ -10,9 +10,8 @@ public sealed partial class View
 
     private Task PutMyPlayerObject(PutMyPlayerObject put, CancellationToken token)
     {
-        SoundHolder.Play(Jingle.TessalyGameStart, SkipToken);
+        BeginMusic().Detach();
         window.ShowTable(put.Board);
-        Play(Music.Calm, fadeTime: 1);
         Sync(put.Board, token, [.. pieces.Explorers.Values, pieces.Robot]).Detach();
         PlayerId? shown = null;
         window.Landing.SubscribeToTask(token, async (landing, latest) =>
@@ -24,6 +23,12 @@ public sealed partial class View
                 await ShowToCamera(pieces.Explorers[player], latest);
         }).AddTo(this);
         return Task.CompletedTask;
+
+        async Task BeginMusic()
+        {
+            await SoundHolder.PlayWait(Jingle.TessalyGameStart, token, SkipToken);
+            Play(Music.Calm, fadeTime: 1);
+        }
     }
 
     /// <summary>The way lies there before anybody has to choose.</summary>

@@ -58,7 +58,7 @@ public sealed class CrewWindow(ILobbyModel model, IReadOnlyDictionary<PlayerId, 
                 edit.Create(), (int)role, texts.Get(role.ToName()), texts.Get(role.ToDesc()),
                 board.Players.Values.FirstOrDefault(player => player.Role == role), board.CanAssignRole(board.TurnPlayer.Id, role)))
             : Enumerable.Range(0, board.Players.Count).Select(order => Fill(
-                edit.Create(), order, $"{order + 1}", texts.Get(TessalyText.OrderText1 + order),
+                edit.Create(), order, $"{order + 1}", texts.Get(Wording.ToOrder(order)),
                 board.PlayerOrder.TakeWhile(player => player != board.TurnPlayer).FirstOrDefault(player => player.DecidedOrder == order),
                 board.CanDecidePlayerOrder(board.TurnPlayer.Id, order))),
             Fill(edit.Create(), Surprise, texts.Get(TessalyText.ButtonRandom), "", null, isFree: true),

@@ -41,7 +41,7 @@ public sealed class Guide(GuideUiElements ui)
     internal void Arrange()
     {
         var left = ui.Points.Active ? 134 : Margin;
-        var right = ui.Back.Root.Active ? 116 : Margin;
+        var right = ui.Back.Root.Active ? GuideLayout.BackWidth + 18 : Margin;
         (ui.Text.LayoutRect.AnchoredPosition, ui.Text.LayoutRect.Size) = (new(left, 0), new(GuideLayout.Width - left - right, 38));
     }
 }

@@ -62,7 +62,7 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
             Places.Hide();
         else
             WatchPlaces(board, action.Value);
-        Guide.Say(action == null ? "" : Text.Get(action.Value.ToQuestion() + 1));
+        Guide.Say(action == null ? "" : Text.Get(action.Value.ToNews()));
     }
 
     /// <summary>Shows them where the robot could go.</summary>
@@ -80,10 +80,10 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
         Guide.Say(Text.Get(TessalyText.NaviAbandonSupplyPlaceOther));
     }
 
-    /// <summary>Tells them that the partner is found.</summary>
-    public void WatchSwapping()
+    /// <summary>Shows them with whom the turn player swaps.</summary>
+    public void WatchSwapping(Board board, PlayerId partner)
     {
-        Places.Hide();
+        Places.Show([TrackPlace.On(BoardPlaces.PositionOf(board, board.Players[partner].Position))], TessalySigns.Swap, isOwn: false);
         Guide.Say(Text.Get(TessalyText.NaviContainerSharingItemOther));
     }
 

@@ -8,9 +8,10 @@ public sealed class Piles(PileUiElements[] ui, ICategoryTranslator<TessalyText> 
     /// <summary>Each over its pile.</summary>
     public void Put(params Transform[] places)
     {
+        TessalyText[] names = [TessalyText.PileDraw, TessalyText.PileDiscard, TessalyText.PileStorms];
         foreach (var (i, pile) in ui.Index())
         {
-            pile.Name.Text = texts.Get(TessalyText.PileDraw + i);
+            pile.Name.Text = texts.Get(names[i]);
             pile.LayoutRect.Follow3dObject(places[i].Object, new Vector2(0, 3), Behind);
         }
     }

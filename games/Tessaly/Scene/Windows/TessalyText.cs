@@ -10,6 +10,7 @@ public enum TessalyText
     ButtonBack,
     ButtonPutMyPlayerObject,
     ButtonKeep,
+    ButtonPlayOn,
 
     TitleSelectRole,
     TitleSelectOrder,
@@ -143,6 +144,7 @@ public enum TessalyText
     AskRoll,
     AskReRoll,
     AskDraw,
+    AskEndTurn,
     HintDraw,
     HintRollAgain,
     HintLand,
@@ -156,6 +158,7 @@ public enum TessalyText
     TellStorm,
     TellShuffle,
     TellTimeOver,
+    TellTimeOverCard,
 
     HelpRoles,
     HelpActions,

@@ -93,18 +93,12 @@ public sealed class ActionMenu(
         button.Star.Active = isSpecial;
         (button.Sign.Color, button.Text.Color, button.Interactable) = (ink, ink, isOwn);
         button.Sign.Picture = item.Action is { } action ? TessalySigns.Of(action) : player.ReturnedThisTurn ? TessalySigns.Home : Signs.Check;
-        button.Text.Text = texts.Get(item.Action?.ToName() ?? EndOf(player));
+        button.Text.Text = texts.Get(item.Action?.ToName() ?? player.ToEnd());
         button.Cost.Active = item.Action is not (null or ActionType.Move);
         if (button.Cost.Active)
             button.Number.Text = $"{player.CostOf(item.Action!.Value)}";
         return button;
     }
-
-    private static TessalyText EndOf(Player player) => player.ReturnedThisTurn ? TessalyText.ActionReturn
-        : CanDrawThen(player) ? TessalyText.ActionActionEnd : TessalyText.ActionTurnEnd;
-
-    /// <summary>The turn isn't over with the actions.</summary>
-    private static bool CanDrawThen(Player player) => player is { Position: OgsSpace { IsBroken: false }, AvailableCapacity: > 0 };
 
     private string? ObstacleTo(Board board, MenuItem item) =>
         item.Action is { } action && board.FindObstacle(action) is { } obstacle ? texts.Get(obstacle.ToText()) : null;
@@ -115,10 +109,12 @@ public sealed class ActionMenu(
             return texts.Get(TessalyText.RevertText);
         if (item.Action is not { } action)
         {
-            var player = board.TurnPlayer;
-            return texts.Get(
-                player.ReturnedThisTurn ? TessalyText.StayHomeText
-                : CanDrawThen(player) ? TessalyText.EndActionsText : TessalyText.EndTurnText);
+            return texts.Get(board.TurnPlayer.ToEnd() switch
+            {
+                TessalyText.ActionReturn => TessalyText.StayHomeText,
+                TessalyText.ActionActionEnd => TessalyText.EndActionsText,
+                _ => TessalyText.EndTurnText,
+            });
         }
         var text = texts.Get(action.ToDesc());
         return ObstacleTo(board, item) is { } obstacle ? $"{obstacle} {text}"

@@ -23,7 +23,11 @@ internal sealed class ActionQuestion(Match match, Window.InGameWindow window, IL
             if (latest.IsRevert)
                 return new InputRevertAction(match.Codes.New(), Own);
             if (latest.Action is not { } action)
-                return new InputCommitAction(Own);
+            {
+                if (await AskWhetherToEnd(cancellationToken))
+                    return new InputCommitAction(Own);
+                continue;
+            }
             tell(new TakeActionSelectMenu(Own, action));
             window.Guide.ShowPoints(board.TurnPlayer, action == ActionType.Move ? 0 : board.TurnPlayer.CostOf(action));
             window.Guide.Say(window.Text.Get(action.ToQuestion()));
@@ -31,6 +35,21 @@ internal sealed class ActionQuestion(Match match, Window.InGameWindow window, IL
                 return new InputTakeAction(match.Codes.New(), Own, command);
             tell(new TakeActionSelectMenu(Own, null));
         }
+    }
+
+    /// <summary>One press shall not give up a whole turn: who has done nothing yet has to agree.</summary>
+    private async Task<bool> AskWhetherToEnd(CancellationToken cancellationToken)
+    {
+        var player = board.TurnPlayer;
+        if (player.ActionPoint == 0 || player.Commands.Any())
+            return true;
+        window.Guide.Hide();
+        return await window.QuickAnswers.Ask(
+            Profile, window.Text.Get(TessalyText.AskEndTurn, player.ActionPoint),
+            [
+                new Answer<bool>(window.Text.Get(TessalyText.ButtonPlayOn), false, Sign: TessalySigns.Walk),
+                new Answer<bool>(window.Text.Get(player.ToEnd()), true, Sign: Signs.Check),
+            ], cancellationToken);
     }
 
     private async Task<ActionCommand?> AskFor(ActionType action, CancellationToken cancellationToken) => action switch

@@ -66,18 +66,14 @@ public sealed class PlaceButtons(
         HideSigns();
         foreach (var place in places)
         {
-            var button = (place.Cost != null ? ui.Move : ui.Place).Duplicate();
+            var button = (place.Cost != null ? ui.Move : place.IsGap ? ui.Gap : ui.Place).Duplicate();
             shown.Add(button);
             button.Base.Paint(isOwn ? Palette.Blue : Palette.Paper);
             button.Tip.Color = isOwn ? Palette.Blue.Lower : Palette.Paper;
             button.Cost.Color = button.Sign.Color = isOwn ? Palette.Paper : Palette.Ink;
             (button.Cost.Text, button.Sign.Picture, button.Sign.Object.Active) = ($"{place.Cost}", sign, place.Cost == null);
             button.Interactable = isOwn;
-
-            // Beside somebody it hangs below the way: above is a face.
-            if (place.IsGap)
-                button.PointUp();
-            button.LayoutRect.Follow3dPosition(scene.PlaceOf(place), new Vector2(0, place.IsGap ? -30 : 22), new Vector3(0, 0.03f, 0));
+            button.LayoutRect.Follow3dPosition(scene.PlaceOf(place), new Vector2(0, place.IsGap ? -27 : 22), new Vector3(0, 0.03f, 0));
             button.Root.Active = true;
         }
     }

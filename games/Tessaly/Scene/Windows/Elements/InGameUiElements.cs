@@ -19,6 +19,9 @@ public sealed class InGameUiElements(UiMapper mapper) : TableUiElements(mapper),
     public SpotUiElements Spot { get; } = mapper.Child<SpotUiElements>("./Spot").Hidden();
     public PlaceUiElements Place { get; } = mapper.Child<PlaceUiElements>("./Place").Hidden();
 
+    /// <summary>Between two spaces, below the way: above is a face.</summary>
+    public PlaceUiElements Gap { get; } = mapper.Child<PlaceUiElements>("./Gap").Hidden();
+
     /// <summary>Smaller: there can be many of them.</summary>
     public PlaceUiElements Move { get; } = mapper.Child<PlaceUiElements>("./Move").Hidden();
     public PileUiElements[] Piles { get; } =
@@ -112,13 +115,4 @@ public sealed class PlaceUiElements(UiMapper mapper) : ButtonUiElements(mapper)
     public VelkImage Tip { get; } = mapper.Get<VelkImage>("Tip");
     public VelkText Cost { get; } = mapper.Get<VelkText>("Cost");
     public VelkImage Sign { get; } = mapper.Get<VelkImage>("Sign");
-
-    /// <summary>It hangs below what it means.</summary>
-    public void PointUp()
-    {
-        var tip = Tip.Object.Rect;
-        tip.Put(new(0.5f, 1), new(0, 8), tip.Size);
-        tip.SetPivotWithKeepingPosition(0.5f, 0.5f);
-        tip.LocalRotation = Rotation.Euler(0, 0, 180);
-    }
 }

@@ -22,9 +22,9 @@ internal static class CrewLayout
             .With(new VelkText());
         text.Rect.Fill(left: 142, bottom: 5, right: 12, top: 5);
 
-        var question = sheet.Text("Question", 16, Palette.Paper, new(0, 1), new(4, -60), new(420, 26), HorizontalAlignment.Left).Outlined();
+        var question = sheet.Text("Question", 16, Palette.Paper, new(0, 1), new(4, -60), new(404, 26), HorizontalAlignment.Left).Outlined();
         question.Rect.SetPivotWithKeepingPosition(0, 1);
-        sheet.TextButton("Pass", ButtonLook.White, Vector2.One, new(0, -59), new(180, 27), 13).WithKey();
+        sheet.TextButton("Pass", ButtonLook.White, Vector2.One, new(0, -59), new(196, 27), 13).WithKey();
         var cards = sheet.Cover("Cards").With(new GrowingGrid { Cell = Card, Gap = 6 });
         cards.Rect.Fill(top: 91);
         AddCard(cards);

@@ -7,6 +7,8 @@ internal static class GuideLayout
 
     public const float TrayWidth = 270;
 
+    public const float BackWidth = 116;
+
     /// <summary>How far the buttons below reach up.</summary>
     public const float ButtonHeight = 56;
     private const float Bottom = 7;
@@ -20,7 +22,7 @@ internal static class GuideLayout
         points.Text("Total", 11.5f, Palette.Paper, new(0, 0.5f), new(0, -11), new(34, 14));
         points.Box("Dot", new(0, 0.5f), new(40, 0), new(10)).With(Build.Flat(Palette.Mine)).With(new VelkImage());
         guide.Text("Text", 13, Palette.Paper, new(0, 0.5f), new(14, 0), new(Width - 28, 38), HorizontalAlignment.Left).Wrapped(VerticalAlignment.Middle);
-        guide.TextButton("Back Button", ButtonLook.White, new(1, 0.5f), new(-9, 0), new(98, 30), 14).WithKey();
+        guide.TextButton("Back Button", ButtonLook.White, new(1, 0.5f), new(-9, 0), new(BackWidth, 30), 14).WithKey();
         AddActions(bar);
         AddTray(bar, "Own Tray", TrayWidth / 2 - Width / 2, "Own");
         AddTray(bar, "Other Tray", 0, "Other");

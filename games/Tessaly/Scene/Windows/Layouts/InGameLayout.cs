@@ -11,6 +11,13 @@ internal static class InGameLayout
         window.Press("Spot", Build.Middle, default, default);
         AddPlace(window, "Place", new(40, 34));
         AddPlace(window, "Move", new(36, 29));
+
+        // It fits between two rows of the way.
+        AddPlace(window, "Gap", new(30, 24));
+        var tip = window.Find("./Gap/Tip").Rect;
+        tip.Put(new(0.5f, 1), new(0, 8), tip.Size);
+        tip.Object.Centered();
+        tip.LocalRotation = Rotation.Euler(0, 0, 180);
         AddOptions(window);
         window.Text("Dice", 40, Palette.Paper, Build.Middle, default, new(60, 46)).Outlined();
         window.Text("Count", 46, Palette.Paper, new(0.5f, 0), new(36, 106), new(240, 60)).Centered().Outlined();
