@@ -31,6 +31,20 @@ public sealed class TableTests
     }
 
     [Fact]
+    public void ButtonsHeldSinceBeforeTheCallFinishNothing()
+    {
+        using var game = new GameOnScreen(GameTitle.Ferrow, people: 1, computers: 1);
+        game.Program.Pad.Set(PadButton.East, true);
+        var match = Begin(game);
+        game.Program.Pass(1);
+        Assert.True(match.Board.Players[match.MyPlayerIds[0]].IsInPlay);
+        game.Program.Pad.Set(PadButton.East, false);
+        game.Program.Frames();
+        Hold(game, PadButton.East, 0.7);
+        Assert.False(match.Board.Players[match.MyPlayerIds[0]].IsInPlay);
+    }
+
+    [Fact]
     public void AMouseTurnsTilesOverAndDragsThem()
     {
         using var game = new GameOnScreen(GameTitle.Ferrow, people: 1, computers: 1);

@@ -27,6 +27,34 @@ public sealed class TableTests
         Assert.Equal([.. match.MyPlayerIds], makers);
     }
 
+    /// <summary>The signs at the buttons are those of the face maker's controller, and whoever presses another one learns why nothing happens.</summary>
+    [Fact]
+    public void WhereSeveralShareADeviceItSaysWhoseControllerCounts()
+    {
+        using var game = new GameOnScreen(GameTitle.Pindle, people: 3, computers: 0);
+        Debug.DebugSkipAnimation = false;
+        var match = (Match)game.Flow.Match;
+        var maker = match.Board.FaceMaker.Id;
+        var pads = match.MyPlayerIds.ToDictionary(
+            seat => seat, seat => new Gamepad(200 + seat.Value, $"Pad of {seat}", seat == maker ? GamepadFamily.PlayStation : GamepadFamily.Xbox));
+        game.Program.Do(() =>
+        {
+            foreach (var pad in pads.Values)
+                game.Program.Host.Input.Connect(pad);
+        });
+        game.Program.Frames();
+        Static.Repository.Save(new ControllerMap(pads.ToDictionary(
+            pad => ((IUserOrGuestPlayer)match.Seats[pad.Key]).LocalIndex,
+            pad => InputManager.Controllers.CurrentValue.Single(one => one.Device == pad.Value).ControllerId), null));
+        game.PassUntil(() => game.Texts.Contains("Show me"));
+        Assert.Equal([InputGamepadType.Ps], KeySigns.Asked.CurrentValue);
+        game.Program.Pass(1);
+        for (var press = 0; press < 2; press++)
+            game.Program.Press(UiControlInput.Submit, pads.First(pad => pad.Key != maker).Value);
+        Assert.Contains($"Only {match.Seats[maker].Name}'s controller counts now!", game.Texts);
+        Assert.Contains("Show me", game.Texts);
+    }
+
     /// <summary>Nobody at this device chooses a card, and nobody has to.</summary>
     [Fact]
     public void AnEmptyFaceEndsTheGuesses()

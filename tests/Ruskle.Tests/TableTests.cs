@@ -86,7 +86,9 @@ public sealed class TableTests
     public void ASharedDeviceChoosesTogetherAndVotesInTurn()
     {
         using var game = new GameOnScreen(GameTitle.Ruskle, people: 3, computers: 0);
-        Gamepad[] pads = [game.Program.Pad, game.Program.Connect(1), game.Program.Connect(2)];
+        Gamepad[] pads = [game.Program.Pad, .. new[] { GamepadFamily.Xbox, GamepadFamily.PlayStation }.Select((make, i) => new Gamepad(101 + i, $"{make}", make))];
+        game.Program.Do(() => Array.ForEach(pads[1..], game.Program.Host.Input.Connect));
+        game.Program.Frames();
         Static.Repository.Save(new ControllerMap(
             InputManager.Controllers.CurrentValue.Where(pad => pads.Contains(pad.Device))
                 .ToDictionary(pad => Array.IndexOf(pads, pad.Device), pad => pad.ControllerId), null));
@@ -103,6 +105,7 @@ public sealed class TableTests
             Assert.DoesNotContain("Waiting for the others…", game.Texts);
             return game.Texts.Contains("Show me");
         });
+        Assert.Single(KeySigns.Asked.CurrentValue);
         Debug.DebugSkipAnimation = true;
         SeeWords(game);
         game.PassUntil(() => match.Awaited.CurrentValue != null);

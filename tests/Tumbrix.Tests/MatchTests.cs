@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game;
 using Game.Tumbrix;
 using GameScene.Tumbrix;
 using PhysicsSimulator;
@@ -58,6 +59,37 @@ public sealed class MatchTests : TestProgram
             (InputPutObjectsLumber)match.Placements[PutObjectState.PutLumber] with { Code = new(90_001) });
         table.PassUntil(() => match.Placements.Values.Any(placement => placement.Code.Value == 90_001));
         Assert.Equal([PutObjectState.PutLumber], match.Placements.Keys);
+    }
+
+    /// <summary>Whatever the own machine would make of it.</summary>
+    [Fact]
+    public void WhatTheHostSaysFallsEverywhere()
+    {
+        using var table = Begin("Mira", "Toni");
+        var (host, other) = (MatchOf(table, 0), MatchOf(table, 1));
+        table.PassUntil(() => host.Board.Phase == Phase.PutObjects && host.Placements.Count == 3);
+        var pieces = host.Pile.With(host.Pile.CreatePutObjects(
+            (InputPutObjectsLumber)host.Placements[PutObjectState.PutLumber], (InputPutObjectsHuman)host.Placements[PutObjectState.PutHuman],
+            (InputPutObjectsChest)host.Placements[PutObjectState.PutChest]));
+        var told = new SceneAnimation(pieces.ToDictionary(
+            piece => piece.PhysicsObjectId,
+            piece => new PostureAnimation([new(0, piece.Posture with { Position = piece.Position + Vector3.UnitX }, default)], -1)));
+        table.PassUntil(() => host.Board.Phase != Phase.PutObjects);
+        Host.Loop.Do(() => host.InputEvents.Queue(new InputPutObjectsSimulation(told)));
+        table.PassUntil(() => host.Board.Phase == Phase.RemoveHuman && other.Board.Phase == Phase.RemoveHuman);
+        Assert.All(new[] { host, other }, member => Assert.Equal(
+            told.Objects.Values.Select(way => way.LastPosture.Position), member.Pile.Objects.Select(piece => piece.Position)));
+    }
+
+    [Fact]
+    public void AGameAloneIsKeptAmongTheBest()
+    {
+        Static.Repository.SetStorage(Await(() => PlayRecordStorage.Load(new LocalFile("Records"))));
+        using var table = Begin("Mira");
+        table.PassToTheEnd();
+        Await(() => Static.Repository.Commit(table.Seats[0].Outcome.Record!));
+        Assert.Equal(
+            [BoardOf(table, 0).SoloPlayScore], Static.Repository.Load(Tag<TumbrixPlayRecord>.Type).HighScore!.Select(score => score.Score));
     }
 
     private GameTable Begin(params string[] people)

@@ -8,7 +8,7 @@ using VelkCore.Random;
 namespace Ludaro.Tumbrix.Tests;
 
 /// <summary>A pile as computers build it, without a game around it.</summary>
-public sealed class PileTests
+public sealed class PileTests : TestProgram
 {
     private readonly Board board = new(2, new SystemRandom(new Random(1)), 9);
     private readonly SimulatorWrapper pile = new(Raft.ForMany, 1);
@@ -125,6 +125,25 @@ public sealed class PileTests
             held += Put([lumber, human, new Posture(chest.Position, lumber.Rotation)]).HasDroppedAnyObject ? 0 : 1;
         }
         Assert.InRange(held, Turns * 3 / 4, Turns);
+    }
+
+    /// <summary>Where some can be lifted and others hold something up.</summary>
+    [Fact]
+    public void ComputersLiftWhomThePileDoesntMiss()
+    {
+        var choices = 0;
+        Build(turns: 15);
+        for (var turn = 15; turn < 60 && choices < 3; turn++)
+        {
+            Build(turns: 1);
+            var falls = board.LiftableHumans.ToDictionary(
+                human => human, human => board.Humans[human].Placed && pile.Run(pile.Without(human), 3600, default).AnyDrop);
+            if (falls.Values.Distinct().Count() < 2)
+                continue;
+            choices++;
+            Assert.False(falls[Await(() => npc.ThinkRemoveHuman(board.TurnPlayer.Id, default)).HumanId], $"turn {turn}");
+        }
+        Assert.Equal(3, choices);
     }
 
     /// <summary>Nothing that a player has not moved is worth a drum roll; who was lifted and placed again has moved.</summary>

@@ -86,7 +86,7 @@ public sealed class QuestionTests : IDisposable
         Assert.Empty(table.Answers);
 
         var placed = Ask(token => table.View.OnPutMyExplorer(table.Turn.Id, token));
-        Assert.Equal("Mira", $"{table.View.PutMyExplorerSelectingPlayer.CurrentValue?.Name}");
+        Assert.Equal("Mira", $"{table.View.Called.Value?.Name}");
         table.Press("Place your diver");
         Assert.True(placed.IsCompletedSuccessfully);
         Assert.Null(table.View.PutMyExplorerSelecting.CurrentValue);

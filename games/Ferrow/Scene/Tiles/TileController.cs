@@ -63,6 +63,9 @@ public sealed class TileController : DisposableDisposer
     {
         hand.TileSet.SyncFromData(match.TilesOf(playerId).GetSyncData());
         tileSync = new TileSync(match, playerId, hand.TileSet);
+
+        // Held since before the call, the button that finishes would end the round at once.
+        _ = OneHand.FindController(player)?.InGame.CancelPressingConsume();
         ChangeState();
     }
 

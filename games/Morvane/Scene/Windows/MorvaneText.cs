@@ -47,6 +47,18 @@ public enum MorvaneText
 
 public static class MorvaneTextExtensions
 {
-    /// <summary>The small line below a button's label; hints stand in the order of their buttons.</summary>
-    public static MorvaneText ToHint(this MorvaneText button) => button - MorvaneText.ButtonForward + MorvaneText.HintForward;
+    /// <summary>The small line below a button's label.</summary>
+    public static MorvaneText ToHint(this MorvaneText button) => button switch
+    {
+        MorvaneText.ButtonForward => MorvaneText.HintForward,
+        MorvaneText.ButtonForwardFirst => MorvaneText.HintForwardFirst,
+        MorvaneText.ButtonBack => MorvaneText.HintBack,
+        MorvaneText.ButtonPickup => MorvaneText.HintPickup,
+        MorvaneText.ButtonNoop => MorvaneText.HintNoop,
+        MorvaneText.ButtonDrop => MorvaneText.HintDrop,
+        MorvaneText.ButtonRollDice => MorvaneText.HintRollDice,
+        MorvaneText.ButtonPutMyExplorer => MorvaneText.HintPutMyExplorer,
+        MorvaneText.ButtonKeep => MorvaneText.HintKeep,
+        _ => throw new ArgumentOutOfRangeException(nameof(button), button, null),
+    };
 }

@@ -24,7 +24,7 @@ public sealed class MorvaneWindows : GameWindows
             IntroUiElements.Address);
         await Open(InGame);
         var intro = await Open(new Ui.Window.IntroWindow(match.MyPlayerIds.Count > 1));
-        InGame.PutMyExplorerSelectingPlayer.Subscribe(intro.Show).AddTo(this);
+        InGame.Called.Subscribe(intro.Show).AddTo(this);
         await OpenCommon(chatModel, transition, enableRound: true, TimeUiElements.CountdownRedNormal);
         InGame.Line.Follow(match).AddTo(this);
     }

@@ -159,6 +159,7 @@ public sealed class IntroWindow(
         receiver.Set(
             ((IUserOrGuestPlayer)player).LocalIndex, new NullSelector(), new Dictionary<UiControlInput, VelkButton> { [UiControlInput.Submit] = button.Button });
         receiver.Refused = () => line.ExplainController(player).Detach();
+        KeySigns.Ask([player]);
         try
         {
             await button.Root.PopIn(Seconds, Ease.OutBack, cancellationToken, skipToken);

@@ -11,6 +11,7 @@ public sealed partial class View
     {
         Play(Music.Place, 0.5f);
         window.Say(start.TurnPlayer, TumbrixText.NaviPutObjectsSelf, TumbrixText.NaviPutObjectsOthers);
+        window.Placing.ShowLifted(components.PictureOf(start.HumanId));
         window.Placing.ShowStep(PutObjectState.PutLumber);
         Hands.Watch(start, () => SkipToken.IsRequested);
         await Look(PilePicture.Above, 0.5f / PaceOf(start.TurnPlayer), token);

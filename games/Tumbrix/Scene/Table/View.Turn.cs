@@ -57,6 +57,7 @@ public sealed partial class View
     private void TurnEnd(TurnEnd end)
     {
         window.ShowTurn(null);
+        window.Line.Hide();
         soloPace = Math.Clamp(soloPace * 0.95f, 1, 2);
     }
 

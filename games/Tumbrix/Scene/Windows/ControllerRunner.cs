@@ -14,12 +14,16 @@ public sealed class ControllerRunner : ControllerRunner<IGameInputEvent, IGameVi
     private readonly InGameWindow window;
     private readonly Observable<HumanId> pointed;
 
+    /// <summary>Of whom the player thinks: something may shift without them.</summary>
+    private HumanId? risky;
+
     public ControllerRunner(
         Match match, TumbrixController hands, InGameWindow window, Observable<HumanId> pointed, ReadOnlyReactiveProperty<bool> timeOver)
         : base(match, timeOver)
     {
         (this.match, board, this.hands, this.window, this.pointed) = (match, match.Board, hands, window, pointed);
         window.Selecting.Subscribe(Tell).AddTo(this);
+        window.Selecting.SubscribeToTask(this.CreateCancellationToken(), Foresee).AddTo(this);
     }
 
     protected override async Task<IGameInputEvent?> Ask(Decision decision, CancellationToken cancellationToken)
@@ -51,12 +55,19 @@ public sealed class ControllerRunner : ControllerRunner<IGameInputEvent, IGameVi
         if (board.Phase == Phase.RemoveHuman)
         {
             var human = window.Selecting.Value is { } thought && board.LiftableHumans.Contains(thought) ? thought : board.LiftableHumans[0];
-            return new InputRemoveHuman(seat, human, !match.Pile.UnmovedHumans.Contains(human));
+            return new InputRemoveHuman(seat, human, human == risky);
         }
         IPutMove[] moves = [.. hands.Complete(seat)];
         foreach (var move in moves[..^1])
             match.InputEvents.Queue(move);
         return moves[^1];
+    }
+
+    /// <summary>When the time is over there is none left to find out.</summary>
+    private async Task Foresee(HumanId? human, CancellationToken cancellationToken)
+    {
+        if (human is { } thought && match.IsHere(board.TurnPlayer.Id))
+            risky = await match.Pile.NeedsDrumRoll(thought, cancellationToken) ? thought : null;
     }
 
     /// <summary>The others see of whom the player thinks.</summary>

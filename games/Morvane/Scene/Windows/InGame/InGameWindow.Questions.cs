@@ -10,11 +10,12 @@ public sealed partial class InGameWindow
 
     public async Task<PutMyExplorerResult> OnPutMyExplorer(PlayerId playerId, CancellationToken cancellationToken)
     {
-        putMyExplorerSelecting.Value = playerId;
+        (putMyExplorerSelecting.Value, Called.Value) = (playerId, profiles[playerId]);
         Seats.ShowTurn([playerId]);
 
         // Where several people play, the banner says it.
-        if (profiles.Values.Count(player => player.IsHere(Model)) > 1)
+        var isShared = profiles.Values.Count(player => player.IsHere(Model)) > 1;
+        if (isShared)
             Line.Hide();
         try
         {
@@ -25,9 +26,13 @@ public sealed partial class InGameWindow
         }
         finally
         {
-            putMyExplorerSelecting.Value = null;
+            (putMyExplorerSelecting.Value, Called.Value) = (null, null);
             if (!Window.Root.IsDestroyed)
+            {
                 Seats.ShowTurn([]);
+                if (isShared)
+                    Line.Hide();
+            }
         }
     }
 

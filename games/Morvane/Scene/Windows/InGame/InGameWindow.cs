@@ -34,8 +34,8 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
     /// <summary>Whose explorer is being placed.</summary>
     public ReadOnlyReactiveProperty<PlayerId?> PutMyExplorerSelecting => putMyExplorerSelecting;
 
-    public ReadOnlyReactiveProperty<IPlayer?> PutMyExplorerSelectingPlayer =>
-        putMyExplorerSelecting.Select(seat => seat is { } id ? profiles[id] : null).ToReadOnlyReactiveProperty();
+    /// <summary>Whom the opening's banner calls.</summary>
+    public ReactiveProperty<IPlayer?> Called { get; } = new(null);
 
     protected override void Fill()
     {
@@ -46,7 +46,14 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
         Ui.PlayerName.Name.HorizontalAlignment = HorizontalAlignment.Center;
         Ui.AirBalloon.Add(new KeepInScreen { Area = Ui.TableArea });
         Ui.PlayerName.Root.Active = Ui.PlayerChat.Root.Active = Ui.Dice.Root.Active = false;
-        answers = new Answers(Ui.Answers, Model, Receiver, skipTokenFactory, player => Line.ExplainController(player).Detach());
+        answers = new Answers(Ui.Answers, Model, Receiver, skipTokenFactory, ExplainController);
+    }
+
+    /// <summary>The line takes the place of the opening's banner.</summary>
+    private void ExplainController(IPlayer player)
+    {
+        Called.Value = null;
+        Line.ExplainController(player).Detach();
     }
 
     /// <summary>Shows what those who only watch say.</summary>

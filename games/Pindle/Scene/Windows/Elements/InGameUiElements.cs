@@ -26,6 +26,10 @@ public sealed class InGameUiElements(UiMapper mapper) : ElementSet(mapper), IWin
     public UserIconUiElements Called { get; } = mapper.Child<UserIconUiElements>("Called");
 
     public PhaseTitleUiElements PhaseTitle { get; } = mapper.Child<PhaseTitleUiElements>("Phase Title");
+
+    /// <summary>Says whose controller counts, below all that is said of the phase.</summary>
+    public PhaseDescUiElements OtherController { get; } = mapper.Child<PhaseDescUiElements>("Other Controller");
+
     public DescriptionUiElements PhaseDescription { get; } = mapper.Child<DescriptionUiElements>("Phase Desc");
     public AnswerUiElements AnswerResult { get; } = mapper.Child<AnswerUiElements>("Answer Result");
 

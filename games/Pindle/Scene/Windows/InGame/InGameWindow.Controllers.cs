@@ -5,10 +5,6 @@ namespace GameScene.Pindle.Window;
 /// <content>Where several share this device, it says whose controller counts.</content>
 public sealed partial class InGameWindow
 {
-    private const float SecondsToExplain = 2.5f;
-
-    private bool isExplaining;
-
     /// <summary>Until it is disposed, whoever presses another controller learns that this player's counts.</summary>
     public IDisposable Expect(IPlayer player)
     {
@@ -19,18 +15,8 @@ public sealed partial class InGameWindow
 
     private async Task ExplainController(IPlayer player)
     {
-        if (isExplaining || ui.PhaseTitle.Root.Active)
+        if (ui.OtherController.Root.Active)
             return;
-        isExplaining = true;
-        var (title, gone) = (ui.PhaseTitle, ui.Root.Lifetime);
-        var words = common.Get(UiText.InGameOtherController, player.Name);
-        title.Text.Text = words;
-        await title.Root.PopIn(PopSeconds, Ease.OutBack, gone, default);
-        await Tween.Wait(SecondsToExplain, gone);
-
-        // The next phase may have taken its place.
-        if (title.Text.Text == words)
-            await title.Hide(gone);
-        isExplaining = false;
+        await ui.OtherController.Show(common.Get(UiText.InGameOtherController, player.Name), ui.Root.Lifetime);
     }
 }

@@ -121,6 +121,7 @@ public sealed partial class InGameWindow
         var keys = new Dictionary<UiControlInput, VelkButton> { [UiControlInput.Submit] = ui.Ok.Button };
         receiver.Set(player.LocalIndex, new NullSelector(), keys);
         receiver.Refused = () => ExplainController((IPlayer)player).Detach();
+        KeySigns.Ask([(IPlayer)player]);
         await ui.Ok.Root.PopIn(PopSeconds, Ease.OutBack, cancellationToken, skipToken);
         var end = GameTime.Time + (match.SimulatedSeconds ?? limit);
         await Frame.Until(() => GameTime.Time >= end || (match.SimulatedSeconds == null && clicked.Task.IsCompleted), cancellationToken);

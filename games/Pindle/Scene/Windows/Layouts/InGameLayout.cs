@@ -31,6 +31,7 @@ internal static class InGameLayout
         window.AddPlayerCall("Player Navi");
         window.AddSecretCard(CardLayout.Plate);
         window.AddShowButton("OK Button");
+        AddOtherController(window);
 
         void AddColumn(string name, HorizontalAlignment side) => window.AddSeatColumn(name, side, seat =>
         {
@@ -41,6 +42,13 @@ internal static class InGameLayout
             AddRole(seat, "Responder", Palette.Mist, Palette.Ink);
             AddRole(seat, "Choice", Palette.Title.Upper, Palette.Paper);
         });
+    }
+
+    private static void AddOtherController(SceneObject window)
+    {
+        var words = window.Description("Other Controller", new(0.5f, 1), new(0, -30));
+        words.Find<Panel>("./Base").Paint(Palette.Orange);
+        words.Find<VelkText>("./Text").Color = Palette.Paper;
     }
 
     private static void AddRole(SceneObject seat, string name, Color plate, Color ink)

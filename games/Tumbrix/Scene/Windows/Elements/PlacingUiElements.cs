@@ -27,18 +27,32 @@ public sealed class PressedButtonUiElements(UiMapper mapper) : ElementSet(mapper
 
 public sealed class CameraControlUiElements(UiMapper mapper) : ElementSet(mapper)
 {
-    public TouchImage RotateLeftTouch { get; } = mapper.Get<TouchImage>("Rotate R Button");
-    public TouchImage RotateRightTouch { get; } = mapper.Get<TouchImage>("Rotate L Button");
-    public SceneObject LeftActive { get; } = mapper.Get("Rotate R Button/Base Active");
-    public SceneObject RightActive { get; } = mapper.Get("Rotate L Button/Base Active");
+    public TurnViewUiElements Left { get; } = mapper.Child<TurnViewUiElements>("Turn Left Button");
+    public TurnViewUiElements Right { get; } = mapper.Child<TurnViewUiElements>("Turn Right Button");
+}
+
+/// <summary>Turns the view for as long as it is held; so do two keys together.</summary>
+public sealed class TurnViewUiElements(UiMapper mapper) : ElementSet(mapper)
+{
+    private readonly KeymapUiElements with = mapper.Child<KeymapUiElements>("Keymap Secondary");
+    private readonly KeymapUiElements key = mapper.Child<KeymapUiElements>("Keymap");
+
+    public TouchImage Touch { get; } = mapper.Get<TouchImage>();
+    public SceneObject Active { get; } = mapper.Get("Base Active");
+
+    public void Set(UiControlInput key)
+    {
+        with.Set(UiControlInput.Square);
+        this.key.Set(key);
+    }
 }
 
 public sealed class ObjectControlUiElements(UiMapper mapper) : ElementSet(mapper)
 {
     public PressedButtonUiElements Put { get; } = mapper.Child<PressedButtonUiElements>("Put Button");
     public PressedButtonUiElements Back { get; } = mapper.Child<PressedButtonUiElements>("Back Button");
-    public HeldButtonUiElements RotateLeft { get; } = mapper.Child<HeldButtonUiElements>("Rotate R Button");
-    public HeldButtonUiElements RotateRight { get; } = mapper.Child<HeldButtonUiElements>("Rotate L Button");
+    public HeldButtonUiElements RotateLeft { get; } = mapper.Child<HeldButtonUiElements>("Turn Left Button");
+    public HeldButtonUiElements RotateRight { get; } = mapper.Child<HeldButtonUiElements>("Turn Right Button");
 }
 
 /// <summary>Plank, person and chest, one after the other.</summary>
@@ -46,6 +60,9 @@ public sealed class StepsUiElements(UiMapper mapper) : ElementSet(mapper)
 {
     public IReadOnlyList<StepUiElements> Steps { get; } =
         [mapper.Child<StepUiElements>("Card"), mapper.Child<StepUiElements>("Pawn"), mapper.Child<StepUiElements>("Coffer")];
+
+    /// <summary>Its sign is a picture of whoever was lifted.</summary>
+    public StepUiElements Person => Steps[1];
 }
 
 public sealed class StepUiElements(UiMapper mapper) : ElementSet(mapper)

@@ -34,6 +34,8 @@ public sealed class PlacingUi
         control.Back.Key.Set(UiControlInput.Cancel);
         control.RotateLeft.Key.Set(UiControlInput.L1);
         control.RotateRight.Key.Set(UiControlInput.R1);
+        ui.CameraControl.Left.Set(UiControlInput.L1);
+        ui.CameraControl.Right.Set(UiControlInput.R1);
     }
 
     /// <summary>1 while the piece is to turn clockwise, -1 for the other way.</summary>
@@ -41,14 +43,17 @@ public sealed class PlacingUi
 
     /// <summary>The same for the view.</summary>
     public float CameraTurning =>
-        (ui.CameraControl.RotateRightTouch.Holding ? 0.75f : 0) - (ui.CameraControl.RotateLeftTouch.Holding ? 0.75f : 0);
+        (ui.CameraControl.Right.Touch.Holding ? 0.75f : 0) - (ui.CameraControl.Left.Touch.Holding ? 0.75f : 0);
 
     public bool TakePut() => ui.ObjectControl.Put.TakeClick();
 
     public bool TakeBack() => ui.ObjectControl.Back.TakeClick();
 
     public void ShowCameraTurning(float turning) =>
-        (ui.CameraControl.LeftActive.Active, ui.CameraControl.RightActive.Active) = (turning < 0, turning > 0);
+        (ui.CameraControl.Left.Active.Active, ui.CameraControl.Right.Active.Active) = (turning < 0, turning > 0);
+
+    /// <summary>Shows all who was lifted and has to stand on the plank.</summary>
+    public void ShowLifted(Sprite person) => ui.Steps.Person.Sign.Picture = person;
 
     /// <summary>Marks what is done and what comes now, for those who watch too.</summary>
     public void ShowStep(PutObjectState step)
@@ -58,7 +63,8 @@ public sealed class PlacingUi
         {
             var (own, isNow) = (PutObjectState.PutLumber + i, PutObjectState.PutLumber + i == step);
             (mark.Active.Active, mark.Inactive.Active) = (isNow, own < step);
-            mark.Sign.Color = isNow ? Palette.Paper : Palette.Quiet;
+            if (mark != ui.Steps.Person)
+                mark.Sign.Color = isNow ? Palette.Paper : Palette.Quiet;
             mark.Root.SetActiveAnimation(isNow);
         }
     }

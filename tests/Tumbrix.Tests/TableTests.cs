@@ -1,0 +1,58 @@
+using Game;
+using Game.Tumbrix;
+using GameScene.Tumbrix;
+using R3;
+
+namespace Ludaro.Tumbrix.Tests;
+
+/// <summary>Turns of this device's player.</summary>
+public sealed class TableTests
+{
+    /// <summary>The plank is put, taken back and put again, and lies where it lay.</summary>
+    [Fact]
+    public void ATurnIsPlayedWithAGamepad()
+    {
+        using var game = new GameOnScreen(GameTitle.Tumbrix, people: 1, computers: 1);
+        var match = (Match)game.Flow.Match;
+        var me = match.MyPlayerIds[0];
+        Press(UiControlInput.Submit, Phase.RemoveHuman);
+        Press(UiControlInput.Submit, Phase.PutObjects);
+        game.PassUntil(() => match.Placements.Count == 1, "the plank");
+        var first = match.Placements[PutObjectState.PutLumber];
+        Press(UiControlInput.Cancel, Phase.PutObjects);
+        Press(UiControlInput.Submit, Phase.PutObjects);
+        game.PassUntil(() => match.Placements[PutObjectState.PutLumber] != first, "the plank again");
+        Assert.Equal(first.Position.Y, match.Placements[PutObjectState.PutLumber].Position.Y, 0.01f);
+        Press(UiControlInput.Submit, Phase.PutObjects);
+        Press(UiControlInput.Submit, Phase.PutObjects);
+        game.PassUntil(() => match.Board.Players[me].OwnedChests.Any(chest => !chest.IsInHand), "the chest");
+
+        void Press(UiControlInput key, Phase phase)
+        {
+            game.PassUntil(() => match.Board.Phase == phase && match.Awaited.CurrentValue is { Seats: [var seat] } && seat == me, $"{phase}");
+            game.Program.Pass(1.5);
+            game.Program.Press(key);
+        }
+    }
+
+    /// <summary>And the drum rolls only where a lift can shift something.</summary>
+    [Fact]
+    public void WhoseTimeIsOverLiftsAndPlacesAllTheSame()
+    {
+        using var game = new GameOnScreen(GameTitle.Tumbrix, people: 1, computers: 1, rule => rule with
+        {
+            TimeLimits = new Dictionary<GameTitle, GameTimeLimit> { [GameTitle.Tumbrix] = GameTimeLimit.VeryShort },
+        });
+        var match = (Match)game.Flow.Match;
+        var own = match.Board.Players[match.MyPlayerIds[0]];
+        var lifts = new List<(bool Told, Task<bool> Expected)>();
+        match.Taken.Subscribe(record =>
+        {
+            if (record is InputRemoveHuman lift && lift.Player == own.Id)
+                lifts.Add((lift.NeedsDrumRoll, match.Pile.NeedsDrumRoll(lift.HumanId, default)));
+        });
+        game.PassUntil(() => lifts.Count == 4, "four turns");
+        Assert.All(lifts, lift => Assert.Equal(lift.Expected.Result, lift.Told));
+        Assert.NotEqual(own.OwnedChests.Count, own.UnplacedOwnedChests);
+    }
+}
