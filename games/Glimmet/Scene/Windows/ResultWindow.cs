@@ -18,7 +18,7 @@ public sealed class ResultWindow(ILobbyModel model, Board board, IReadOnlyDictio
             (GlimmetText.ResultBoldness, player.NotFoundBonusScore),
         ];
         place.Mapper.Get<VelkText>("Parts").Text = string.Join(
-            "  ", parts.Where(part => part.Points > 0).Select(part => texts.Get(part.For, $"+{part.Points}")));
+            "  ", parts.Where(part => part.Points > 0).DefaultIfEmpty(parts[0]).Select(part => texts.Get(part.For, $"+{part.Points}")));
     }
 
     private static ResultRow[] Rows(Board board, IReadOnlyDictionary<PlayerId, IPlayer> players) =>
