@@ -86,7 +86,8 @@ internal static class InGameLayout
         var wait = seat.Box("Wait", Vector2.Zero, new(33, 4), new(44, 23));
         wait.Base("Base", Build.Flat(Palette.Red.Lower));
         wait.Text("Text", 15, Palette.Paper, Build.Middle, default, new(40, 21));
-        seat.Box("Focus", Build.Middle, default, size).With(new HitArea()).With(new VelkButton()).Ring("Active", 12);
+        seat.Box("Focus", Build.Middle, default, size).With(new HitArea()).With(new VelkButton())
+            .Ring("Active", 12, -2);
         seat.Balloon("Chat Message", new(0, 0.5f), new(18, -2));
     }
 

@@ -12,6 +12,7 @@ public sealed class SpottingUi : DisposableDisposer
     private readonly ICategoryTranslator<GlimmetText> text;
     private readonly ICategoryTranslator<UiText> common = Texts.Of<UiText>();
     private readonly Match match;
+    private readonly BalancedLines bannerLines;
     private readonly Subject<Unit> pressed = new();
     private readonly Subject<Unit> confirmed = new();
     private IReadOnlyDictionary<PlayerId, PlayerUiElements> panels = new Dictionary<PlayerId, PlayerUiElements>();
@@ -22,6 +23,7 @@ public sealed class SpottingUi : DisposableDisposer
     public SpottingUi(InGameUiElements ui, Guide guide, IModel model, ICategoryTranslator<GlimmetText> text, Match match)
     {
         (this.ui, this.guide, this.text, this.match) = (ui, guide, text, match);
+        bannerLines = ui.Spot.Banner.Text.Object.Add(new BalancedLines { Widest = ui.Spot.Banner.Text.LayoutRect.Size.X });
         var button = ui.Spot.SpotButton;
         button.Text = text.Get(GlimmetText.FlowButtonSpot);
         button.Set(UiControlInput.Submit, alwaysShow: true);
@@ -66,6 +68,7 @@ public sealed class SpottingUi : DisposableDisposer
         if (face != null)
             banner.Icon.Icon = UserIcon.Get(face.Icon, face.Color);
         (banner.Title.Text, banner.Text.Text) = (title, words);
+        bannerLines.Balance();
 
         // Next to a narrow picture it doesn't reach into the other one.
         var (room, size) = (place.Object.Rect, banner.Root.Rect.Size);
