@@ -12,6 +12,7 @@ Owl.glb                          looks up; its origin is the middle of a clip
   Pupil                          of one eye; its origin is the middle of the eye, EYE to both sides
   Lid                            covers a shut eye
 """
+import math
 import os
 import sys
 from pathlib import Path
@@ -52,6 +53,27 @@ def clip(high):
     ]
 
 
+def feather(long, wide, at, turn, colour):
+    """Hangs down from there, with a shaft and a light rim at its round tip."""
+    root, tip = wide * 0.28, wide / 2 - long
+    outline = [(-root, 0), (-wide / 2, -long * 0.5), *p.arc((0, tip), wide / 2, 180, 360, 12), (wide / 2, -long * 0.5), (root, 0)]
+    along = (math.sin(turn), -math.cos(turn))
+    return [
+        p.plate(outline, 0.005, (at[0] + along[0] * 0.009, at[1] + along[1] * 0.009, at[2]), DOWN, (0, 0, turn), bevel=0.0015),
+        p.plate(outline, 0.0075, at, colour, (0, 0, turn), bevel=0.0025),
+        p.box((0.0032, long * 0.84, 0.0016), (at[0] + along[0] * long * 0.46, at[1] + along[1] * long * 0.46, at[2] + 0.0076), DARK, 0.0006,
+              (0, 0, turn)),
+    ]
+
+
+def wing(side, x, y):
+    """Three long feathers around a frame's side: the longest lies outside and below the others."""
+    shapes = [p.ball((x, y, 0.07), (0.018, 0.02, 0.012), 'C4824C', segments=20, rings=10)]
+    for n, (long, turn, colour) in enumerate(((0.37, 0.13, '8A4E2A'), (0.285, 0.065, 'A86638'), (0.19, 0, 'C4824C'))):
+        shapes += feather(long, 0.052, (x, y, 0.05 + 0.009 * n), side * turn, colour)
+    return shapes
+
+
 def frame(wide, high):
     inner, outer = 0.008, 0.046
     shapes = []
@@ -62,9 +84,7 @@ def frame(wide, high):
             p.box((wide + 0.048, 0.006, 0.006), (0, side * (high / 2 + 0.027), 0.05), DARK_GOLD, 0.002),
             p.box((0.006, high + 0.01, 0.006), (side * (wide / 2 + 0.027), 0, 0.046), DARK_GOLD, 0.002),
         ]
-        for n in range(4):
-            shapes.append(p.ball((side * (wide / 2 + 0.034), high * (0.19 - 0.075 * n), 0.062 - 0.004 * n), (0.04, 0.034, 0.016),
-                                 (FEATHER, DARK)[n % 2], (0, 0, side * 0.25), 24, 12))
+        shapes += wing(side, side * (wide / 2 + 0.027), high * 0.2)
     shapes.append(p.box((wide + 0.03, high + 0.03, 0.02), (0, 0, 0.012), WOOD))
     return shapes
 

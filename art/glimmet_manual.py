@@ -15,7 +15,7 @@ DRAWN = [*CLOSE, f"move mouse Pictures/Edit {COLLAR} in 1.8"]
 # The game draws the others.
 OTHERS = ["click OK Button", "wait 0.4", "click Auto Button", "wait 0.4", "click OK Button", "wait 0.4", "click Auto Button", "wait 0.4",
           "click Finish Button", "wait 2.5"]
-SEARCH = [*EDIT, *DRAWN, "release mouse", "wait 0.3", *OTHERS, "click Ready/OK Button", "wait 8"]
+SEARCH = [*EDIT, *DRAWN, "release mouse", "wait 0.3", *OTHERS, "click Ready/OK Button", "wait 10.5"]
 
 
 def point(x, y):

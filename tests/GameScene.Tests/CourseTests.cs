@@ -62,10 +62,17 @@ public sealed class CourseTests : IDisposable
                 await Frame.Next();
             }
             await Frame.Delay(1);
+
+            // What changes once overtakes nothing.
+            runner.Show(60);
+            runner.Show(61);
+            runner.Tell(62);
+            await Frame.Delay(1);
         }));
         Play(match);
         Assert.InRange(seen.Count, 2 * Rounds, 40 * Rounds);
         Assert.Equal(Rounds, seen.Count(step => step == 59));
+        Assert.Equal((62, false), (seen[^1], seen.Contains(61)));
     }
 
     /// <summary>People who play by themselves, computers that think and some that play like people.</summary>
@@ -229,6 +236,8 @@ public sealed class CourseTests : IDisposable
         public int Questions { get; private set; }
 
         public void Show(int step) => PassLatest(new Passing(new Step(step)));
+
+        public void Tell(int step) => Pass(new Passing(new Step(step)));
 
         protected override async Task<IPick?> Ask(Decision decision, CancellationToken cancellationToken)
         {

@@ -37,6 +37,78 @@ public sealed class TableTests
         Assert.Equal(2, hider.Differences.Count(difference => difference.Status == FoundStatus.NotFound));
     }
 
+    /// <summary>One is found early, and two in the second half, which earn whoever hid them a point each.</summary>
+    [Fact]
+    public void TheLastLineEndsTheSearch()
+    {
+        using var game = new GameOnScreen(GameTitle.Glimmet, people: 2, computers: 0);
+        var match = (Match)game.Flow.Match;
+        Hide(game);
+        var (hider, finder) = (match.Board.PlayerOrder[0], match.Board.PlayerOrder[1]);
+        foreach (var (number, line) in hider.Differences.Index())
+        {
+            if (number == 1)
+                game.PassUntil(() => match.Clock.Time > match.Board.TimeLimit * 600);
+            game.Press("Found one!");
+            Point(game, match, finder, line.LineStroke.Points![line.LineStroke.Points.Count / 2].Position);
+        }
+        Assert.Equal((2, 3), (hider.Score, finder.Score));
+        for (var steps = 0; steps < 600 && match.Board.MainPlayer == hider; steps++)
+            game.Step();
+        Assert.Equal(finder, match.Board.MainPlayer);
+    }
+
+    /// <summary>A finger covers the place: it can be put down again until OK is pressed.</summary>
+    [Fact]
+    public void WhoPointsWithAFingerConfirmsThePlace()
+    {
+        using var game = new GameOnScreen(GameTitle.Glimmet, people: 2, computers: 0);
+        var match = (Match)game.Flow.Match;
+        Hide(game);
+        game.Press("Found one!");
+        game.PassUntil(() => match.Answering != null);
+        game.Program.Pass(0.5);
+        var finger = new Pointer(9, "Finger", PointerKind.Touch);
+        game.Program.Host.Input.Connect(finger);
+        var line = match.Board.PlayerOrder[0].Differences[0].LineStroke.Points!;
+        Tap(OnScreen(game, match, new(0.01f)));
+        Tap(OnScreen(game, match, line[line.Count / 2].Position));
+        Assert.NotNull(match.Answering);
+        var ok = game.Program.Canvas.Find("Cursor/OK Button").Rect;
+        Tap(CursorSelector.CalcScreenPosition(ok, new(0.5f)));
+        game.PassUntil(() => match.Answering == null);
+        Assert.Equal(1, match.Board.PlayerOrder[1].Score);
+
+        void Tap(Vector2 place)
+        {
+            finger.Move(place);
+            finger.Set(PointerButton.Main, true);
+            game.Program.Pass(0.2);
+            finger.Set(PointerButton.Main, false);
+            game.Program.Pass(0.5);
+        }
+    }
+
+    /// <summary>Otherwise nobody would have to search.</summary>
+    [Fact]
+    public void OnlyTheSecondPictureHasLinesAndTheyLookLikeItsOwn()
+    {
+        using var game = new GameOnScreen(GameTitle.Glimmet, people: 1, computers: 2, mode: PlayMode.Online);
+        var match = (Match)game.Flow.Match;
+        match.SimulateOthers(new SystemRandom(new Random(1)), secondsToThink: 8);
+        game.Press("This one");
+        DrawLines(game);
+        game.PassUntil(() => match.Moment == Moment.Spot && !match.IsHere(match.Board.MainPlayer!.Id) && match.Answering == null);
+        game.Program.Pass(1.5);
+        Assert.All(match.Board.MainPlayer!.Differences, line => Assert.Equal(FoundStatus.NotFound, line.Status));
+        var (plain, changed) = (PixelsOf("Left"), PixelsOf("Right"));
+        var different = Enumerable.Range(0, plain.Length).Where(i => plain[i] != changed[i]).ToArray();
+        Assert.Equal(ViewConstant.LineColorFixed.Packed & 0xFF, different.Min(i => changed[i]));
+
+        byte[] PixelsOf(string side) => MenusProgram.Below(game.Program.Scene.Root)
+            .Single(item => item.Name == side && item.Get<PictureBoard>() != null).Find("Picture").Get<MeshRenderer>()!.Material!.Texture!.Pixels;
+    }
+
     /// <summary>A key that says "Found one!" doesn't point at anything yet, however long it is held.</summary>
     [Fact]
     public void WhoClaimsWithAKeyPointsWithTheNextPress()
@@ -116,7 +188,10 @@ public sealed class TableTests
     {
         using var game = new GameOnScreen(GameTitle.Glimmet, people: 1, computers: 0);
         Hide(game, closeEyes: false);
+        game.PassUntil(() => game.Texts.Contains("Your picture is ready!"));
+        game.Press("OK");
         game.PassUntil(() => game.Texts.Contains("Finish"));
+        Assert.Contains(game.Texts, text => text.StartsWith("By "));
         Assert.Equal(3, ((Match)game.Flow.Match).Board.PlayerOrder[0].Differences.Count);
         Assert.False(game.IsOver);
     }
@@ -125,15 +200,20 @@ public sealed class TableTests
     {
         game.Press("OK");
         game.Press("This one");
+        DrawLines(game);
+        if (!closeEyes)
+            return;
+        game.PassUntil(() => game.Texts.Contains("Everybody, open your eyes!"));
+        game.Press("OK");
+    }
+
+    private static void DrawLines(GameOnScreen game)
+    {
         for (var line = 0; line < 3; line++)
         {
             game.Press("Draw for me");
             game.Press(line < 2 ? "Keep it" : "Done");
         }
-        if (!closeEyes)
-            return;
-        game.PassUntil(() => game.Texts.Contains("Everybody, open your eyes!"));
-        game.Press("OK");
     }
 
     private static SceneObject? Plate(GameOnScreen game, Match match, Player player)
@@ -148,25 +228,28 @@ public sealed class TableTests
     {
         game.PassUntil(() => match.Answering?.Player == finder.Id);
         game.Program.Pass(0.5);
-        var picture = game.Program.Canvas.Find("Pictures/Right").Rect;
-        var point = ViewConstant.BoardToCanvasPoint(place, Illustration.Get(match.Board.MainPlayer!.IllustId));
+        var point = OnScreen(game, match, place);
 
         // Who slides off the picture hasn't answered.
-        Press(point, point with { Y = -0.1f });
+        Press(point, point with { Y = 1 });
         Assert.NotNull(match.Answering);
         Press(point, point);
         game.PassUntil(() => match.Answering == null);
 
         void Press(Vector2 from, Vector2 to)
         {
-            game.Program.Mouse.Move(CursorSelector.CalcScreenPosition(picture, from));
+            game.Program.Mouse.Move(from);
             game.Program.Pass(0.1);
             game.Program.Mouse.Set(PointerButton.Main, true);
             game.Program.Pass(0.1);
-            game.Program.Mouse.Move(CursorSelector.CalcScreenPosition(picture, to));
+            game.Program.Mouse.Move(to);
             game.Program.Pass(0.1);
             game.Program.Mouse.Set(PointerButton.Main, false);
             game.Program.Pass(0.1);
         }
     }
+
+    private static Vector2 OnScreen(GameOnScreen game, Match match, Vector2 place) => CursorSelector.CalcScreenPosition(
+        game.Program.Canvas.Find("Pictures/Right").Rect,
+        ViewConstant.BoardToCanvasPoint(place, Illustration.Get(match.Board.MainPlayer!.IllustId)));
 }

@@ -88,6 +88,14 @@ public sealed class BoardTests
         Assert.Equal((second, third), (board.GetRanking()[0].Player, board.GetRanking()[2].Player));
     }
 
+    [Fact]
+    public void AnEquallyStrongSetDoesntWin()
+    {
+        var board = Begin("4/1 5/2 9/1", "4/6 5/7 8/9", "2/4 3/8");
+        board.Do(board.TurnPlayer.Id, new Move.Show(0, 2));
+        Refuses("strength <= ActiveSetStrength", () => board.Do(board.TurnPlayer.Id, new Move.Show(0, 2)));
+    }
+
     /// <summary>The first half of a move must not stay when the second is forbidden, or missing.</summary>
     [Fact]
     public void AMoveIsDoneWholeOrNotAtAll()
@@ -123,6 +131,25 @@ public sealed class BoardTests
         Assert.Equal([1, 1, 2], board.GetRanking().Select(place => place.Rank));
         board.SetUpRound();
         Assert.Equal((next, winner), (board.StartPlayer, board.ActiveSetOwner));
+    }
+
+    /// <summary>The first wins the first round with 5 chips, and the next one the second.</summary>
+    [Fact]
+    public void AllRoundsCountAndEachBeginsAtNought()
+    {
+        var board = Begin("1/2 2/3", "5/7", "3/8", rounds: 2);
+        var order = board.PlayerOrder;
+        order[0].HalvexChips = 5;
+        board.Do(order[0].Id, new Move.Show(0, 2));
+        board.RoundResult();
+        board.SetUpRound();
+        foreach (var player in order)
+            board.ChangeCardsOrientation(player.Id, false);
+        order[1].HandInternal.RemoveRange(1, order[1].Hand.Count - 1);
+        board.Do(order[1].Id, new Move.Show(0, 1));
+        board.RoundResult();
+        Assert.Equal([5 - 12, -1, -1 - 12], order.Select(player => player.Score));
+        Assert.Equal([order[1], order[0], order[2]], board.GetRanking().Select(place => place.Player));
     }
 
     /// <summary>Hands in the order of play; the first begins. A card is written with the number that counts, then the other.</summary>

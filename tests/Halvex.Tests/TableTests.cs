@@ -75,6 +75,27 @@ public sealed class TableTests
     }
 
     [Fact]
+    public void CardsAreShownByTouchAndOnlyTheOwnHandShowsItsFaces()
+    {
+        using var game = new GameOnScreen(GameTitle.Halvex, people: 1, computers: 3);
+        var (match, moves) = Begin(game, board => board.CanShow(board.TurnPlayer.Id));
+        var camera = game.Program.Scene.MainCamera!.Transform;
+        Assert.Equal(match.MyPlayerIds, match.Board.Players.Where(player => player.Hand.Any(IsOpen)).Select(player => player.Id));
+        var show = (Move.Show)QuickNpc.ThinkAction(match.Board, ThinkActionType.HalvexOrShow);
+        foreach (var card in match.Board.TurnPlayer.Hand.Skip(show.Index).Take(show.Length).ToArray())
+            Touch(game, card.Id);
+        game.Press("Show them!");
+        game.PassUntil(() => moves.Count > 0);
+        Assert.Equal(show, moves[0]);
+
+        bool IsOpen(Card card)
+        {
+            var piece = PieceOf(game, card.Id).Transform;
+            return Vector3.Dot(Vector3.Transform(Vector3.UnitY, piece.Rotation), camera.Position - piece.Position) > 0;
+        }
+    }
+
+    [Fact]
     public void WhatWasMarkedByTouchCanBeTakenBackAtEitherEnd()
     {
         using var game = new GameOnScreen(GameTitle.Halvex, people: 1, computers: 3);
@@ -135,7 +156,7 @@ public sealed class TableTests
         void Try(params ITurnAction[] steps)
         {
             foreach (var step in steps)
-                game.Program.Do(() => match.InputEvents.Queue(new InputViewTemporaryEvent(new UpdateTurnState(me, step))));
+                game.Program.Do(() => match.Try(me, step));
             game.Program.Pass(0.2 * random.NextDouble());
         }
 

@@ -17,6 +17,7 @@ public abstract class ControllerRunner<TInput, TView> : DisposableDisposer
     private readonly CancellationToken ended;
     private (int Number, string Seats) asked;
     private TInput? latest;
+    private bool isPassingOn;
     private double answered = double.MinValue;
 
     /// <param name="match">The game, with at least one seat at this device.</param>
@@ -37,9 +38,10 @@ public abstract class ControllerRunner<TInput, TView> : DisposableDisposer
     /// <summary>Whether people have to be told that the game decided for them; what they did themselves counts as far as it came.</summary>
     protected virtual bool IsDecidedByGame(TInput standard) => true;
 
-    /// <summary>Shows the others what this device's people do while they decide.</summary>
+    /// <summary>Shows the others what this device's people do while they decide. What is still on its way is of no interest any more.</summary>
     protected void Pass(TInput passing)
     {
+        latest = null;
         if (match.Synced.Value)
             match.InputEvents.Queue(passing);
     }
@@ -47,19 +49,18 @@ public abstract class ControllerRunner<TInput, TView> : DisposableDisposer
     /// <summary>For what changes all the time: the others see it a few times a second, and the last change always arrives.</summary>
     protected void PassLatest(TInput passing, float seconds = 0.15f)
     {
-        var isPassing = latest != null;
         latest = passing;
-        if (!isPassing)
+        if (!isPassingOn)
             PassOn().Detach();
 
         async Task PassOn()
         {
-            for (TInput? last = null; latest != last;)
+            for (isPassingOn = true; latest is { } last;)
             {
-                Pass(last = latest!);
+                Pass(last);
                 await Frame.Delay(seconds, ended);
             }
-            latest = null;
+            isPassingOn = false;
         }
     }
 
@@ -92,6 +93,7 @@ public abstract class ControllerRunner<TInput, TView> : DisposableDisposer
         }
         if ((isOver ? Standard(decision) : await answer) is not { } record)
             return;
+        latest = null;
         match.InputEvents.Queue(record);
         if (!isOver)
             answered = GameTime.Time;

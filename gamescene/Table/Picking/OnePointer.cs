@@ -8,6 +8,8 @@ public sealed class OnePointer
 
     public static bool IsAnyDown => FindDown().Any();
 
+    public static bool IsMouseDown => FindDown().Any(pointer => pointer.Kind == PointerKind.Mouse);
+
     /// <summary>Where the mouse is, if it is over the window.</summary>
     public static Vector2? FindMouse()
     {

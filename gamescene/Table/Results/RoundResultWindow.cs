@@ -46,9 +46,9 @@ public class RoundResultWindow<TUi>(ILobbyModel model, string heading, IReadOnly
         return Task.FromResult<IEventReceiver?>(null);
     }
 
-    /// <param name="stopMusic">Called shortly before the end.</param>
     /// <param name="updateScore">Brings the scores of the seats up to date, while the rows change places.</param>
-    public async Task Show(Action stopMusic, Func<Task> updateScore, CancellationToken cancellationToken, SkipToken skipToken)
+    /// <param name="stopMusic">Called shortly before the end.</param>
+    public async Task Show(Func<Task> updateScore, CancellationToken cancellationToken, SkipToken skipToken, Action? stopMusic = null)
     {
         var order = rows.Keys.ToArray();
         foreach (var row in rows.Values)
@@ -68,7 +68,7 @@ public class RoundResultWindow<TUi>(ILobbyModel model, string heading, IReadOnly
             await Task.WhenAll(Sort(), updateScore());
         }
         await Wait(3);
-        stopMusic();
+        stopMusic?.Invoke();
         await Task.WhenAll(title.Object.PopOut(Seconds, cancellationToken, skipToken), Scale(0, Ease.InBack, Se.None));
 
         Task Wait(float seconds) => Tween.Wait(seconds, cancellationToken, skipToken);

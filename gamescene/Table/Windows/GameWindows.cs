@@ -48,14 +48,15 @@ public class GameWindows(ILobbyModel model) : DisposableDisposer
 
     /// <summary>Shows what a round has changed; ends when it has been seen.</summary>
     /// <param name="updateScore">Brings the scores of the seats up to date, while the rows change places.</param>
+    /// <param name="stopMusic">Called shortly before the end, where the music ends with it.</param>
     protected async Task ShowRoundResult<TUi>(
-        RoundResultWindow<TUi> result, Action stopMusic, Func<Task> updateScore, CancellationToken cancellationToken, SkipToken skipToken)
+        RoundResultWindow<TUi> result, Func<Task> updateScore, CancellationToken cancellationToken, SkipToken skipToken, Action? stopMusic = null)
         where TUi : RoundGainsUiElements, IWindowUiElements
     {
         var window = await Model.OpenWhenPossible(result, ResultLayer, cancellationToken);
         try
         {
-            await result.Show(stopMusic, updateScore, cancellationToken, skipToken);
+            await result.Show(updateScore, cancellationToken, skipToken, stopMusic);
         }
         finally
         {

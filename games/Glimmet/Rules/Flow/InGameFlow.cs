@@ -58,11 +58,14 @@ public sealed partial class InGameFlow(Match match) : InGameFlow<IGameInputEvent
         await Publish(new FinishMakeDifferences(board, drawer));
         await Publish(new SetupFinishMakeDifferencesAll(board));
         if (!match.IsMakeOnly)
-        {
-            Moment = Moment.FinishMaking;
-            await Wait<InputOfflineWaitMakeFinish>([drawer], move => Require(move.Player == drawer));
-        }
+            await FinishMaking(drawer);
         await Publish(new StartFinishMakeDifferencesAll(board));
+    }
+
+    private Task FinishMaking(PlayerId drawer)
+    {
+        Moment = Moment.FinishMaking;
+        return Wait<InputOfflineWaitMakeFinish>([drawer], move => Require(move.Player == drawer));
     }
 
     /// <summary>Somebody alone draws for pleasure, until they leave.</summary>
@@ -70,6 +73,7 @@ public sealed partial class InGameFlow(Match match) : InGameFlow<IGameInputEvent
     {
         board.SetUpRound();
         await MakeAtSharedDevice();
+        await FinishMaking(board.MainPlayer!.Id);
         await Publish(new MakeOnlyStart(board, board.MainPlayer!));
         await Frame.Until(() => false, Running);
     }

@@ -9,7 +9,7 @@ public enum Moment
     /// <summary>To choose a picture and hide lines in it.</summary>
     Make,
 
-    /// <summary>To let the others look again.</summary>
+    /// <summary>To let the others look again, or to show them the picture.</summary>
     FinishMaking,
 
     /// <summary>Nothing: devices wait for each other.</summary>

@@ -143,6 +143,7 @@ public sealed class Search : DisposableDisposer
     {
         var player = (IUserOrGuestPlayer)match.Seats[seat];
         var pointing = new SpotController(window.Place("Right").Object.Rect, illustration, window.Spotting.Cursor, player.ToOperator());
+        using var confirming = window.Spotting.Confirmed.Subscribe(_ => pointing.Confirm());
         window.ExpectController((IPlayer)player);
         using (cursor.Setup(pointing))
             match.InputEvents.Queue(new InputSpot(seat, await pointing.Submit.WaitAsync(ended)));

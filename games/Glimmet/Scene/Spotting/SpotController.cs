@@ -1,7 +1,8 @@
 namespace GameScene.Glimmet;
 
 /// <summary>
-/// Lets a player of this device point at a line: by lifting what was pressed, with a button of a controller, or when the time is over.
+/// Lets a player of this device point at a line: with a click, with a button of a controller, with a finger or a pen and then OK, or when the
+/// time is over.
 /// </summary>
 public sealed class SpotController(
     RectTransform range, Illustration illustration, SpotCursorUiElements ui, Operator player) : ICursorController
@@ -11,8 +12,13 @@ public sealed class SpotController(
     /// <summary>The last seconds are counted.</summary>
     private const int Counted = 5;
 
+    /// <summary>From the ring to the middle of OK, which stays away from the edge.</summary>
+    private const float OkAside = 66;
+    private const float OkTurns = 0.6f;
+
     private readonly TaskCompletionSource<Vector2> submit = new();
     private bool isPressed;
+    private bool isConfirmed;
 
     /// <summary>The chosen place, as the rules know it.</summary>
     public Task<Vector2> Submit => submit.Task;
@@ -40,17 +46,31 @@ public sealed class SpotController(
         (ui.Root.Active, ui.Root.Rect.Position) = (true, new Vector3(screenPosition, 0));
         ui.Timer.SetActive(left <= Counted);
         ui.Timer.Text = $"{left}";
-        isPressed |= state == PressState.PressNow;
+        if (state == PressState.PressNow)
+        {
+            // A finger covers the place.
+            isPressed = inputMode == InputMode.Gamepad || OnePointer.IsMouseDown;
+            ui.Ok.Root.Active = !isPressed;
+        }
+        ui.Ok.LayoutRect.AnchoredPosition = new(localPosition.X < OkTurns ? OkAside : -OkAside, 0);
 
         // Whoever slides off the picture thinks again.
         if (inputMode == InputMode.Touch && state == PressState.None && localPosition is not { X: > 0 and < 1, Y: > 0 and < 1 })
             isPressed = false;
-        var isDone = isPressed && (inputMode == InputMode.Gamepad || state == PressState.None);
-        if (isDone || left <= 0)
-            submit.TrySetResult(ViewConstant.CanvasToBoardPoint(localPosition, illustration));
+        var isDone = isConfirmed || (isPressed && (inputMode == InputMode.Gamepad || state == PressState.None));
+        if (!isDone && left > 0)
+            return;
+        ui.Ok.Root.Active = false;
+        submit.TrySetResult(ViewConstant.CanvasToBoardPoint(localPosition, illustration));
     }
 
-    public void Deactivate() => submit.TrySetCanceled();
+    public void Confirm() => isConfirmed = true;
+
+    public void Deactivate()
+    {
+        if (submit.TrySetCanceled() && !ui.Root.IsDestroyed)
+            ui.Ok.Root.Active = false;
+    }
 
     public void Dispose() => Deactivate();
 }

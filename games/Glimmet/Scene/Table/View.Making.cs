@@ -97,6 +97,7 @@ public sealed partial class View
         Play(Music.Appreciation);
         await Task.WhenAll(ShowFrames(own, token), desk.Color.ChangeColor(TableColor.AppreciateColor, token, SkipToken));
         window.Guide.Say(Get(GlimmetText.NaviMakeOnlyScreenshot, start.Board.Differences), isCall: false);
+        window.SignPicture(match.Seats[start.MainPlayer.Id]);
         window.ShowWayBack();
 
         // Whoever is handed the device looks for them first.

@@ -27,6 +27,7 @@ public sealed partial class View
             await window.Spotting.Announce(
                 Get(GlimmetText.HeaderCreator, player.Name), Get(GlimmetText.NaviSpotDifferenceDescription, board.Differences), player, empty,
                 Se.GlimmetExplainFindDiff, token, SkipToken);
+            await window.Spotting.AnnounceFirstHalf(empty, token, SkipToken);
             desk.Right.Lay(empty, shown.Texture, shown.Illustration.Orientation);
             await desk.Right.Come(Above, 0.8f, Ease.OutQuart, token, SkipToken);
         });
@@ -43,7 +44,6 @@ public sealed partial class View
         var clock = match.Clock;
         windows.Time.Start(clock.Watch);
         window.Spotting.Begin(start.MainPlayer);
-        Play(Se.GlimmetExplainGameplay2A);
         halfTime = clock.Watch.Time.Where(_ => clock.IsSecondHalf(clock.Time)).Take(1).Subscribe(_ => BeginSecondHalf(token).Detach());
         if (match.SimulatedSeconds == null && match.MyPlayerIds.Any(seat => seat != start.MainPlayer.Id))
             search = new Search(match, window, cursor, lines!.Illustration, start.MainPlayer);
@@ -53,8 +53,8 @@ public sealed partial class View
     {
         Play(Music.SecondHalf);
         window.Spotting.ShowHalf(isSecond: true);
-        Play(Se.GlimmetExplainGameplay2B);
-        await desk.Color.ChangeColor(TableColor.SecondHalfColor, token, SkipToken);
+        await Task.WhenAll(
+            window.Spotting.AnnounceSecondHalf(token, SkipToken), desk.Color.ChangeColor(TableColor.SecondHalfColor, token, SkipToken));
     }
 
     /// <summary>The clock stands, and somebody points.</summary>
@@ -62,6 +62,7 @@ public sealed partial class View
     {
         var seat = accept.Challenge.Player;
         Play(Se.GlimmetAnswerStart);
+        window.Spotting.HideSecondHalf();
         quiet.Dispose();
         quiet = Sounds.Bgm.Mixer.SetTemporaryVolume(0.35f, 0.05f, 0.6667f);
         var isHere = match.IsHere(seat);

@@ -31,6 +31,7 @@ internal static class InGameLayout
         SpotLayout.Make(window);
         AddStamp(window);
         AddReady(window);
+        window.Box("Logo", Vector2.Zero, new(Edge, Edge), new(137, 40)).Shipped("Title/Name");
         window.TextButton("Back Button", ButtonLook.White, new(1, 0), new(-8, 8), new(150, 42)).WithKey().Hidden();
         window.TextButton("Enough Button", ButtonLook.Blue, new(1, 0), new(-8, 6), SpotLayout.ButtonSize, 17).WithKey().Hidden();
     }
@@ -85,7 +86,8 @@ internal static class InGameLayout
         var wait = seat.Box("Wait", Vector2.Zero, new(33, 4), new(44, 23));
         wait.Base("Base", Build.Flat(Palette.Red.Lower));
         wait.Text("Text", 15, Palette.Paper, Build.Middle, default, new(40, 21));
-        seat.Box("Focus", Build.Middle, default, size).With(new HitArea()).With(new VelkButton()).Ring("Active", 12, 2);
+        seat.Box("Focus", Build.Middle, default, size).With(new HitArea()).With(new VelkButton())
+            .Ring("Active", 12, -2);
         seat.Balloon("Chat Message", new(0, 0.5f), new(18, -2));
     }
 

@@ -19,6 +19,10 @@ public sealed class InGameUiElements(UiMapper mapper) : TableUiElements(mapper),
     public LineIndicator Indicator { get; } = mapper.Child<LineIndicator>("Creator/Lines");
     public SpotUiElements Spot { get; } = mapper.Child<SpotUiElements>("./Spot");
     public ReadyUiElements Ready { get; } = mapper.Child<ReadyUiElements>("./Ready");
+
+    /// <summary>The program's name, for a photograph.</summary>
+    public SceneObject Logo { get; } = mapper.Get("./Logo").Hidden();
+
     public SceneObject Complete { get; } = mapper.Get("./Complete");
     public KeymapTextButtonUiElements Back { get; } = mapper.Child<KeymapTextButtonUiElements>("./Back Button");
     public KeymapTextButtonUiElements Enough { get; } = mapper.Child<KeymapTextButtonUiElements>("./Enough Button");
@@ -51,6 +55,20 @@ public sealed class MainPlayerUiElements(UiMapper mapper) : ElementSet(mapper)
     public VelkText Name { get; } = mapper.Get<VelkText>("Name");
     public VelkImage Fill { get; } = mapper.Get<VelkImage>("Gauge/Fill");
     public float FillWidth { get; } = mapper.Get<VelkImage>("Gauge/Fill").LayoutRect.Size.X;
+
+    public void Show(IPlayer player, string words)
+    {
+        (Icon.Icon, Name.Text) = (UserIcon.Get(player.Icon, player.Color), words);
+        Root.Active = true;
+    }
+
+    /// <summary>Nobody searches.</summary>
+    public void ShowNameOnly()
+    {
+        Mapper.Get("Gauge").Active = Mapper.Get("./Lines").Active = false;
+        Root.Rect.Size = Root.Rect.Size with { X = Name.LayoutRect.AnchoredPosition.X + Name.LayoutRect.Size.X + 10 };
+        Name.LayoutRect.AnchoredPosition = Name.LayoutRect.AnchoredPosition with { Y = (Name.LayoutRect.Size.Y - Root.Rect.Size.Y) / 2 };
+    }
 }
 
 /// <summary>A dot for each line. Those with a colour are done; the number tells how many aren't.</summary>

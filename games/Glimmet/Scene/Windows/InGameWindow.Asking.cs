@@ -23,6 +23,12 @@ public sealed partial class InGameWindow
     /// <summary>The drawing is done, and everybody may look again.</summary>
     public Task OpenEyes(CancellationToken cancellationToken)
     {
+        if (match.IsMakeOnly)
+        {
+            return AskReady(
+                null, Text.Get(GlimmetText.NaviFinishMakeDifferencesMakeOnly), Text.Get(GlimmetText.HintShowPicture, match.Board.Differences),
+                cancellationToken);
+        }
         SoundHolder.Play(Se.GlimmetOpenYourEyes);
         Guide.Hide();
         return AskReady(null, Text.Get(GlimmetText.NaviFinishMakeDifferences), Text.Get(GlimmetText.HintOpenEyes), cancellationToken);
@@ -99,6 +105,14 @@ public sealed partial class InGameWindow
             if (!Ui.Root.IsDestroyed)
                 Ui.Enough.SetActive(false);
         }
+    }
+
+    /// <summary>Says on a photograph of the screen whose picture it is.</summary>
+    public void SignPicture(IPlayer player)
+    {
+        Ui.MainPlayer.Show(player, Text.Get(GlimmetText.HeaderCreator, player.Name));
+        Ui.MainPlayer.ShowNameOnly();
+        Ui.Logo.Active = true;
     }
 
     /// <summary>Somebody who draws alone goes when the picture has been looked at long enough.</summary>

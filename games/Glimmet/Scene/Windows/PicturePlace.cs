@@ -11,7 +11,7 @@ public sealed class PicturePlace(int number, int count, params Margins[] margins
 {
     /// <summary>All that is around a picture, as parts of its longer side.</summary>
     public const float Wood = 0.036f;
-    public const float Wings = 0.078f;
+    public const float Wings = 0.1f;
     private const float Owl = 0.138f;
 
     private const float Gap = 5;

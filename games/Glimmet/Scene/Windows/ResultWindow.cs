@@ -12,8 +12,13 @@ public sealed class ResultWindow(ILobbyModel model, Board board, IReadOnlyDictio
     {
         base.Fill(place, row);
         var player = board.Players[players.SeatOf(row.Player)];
-        var found = texts.Get(GlimmetText.ResultScore, $"+{player.SpotScore + player.FoundBonusScore}");
-        place.Mapper.Get<VelkText>("Parts").Text = $"{found}  {texts.Get(GlimmetText.ResultBoldness, $"+{player.NotFoundBonusScore}")}";
+        (GlimmetText For, int Points)[] parts =
+        [
+            (GlimmetText.ResultScore, player.SpotScore), (GlimmetText.ResultLate, player.FoundBonusScore),
+            (GlimmetText.ResultBoldness, player.NotFoundBonusScore),
+        ];
+        place.Mapper.Get<VelkText>("Parts").Text = string.Join(
+            "  ", parts.Where(part => part.Points > 0).DefaultIfEmpty(parts[0]).Select(part => texts.Get(part.For, $"+{part.Points}")));
     }
 
     private static ResultRow[] Rows(Board board, IReadOnlyDictionary<PlayerId, IPlayer> players) =>

@@ -30,6 +30,7 @@ internal static class SpotLayout
         AddCursor(spot);
         AddResult(spot);
         AddBanner(spot);
+        AddSecondHalf(spot);
     }
 
     /// <summary>Within this ring a line counts as found.</summary>
@@ -44,6 +45,7 @@ internal static class SpotLayout
         var owner = cursor.Box("Owner", new(0.5f, 0), new(0, -24), new(130, 20)).Hidden();
         owner.Box("Base", Build.Middle, default, new(130, 20)).With(Build.Paper()).Add(new FittedPlate { Margins = new(16, 2) });
         owner.Text("Text", 13, Palette.Ink, Build.Middle, default, new(114, 18));
+        cursor.TextButton("OK Button", ButtonLook.Blue, Build.Middle, default, new(68, 44)).Hidden();
         cursor.Hidden();
     }
 
@@ -72,5 +74,15 @@ internal static class SpotLayout
         banner.Text("Title", 24, Palette.Paper, new(0.5f, 1), new(0, -38), new(312, 36));
         banner.Text("Text", 15, Palette.Paper, new(0.5f, 0), new(0, 14), new(308, 58)).Wrapped(VerticalAlignment.Middle);
         banner.Hidden();
+    }
+
+    /// <summary>Above the pictures: the others go on searching.</summary>
+    private static void AddSecondHalf(SceneObject spot)
+    {
+        var half = spot.Box("Second Half", new(0.5f, 1), new(0, -5), new(276, 46)).Centered();
+        half.Base("Base", Build.Plate(Palette.Orange, 16));
+        half.Text("Title", 18, Palette.Paper, new(0.5f, 1), new(0, -3), new(250, 23));
+        half.Text("Text", 13, Palette.Paper, new(0.5f, 0), new(0, 4), new(250, 17));
+        half.Hidden();
     }
 }

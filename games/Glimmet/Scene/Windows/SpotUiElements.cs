@@ -18,6 +18,9 @@ public sealed class SpotUiElements(UiMapper mapper) : ElementSet(mapper)
     public TagUiElements ScoreResultTemplate { get; } = mapper.Child<TagUiElements>("./Result");
     public TagUiElements ScoreDeltaTemplate { get; } = mapper.Child<TagUiElements>("./Score");
     public BannerUiElements Banner { get; } = mapper.Child<BannerUiElements>("./Banner");
+    public SceneObject SecondHalf { get; } = mapper.Get("./Second Half");
+    public VelkText SecondHalfTitle { get; } = mapper.Get<VelkText>("Second Half/Title");
+    public VelkText SecondHalfText { get; } = mapper.Get<VelkText>("Second Half/Text");
 }
 
 /// <summary>Where somebody points.</summary>
@@ -26,6 +29,9 @@ public sealed class SpotCursorUiElements(UiMapper mapper) : ElementSet(mapper)
     private readonly Panel circle = mapper.Get<Panel>("Circle");
     private readonly SceneObject owner = mapper.Get("Owner");
     private readonly VelkText ownerText = mapper.Get<VelkText>("Owner/Text");
+
+    /// <summary>For whoever points with a finger or a pen.</summary>
+    public TextButtonUiElements Ok { get; } = mapper.Child<TextButtonUiElements>("OK Button");
 
     public VelkText Timer { get; } = mapper.Get<VelkText>("Timer").Hidden();
 

@@ -12,7 +12,9 @@ public sealed class SpottingUi : DisposableDisposer
     private readonly ICategoryTranslator<GlimmetText> text;
     private readonly ICategoryTranslator<UiText> common = Texts.Of<UiText>();
     private readonly Match match;
+    private readonly BalancedLines bannerLines;
     private readonly Subject<Unit> pressed = new();
+    private readonly Subject<Unit> confirmed = new();
     private IReadOnlyDictionary<PlayerId, PlayerUiElements> panels = new Dictionary<PlayerId, PlayerUiElements>();
     private CompositeDisposable search = [];
     private (int Left, bool IsSecondHalf) countdown;
@@ -21,10 +23,13 @@ public sealed class SpottingUi : DisposableDisposer
     public SpottingUi(InGameUiElements ui, Guide guide, IModel model, ICategoryTranslator<GlimmetText> text, Match match)
     {
         (this.ui, this.guide, this.text, this.match) = (ui, guide, text, match);
+        bannerLines = ui.Spot.Banner.Text.Object.Add(new BalancedLines { Widest = ui.Spot.Banner.Text.LayoutRect.Size.X });
         var button = ui.Spot.SpotButton;
         button.Text = text.Get(GlimmetText.FlowButtonSpot);
         button.Set(UiControlInput.Submit, alwaysShow: true);
         button.OnClickEvent(model, Se.None, () => pressed.OnNext(Unit.Default)).AddTo(this);
+        ui.Spot.Cursor.Ok.Text = text.Get(GlimmetText.ButtonOk);
+        ui.Spot.Cursor.Ok.OnClickEvent(model, Se.Submit, () => confirmed.OnNext(Unit.Default)).AddTo(this);
         ui.Spot.YoursText.Text = text.Get(GlimmetText.NaviYours);
         Disposable.Create(() => search.Dispose()).AddTo(this);
     }
@@ -32,7 +37,12 @@ public sealed class SpottingUi : DisposableDisposer
     /// <summary>Somebody at this device says that there is a line.</summary>
     public Observable<Unit> Pressed => pressed;
 
+    /// <summary>Somebody at this device is sure of the place where the finger was.</summary>
+    public Observable<Unit> Confirmed => confirmed;
+
     public bool IsOffered { get; private set; }
+
+    private string HalfTime => UnitText.SecondShort(common, match.Board.TimeLimit / 2);
 
     public SpotCursorUiElements Cursor => ui.Spot.Cursor;
 
@@ -42,12 +52,10 @@ public sealed class SpottingUi : DisposableDisposer
     public void ShowHeader(Player hider)
     {
         var player = match.Seats[hider.Id];
-        ui.MainPlayer.Icon.Icon = UserIcon.Get(player.Icon, player.Color);
-        ui.MainPlayer.Name.Text = text.Get(GlimmetText.HeaderCreator, player.Name);
         ShowHalf(isSecond: false);
         ShowGauge(0);
         ShowFound(hider);
-        ui.MainPlayer.Root.Active = true;
+        ui.MainPlayer.Show(player, text.Get(GlimmetText.HeaderCreator, player.Name));
     }
 
     /// <summary>Says what begins, in a place where no picture lies.</summary>
@@ -60,10 +68,33 @@ public sealed class SpottingUi : DisposableDisposer
         if (face != null)
             banner.Icon.Icon = UserIcon.Get(face.Icon, face.Color);
         (banner.Title.Text, banner.Text.Text) = (title, words);
-        banner.Root.Rect.Position = place.Object.Rect.ToWorld(new Vector3(place.Object.Rect.Corner + place.Object.Rect.Size / 2, 0));
+        bannerLines.Balance();
+
+        // Next to a narrow picture it doesn't reach into the other one.
+        var (room, size) = (place.Object.Rect, banner.Root.Rect.Size);
+        var middle = room.Corner + new Vector2(MathF.Max(room.Size.X, size.X), room.Size.Y) / 2;
+        banner.Root.Rect.Position = room.ToWorld(new Vector3(middle, 0));
         SoundHolder.Play(sound, skip);
         await DescriptionUiElements.Show(banner.Root, 1.7f, token, skip);
     }
+
+    /// <summary>How long the first half is, and what a find earns in it.</summary>
+    public Task AnnounceFirstHalf(PicturePlace place, CancellationToken token, SkipToken skip) => Announce(
+        text.Get(GlimmetText.WordHalfFirst, HalfTime), text.Get(GlimmetText.DescriptionSpotDifference1), null, place, Se.GlimmetExplainGameplay2A,
+        token, skip);
+
+    /// <summary>From now on whoever hid the lines gets points, too.</summary>
+    public Task AnnounceSecondHalf(CancellationToken token, SkipToken skip)
+    {
+        var banner = ui.Spot;
+        banner.SecondHalfTitle.Text = text.Get(GlimmetText.WordHalfSecond, HalfTime);
+        banner.SecondHalfText.Text = text.Get(GlimmetText.DescriptionSpotDifference2);
+        SoundHolder.Play(Se.GlimmetExplainGameplay2B, skip);
+        return DescriptionUiElements.Show(banner.SecondHalf, 3, token, skip);
+    }
+
+    /// <summary>It makes way for whoever has seen something.</summary>
+    public void HideSecondHalf() => DescriptionUiElements.HideSoon(ui.Spot.SecondHalf);
 
     /// <summary>Somebody at another device looks for the place.</summary>
     public void ShowPointer(IPlayer player, Vector2 place)
@@ -101,6 +132,7 @@ public sealed class SpottingUi : DisposableDisposer
     {
         search.Dispose();
         Offer(false);
+        HideSecondHalf();
         ui.Spot.YoursNavi.Active = ui.Spot.Cursor.Root.Active = false;
         foreach (var panel in panels.Values)
             panel.SetWait(null);

@@ -17,7 +17,8 @@ public sealed class InGameFlow(Match match) : InGameFlow<IGameInputEvent, IGameV
             return;
         foreach (var (action, _) in turn.StepsTo(move).SkipLast(1))
         {
-            match.InputEvents.Queue(new InputViewTemporaryEvent(new UpdateTurnState(player, action)));
+            match.Try(player, action);
+            match.InputEvents.QueueWithoutLocal(new InputViewTemporaryEvent(new UpdateTurnState(player, action)));
             await Frame.Delay(match.SimulatedSeconds.GetValueOrDefault() / 2, cancellationToken);
         }
     }
@@ -34,10 +35,10 @@ public sealed class InGameFlow(Match match) : InGameFlow<IGameInputEvent, IGameV
             user => new InputResultClose(user), users => new InputResultCloseAll(users));
     }
 
-    /// <summary>Only the turn player tries things out.</summary>
+    /// <summary>What somebody at this device tries out has been seen here already.</summary>
     protected override bool Fits(IGameViewEvent passing) => passing switch
     {
-        UpdateTurnState update => match.Turn is { } turn && update.Player == turn.Player && turn.Apply(update.Action) != turn,
+        UpdateTurnState update => !match.IsHere(update.Player),
         PreviewOrientation => board.Phase == Phase.ChangeCardsOrientation,
         _ => true,
     };
@@ -62,9 +63,11 @@ public sealed class InGameFlow(Match match) : InGameFlow<IGameInputEvent, IGameV
 
     private async Task FlowTurn(PlayerId player)
     {
+        match.Turn = TurnState.Begin(board);
         await Publish(new TurnStart(player, board));
         var (_, move) = await Wait<InputMove>(player, input => board.Do(input.Player, input.Move));
         await Publish(new TurnAction(player, board, move!));
+        match.Turn = null;
         await Publish(new TurnEnd(player, board));
     }
 }

@@ -1,9 +1,12 @@
+using R3;
+
 namespace GameScene.Halvex;
 
 /// <summary>A game of Halvex on this member, without its table.</summary>
 public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
 {
     private readonly InGameFlow flow;
+    private readonly Subject<ITurnAction> tried = new();
 
     public Match(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections)
         : base(setup, model, connections)
@@ -11,15 +14,20 @@ public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
         var players = setup.Players.Length;
         Board = new Board(players, setup.Rule.HalvexSingleRound ? 1 : players, setup.RandomSeed, setup.AdditionalParameters);
         flow = new InGameFlow(this);
-        ViewEvents.Subscribe<TurnStart>((_, _) => Follow(TurnState.Begin(Board))).AddTo(this);
-        ViewEvents.Subscribe<UpdateTurnState>((update, _) => Follow(Turn?.Apply(update.Action))).AddTo(this);
-        ViewEvents.Subscribe<TurnEnd>((_, _) => Follow(null)).AddTo(this);
+        ViewEvents.Subscribe<UpdateTurnState>((update, _) =>
+        {
+            Try(update.Player, update.Action);
+            return Task.CompletedTask;
+        }).AddTo(this);
     }
 
     public Board Board { get; }
 
     /// <summary>What the turn player has tried out so far; none between turns.</summary>
-    public TurnState? Turn { get; private set; }
+    public TurnState? Turn { get; internal set; }
+
+    /// <summary>Each step of the turn player, when it has been done.</summary>
+    public Observable<ITurnAction> Tried => tried;
 
     /// <summary>As they sit around the table.</summary>
     public override PlayerId[] OrderedPlayers
@@ -48,13 +56,16 @@ public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
 
     public override void Tell(TextWriter notes) => new Notes(this, notes).AddTo(this);
 
+    /// <summary>Does a step on the way to a move, or back. One that doesn't fit changes nothing, and nobody sees it.</summary>
+    public void Try(PlayerId player, ITurnAction? step)
+    {
+        if (Turn is not { } turn || turn.Player != player || turn.Apply(step) is var next && next == turn)
+            return;
+        Turn = next;
+        tried.OnNext(step!);
+    }
+
     /// <summary>The rank of a seat, on top of the user's earlier games.</summary>
     internal void Count(HalvexPlayRecord record, PlayerId seat) =>
         record.In(Model.PlayMode).CountRank(Seats.Count, Board.GetRanking().Single(place => place.Player.Id == seat).Rank);
-
-    private Task Follow(TurnState? turn)
-    {
-        Turn = turn;
-        return Task.CompletedTask;
-    }
 }

@@ -42,7 +42,7 @@ public sealed class HalvexChips
             while (chips.Count < look.HandOf(player).Chips)
             {
                 chips.Push(laid.TryPop(out var next) ? next : TakeWaiting());
-                moving.Add(Hop(chips.Peek(), layout.Earned(player, chips.Count - 1)));
+                moving.Add(Earn(chips, layout.Earned(player, chips.Count - 1)));
             }
         }
         if (MathF.Abs(Quaternion.Dot(own.Rotation, layout.OwnChip(look).Rotation)) < 0.999f)
@@ -61,6 +61,15 @@ public sealed class HalvexChips
             waiting.Add(chip);
             moving.Add(Hop(chip, Home(waiting.Count - 1)));
         }
+    }
+
+    /// <summary>Heard when it arrives, unless it has been taken back.</summary>
+    private async Task Earn(Stack<Transform> chips, Pose pose)
+    {
+        var chip = chips.Peek();
+        await Hop(chip, pose);
+        if (chips.Contains(chip))
+            SoundHolder.Play(Se.HalvexPointGainInGame, skipToken());
     }
 
     /// <summary>The window has another shape.</summary>

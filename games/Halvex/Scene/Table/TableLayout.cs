@@ -38,7 +38,7 @@ public sealed class TableLayout(Camera camera, IReadOnlyList<PlayerId> order, Fu
         {
             var hand = look.HandOf(player);
             foreach (var (i, card) in hand.Cards.Index())
-                yield return (card.Id, player == order[0] ? InOwnHand(hand, i) : InHand(player, hand, i));
+                yield return (card.Id, player == order[0] ? InOwnHand(hand, i) : InHand(player, hand, i, look.LaidChip != null && hand.IsMarked(i)));
             foreach (var (i, won) in hand.Won.Index())
                 yield return (won, Won(player, i));
         }
@@ -102,7 +102,8 @@ public sealed class TableLayout(Camera camera, IReadOnlyList<PlayerId> order, Fu
     }
 
     /// <summary>A fan above the plate; to other players it shows its backs until the round is over.</summary>
-    private Pose InHand(PlayerId player, HandState hand, int index)
+    /// <param name="isTried">The card has just been taken from the table: all know it, and see how it is turned.</param>
+    private Pose InHand(PlayerId player, HandState hand, int index, bool isTried)
     {
         const float Width = 32, Widest = 132, Pitch = 13;
         var (count, larger) = (hand.Cards.Count, TallSize.Factor);
@@ -113,7 +114,7 @@ public sealed class TableLayout(Camera camera, IReadOnlyList<PlayerId> order, Fu
         var middle = SeatPlaces.MiddleOf(PlaceOf(player)) + new Vector2(pitch * away, height) * larger;
         var rotation = plane.Facing * Rotation.About(Vector3.UnitY, 2.4f * away);
         return new Pose(
-            plane.At(middle, nearer: 1.2f * index), IsOpen || maySee(player) ? Turn(rotation, hand.Cards[index].Orientation) : rotation * FaceDown,
+            plane.At(middle, nearer: 1.2f * index), isTried || IsOpen || maySee(player) ? Turn(rotation, hand.Cards[index].Orientation) : rotation * FaceDown,
             Width * larger * plane.Unit / CardWidth);
     }
 

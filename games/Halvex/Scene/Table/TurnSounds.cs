@@ -5,6 +5,7 @@ public sealed class TurnSounds : IDisposable
 {
     private IDisposable? marking;
     private int marked;
+    private Orientation? held;
 
     public void Follow(TurnState turn, ITurnAction? step, SkipToken skipToken)
     {
@@ -14,9 +15,10 @@ public sealed class TurnSounds : IDisposable
             marking ??= Disposable.Combine(
                 SoundHolder.Get(Se.HalvexShowCardsSelecting)?.PlayLoops() ?? Disposable.Empty,
                 Sounds.Bgm.Mixer.SetTemporaryVolume(0.35f, 0.05f, 0.6667f));
-        foreach (var sound in SoundsOf(step, turn.Shown.Length - marked))
+        var isTurned = held is { } before && turn.Taken is { } taken && taken.Orientation != before;
+        foreach (var sound in isTurned ? [Se.HalvexCommonCardRotation] : SoundsOf(step, turn.Shown.Length - marked))
             SoundHolder.Play(sound, skipToken);
-        marked = turn.Shown.Length;
+        (marked, held) = (turn.Shown.Length, turn.Taken?.Orientation);
     }
 
     /// <summary>Nothing is marked any more.</summary>

@@ -5,23 +5,23 @@ namespace GameScene.Halvex;
 /// <content>A turn: everybody sees what its player tries out, and then the move.</content>
 public sealed partial class View
 {
+    /// <summary>By how many cards are shown.</summary>
+    private static readonly Se[] Landed =
+    [
+        Se.HalvexShowCardsPlay1C, Se.HalvexShowCardsPlay2C, Se.HalvexShowCardsPlay3C, Se.HalvexShowCardsPlay4C, Se.HalvexShowCardsPlay5C,
+        Se.HalvexShowCardsPlay6C,
+    ];
+
     private async Task TurnStart(TurnStart start, CancellationToken token)
     {
         var isOwn = match.IsHere(start.Player);
         if (!isOwn)
             Play(Se.HalvexVsPlayOptionsDisplay);
         window.TurnStart(start.Player, start.Board);
-        window.Mark(start.Player, HalvexText.WordSelecting);
+        window.ShowOptions(start.Player, start.Board);
         windows.Time.Start(match.TimeLimit, match.TimeLimit, enableSe: !SkipToken.IsRequested, isOwn);
         using var pause = windows.Time.Pause(token);
         await windows.Common.TurnStart(match.Seats[start.Player], windows.Time, token, SkipToken);
-    }
-
-    /// <summary>Whoever tries something out doesn't wait until everybody has seen it.</summary>
-    private void UpdateTurnState(UpdateTurnState update)
-    {
-        if (match.Turn is { } turn)
-            Follow(turn, update.Action).Detach();
     }
 
     private async Task TurnAction(TurnAction action, CancellationToken token)
@@ -75,7 +75,10 @@ public sealed partial class View
     /// <summary>One step on the way to a move, or back.</summary>
     private Task Follow(TurnState turn, ITurnAction? step)
     {
-        window.Mark(turn.Player, turn.Select?.ToText() ?? HalvexText.WordSelecting);
+        if (turn.Select is { } select)
+            window.Mark(turn.Player, select.ToText());
+        else
+            window.ShowOptions(turn.Player, match.Board);
         window.ShowWarning(turn.Select == null && match.Board.IsLastChance);
         turnSounds.Follow(turn, step, SkipToken);
         var seconds = step switch
@@ -100,7 +103,7 @@ public sealed partial class View
         turnSounds.Dispose();
         Play(Se.HalvexShowCardsChosen);
         await Wait(0.15f, token);
-        Play(Se.HalvexShowCardsPlay1C + Math.Min(set.Count, 6) - 1);
+        Play(Landed[Math.Min(set.Count, Landed.Length) - 1]);
         var score = before.HandOf(action.Player);
         if (won.Count > 0)
             Play(Se.HalvexGetFieldCardsSp);

@@ -42,12 +42,14 @@ public sealed partial class View : TableView<IGameViewEvent>
         On<ChangeCardsOrientation>(ChangeCardsOrientation);
         On<ChangeCardsOrientationResult>(ChangeCardsOrientationResult);
         On<TurnStart>(TurnStart);
-        On<UpdateTurnState>(UpdateTurnState);
         On<TurnAction>(TurnAction);
         On<TurnEnd>(TurnEnd);
         On<RoundResult>(RoundResult);
         On<ShowGameResult>(ShowGameResult);
         OnSynced<Synced>();
+
+        // Whoever tries something out doesn't wait until everybody has seen it.
+        match.Tried.Subscribe(step => Follow(match.Turn!, step).Detach()).AddTo(this);
     }
 
     public IReadOnlyDictionary<CardId, SceneObject> CardObjects => cards;

@@ -8,7 +8,7 @@ namespace GameScene.Halvex;
 /// </content>
 public sealed partial class ControllerRunner
 {
-    private IReadOnlyList<CardWithOrientation> Hand => turn!.Look().HandOf(turn.Player).Cards;
+    private IReadOnlyList<CardWithOrientation> Hand => Turn.Look().HandOf(Turn.Player).Cards;
 
     /// <summary>
     /// The card takes the place of whichever is touched, and that makes room towards where it came from: touched again, it goes to the other side.
@@ -25,7 +25,7 @@ public sealed partial class ControllerRunner
         using var keys = offer.Keys.Subscribe(key =>
         {
             if (key is InGameInput.Left or InGameInput.Right)
-                PutAt((turn!.InsertIndex + (key == InGameInput.Right ? 1 : offered.Length - 1)) % offered.Length);
+                PutAt((Turn.InsertIndex + (key == InGameInput.Right ? 1 : offered.Length - 1)) % offered.Length);
             else if (key is InGameInput.Up or InGameInput.Down)
                 TurnOver();
         });
@@ -36,15 +36,15 @@ public sealed partial class ControllerRunner
                 case StepInput.Turn:
                     TurnOver();
                     break;
-                case StepInput.Back when turn!.Table.ActiveSet.Count == 1:
+                case StepInput.Back when Turn.Table.ActiveSet.Count == 1:
                     Try(new RevertHalvexDrawCardAction());
                     return new RevertSelectAction();
                 case StepInput.Back:
                     return new RevertHalvexDrawCardAction();
                 default:
-                    return turn!.Select == NaviSelect.Halvex
+                    return Turn.Select == NaviSelect.Halvex
                         ? null
-                        : new HalvexSubmitAction(turn.InsertIndex, turn.Taken, HalvexAndShow: true);
+                        : new HalvexSubmitAction(Turn.InsertIndex, Turn.Taken, HalvexAndShow: true);
             }
         }
 
@@ -52,28 +52,25 @@ public sealed partial class ControllerRunner
 
         void PutAt(int place)
         {
-            if (place == turn!.InsertIndex)
+            if (place == Turn.InsertIndex)
                 return;
             SoundHolder.Play(Se.HalvexSelectingMyCard);
-            Try(new HalvexThinkingInsertAction(place, turn.Taken));
+            Try(new HalvexThinkingInsertAction(place, Turn.Taken));
         }
 
-        void TurnOver()
-        {
-            SoundHolder.Play(Se.HalvexCommonCardRotation);
-            Try(new HalvexThinkingInsertAction(turn!.InsertIndex, turn.Taken! with { Orientation = turn.Taken.Orientation.Reverse() }));
-        }
+        void TurnOver() =>
+            Try(new HalvexThinkingInsertAction(Turn.InsertIndex, Turn.Taken! with { Orientation = Turn.Taken.Orientation.Reverse() }));
     }
 
     private async Task<ITurnAction?> AskShow(CancellationToken cancellationToken)
     {
-        var (text, table) = (window.Text, turn!.Look());
+        var (text, table) = (window.Text, Turn.Look());
         using var steps = window.Steps.Show(
             table.ActiveSet.Count > 0 ? window.Tell(table) : text.Get(HalvexText.NaviShowCards), turn: null,
             text.Get(HalvexText.ButtonShowCards), text.Get(HalvexText.ButtonBack), allowsSubmit: false);
         CardId[] offered = [.. Hand.Select(card => card.Id)];
         int[] values = [.. Hand.Select(card => card.Value)];
-        var (run, focus, isDone) = (new MarkedRun(turn!.Shown.Index, turn.Shown.Length), FindShow(), new TaskCompletionSource());
+        var (run, focus, isDone) = (new MarkedRun(Turn.Shown.Index, Turn.Shown.Length), FindShow(), new TaskCompletionSource());
         using var offer = picking.Offer(offered);
         using var lighting = InputManager.Mode.Subscribe(_ => Light());
         using var touching = CardPicking.Follow(
@@ -86,7 +83,7 @@ public sealed partial class ControllerRunner
         {
             var pressed = window.Steps.Pressed.FirstAsync(cancellationToken);
             var isConfirmed = await Task.WhenAny(pressed, isDone.Task) == isDone.Task || await pressed == StepInput.Ok;
-            if (isConfirmed && turn.IsWinning())
+            if (isConfirmed && Turn.IsWinning())
             {
                 SoundHolder.Play(Se.Submit);
                 return null;
@@ -96,7 +93,7 @@ public sealed partial class ControllerRunner
             else if (run.Length > 0)
                 Mark(default);
             else
-                return turn.IsInserted ? new RevertHalvexSubmitAction() : new RevertSelectAction();
+                return Turn.IsInserted ? new RevertHalvexSubmitAction() : new RevertSelectAction();
         }
 
         void Mark(MarkedRun next)
@@ -104,8 +101,8 @@ public sealed partial class ControllerRunner
             if (next != run)
             {
                 run = next;
-                Try(turn!.IsInserted
-                    ? new HalvexAndShowThinkingSelectAction(turn.InsertIndex, turn.Taken, run.Index, run.Length)
+                Try(Turn.IsInserted
+                    ? new HalvexAndShowThinkingSelectAction(Turn.InsertIndex, Turn.Taken, run.Index, run.Length)
                     : new ShowThinkingSelectAction(run.Index, run.Length));
             }
             Light();
@@ -126,7 +123,7 @@ public sealed partial class ControllerRunner
             }
             else if (key == InGameInput.Submit && run.Contains(focus))
             {
-                if (turn!.IsWinning())
+                if (Turn.IsWinning())
                     isDone.TrySetResult();
                 else
                     SoundHolder.Play(Se.SubmitFailed);
@@ -158,7 +155,7 @@ public sealed partial class ControllerRunner
 
         void TellStrength() => window.Steps.Bar(
             text.Get(HalvexText.ButtonShowCards),
-            run.Length == 0 ? text.Get(HalvexText.MemoMarkCards) : turn!.IsWinning() ? null : text.Get(HalvexText.MemoTooWeak),
+            run.Length == 0 ? text.Get(HalvexText.MemoMarkCards) : Turn.IsWinning() ? null : text.Get(HalvexText.MemoTooWeak),
             table.ActiveSet is { Count: > 0 and var points } ? text.Get(HalvexText.HintShow, points) : "");
 
         void LightUp(bool isOver)
@@ -168,7 +165,7 @@ public sealed partial class ControllerRunner
         }
 
         // Where a set begins that would win.
-        int FindShow() => turn!.IsInserted ? turn.InsertIndex
+        int FindShow() => Turn.IsInserted ? Turn.InsertIndex
             : QuickNpc.ThinkAction(board, ThinkActionType.HalvexOrShow) is Move.Show show ? show.Index
             : 0;
     }

@@ -11,8 +11,6 @@ public sealed partial class ControllerRunner(Match match, CardPicking picking, H
 {
     private readonly Board board = match.Board;
     private readonly InGameWindow window = windows.InGame;
-    private StepSender? sender;
-    private TurnState? turn;
     private NaviSelect? takenBack;
     private CardId? putBack;
     private bool isTurned;
@@ -20,23 +18,24 @@ public sealed partial class ControllerRunner(Match match, CardPicking picking, H
     /// <summary>A card of the hand with which the player has begun to show.</summary>
     private int? touched;
 
+    private TurnState Turn => match.Turn!;
+
     protected override async Task<IGameInputEvent?> Ask(Decision decision, CancellationToken cancellationToken)
     {
         // The result has a window of its own.
         if (decision.Seats is not [var seat])
             return null;
-        if (board.Phase != Phase.Play)
-            return new InputChangeCardsOrientation(seat, await AskOrientation(seat, cancellationToken));
-        using (sender = new StepSender(match, seat))
-            return new InputMove(seat, await AskMove(cancellationToken));
+        return board.Phase == Phase.Play
+            ? new InputMove(seat, await AskMove(cancellationToken))
+            : new InputChangeCardsOrientation(seat, await AskOrientation(seat, cancellationToken));
     }
 
     protected override IGameInputEvent? Standard(Decision decision) => decision.Seats is not [var seat] ? null
-        : board.Phase == Phase.Play ? new InputMove(seat, turn!.Finish(board))
+        : board.Phase == Phase.Play ? new InputMove(seat, Turn.Finish(board))
         : new InputChangeCardsOrientation(seat, isTurned);
 
     /// <summary>What the player had chosen counts; only then the game decided nothing.</summary>
-    protected override bool IsDecidedByGame(IGameInputEvent standard) => standard is InputMove { Move: var move } && move != turn!.ToMove();
+    protected override bool IsDecidedByGame(IGameInputEvent standard) => standard is InputMove { Move: var move } && move != Turn.ToMove();
 
     private async Task<bool> AskOrientation(PlayerId seat, CancellationToken cancellationToken)
     {
@@ -55,29 +54,33 @@ public sealed partial class ControllerRunner(Match match, CardPicking picking, H
     private async Task<Move> AskMove(CancellationToken cancellationToken)
     {
         (takenBack, putBack, touched) = (null, null, null);
-        for (turn = TurnState.Begin(board); ;)
+        while (true)
         {
-            var step = turn switch
+            var step = Turn switch
             {
-                { Select: null } => await AskSelect(turn, cancellationToken),
+                { Select: null } => await AskSelect(Turn, cancellationToken),
                 { IsShowing: true } => await AskShow(cancellationToken),
-                { Taken: null } => await AskCard(turn, cancellationToken),
+                { Taken: null } => await AskCard(Turn, cancellationToken),
                 _ => await AskPlace(cancellationToken),
             };
             if (step == null)
-                return turn.ToMove()!;
+                return Turn.ToMove()!;
             if (step is RevertSelectAction)
-                takenBack = turn.Select;
+                takenBack = Turn.Select;
             else if (step is RevertHalvexDrawCardAction)
-                putBack = turn.Taken!.Id;
+                putBack = Turn.Taken!.Id;
             Try(step);
         }
     }
 
     private void Try(ITurnAction step)
     {
-        turn = turn!.Apply(step);
-        sender!.Send(step);
+        var passing = new InputViewTemporaryEvent(new UpdateTurnState(Turn.Player, step));
+        match.Try(Turn.Player, step);
+        if (step is IThinkingAction)
+            PassLatest(passing);
+        else
+            Pass(passing);
     }
 
     /// <summary>Whoever touches the hand at once wants to show cards.</summary>

@@ -17,8 +17,8 @@ public sealed class HalvexWindows(Match match, ILobbyModel model, IChatModel cha
 
     /// <summary>Ends when it has been seen. The music goes on until the next round.</summary>
     public Task ShowRoundResult(Board board, CancellationToken cancellationToken, SkipToken skipToken) => ShowRoundResult(
-        new RoundResultWindow(Model, board, match.Seats), stopMusic: () => { }, () => InGame.ShowTotals(board, cancellationToken, skipToken),
-        cancellationToken, skipToken);
+        new RoundResultWindow(Model, board, match.Seats), () => InGame.ShowTotals(board, cancellationToken, skipToken), cancellationToken,
+        skipToken);
 
     /// <summary>Done when the result can be read; it stays.</summary>
     public Task ShowResult(ShowGameResult result, CancellationToken cancellationToken, SkipToken skipToken) => ShowResult(

@@ -55,8 +55,7 @@ internal static class InGameLayout
         (points.Rect.AnchoredPosition, points.Rect.Size) = (new(SeatLayout.TextLeft + 16, 0), new(24, 20));
         (points.Get<Label>()!.Size, points.Get<Label>()!.Horizontal) = (16, HorizontalAlignment.Left);
         points.Centered();
-        seat.Box("Coin", Vector2.Zero, new(SeatLayout.TextLeft, 4), new(13))
-            .With(new Panel { Color = SeatLayout.Gold.Upper, LowerColor = SeatLayout.Gold.Lower, RimWidth = 1.6f, RimColor = CoinRim });
+        AddCoin(seat, Vector2.Zero, new(SeatLayout.TextLeft, 4));
         var total = seat.Box("Round Score", Vector2.One, new(-5, -3), new(29, 16)).With(Build.Flat(Palette.Title.Upper));
         total.Text("Text", 12, Palette.Paper, Build.Middle, default, new(26, 16));
 
@@ -75,18 +74,33 @@ internal static class InGameLayout
         var mark = seat.Box("Mark", new(0.5f, 1), new(0, 21), new(SeatLayout.Size.X, 18)).Centered();
         mark.Base("Base", Build.Plate(Palette.Title));
         mark.Text("Text", 12, Palette.Paper, Build.Middle, default, new(SeatLayout.Size.X - 12, 17));
+        AddOptions(seat.Box("Options", new(0.5f, 1), new(0, 21), new(76, 21)).Centered());
         seat.Text("Gain", 26, Palette.Paper, new(0.5f, 1), new(0, 36), new(SeatLayout.Size.X - 10, 32)).Outlined().Centered().Hidden();
+    }
+
+    /// <summary>With the signs of the answers to the same question.</summary>
+    private static void AddOptions(SceneObject options)
+    {
+        options.Base("Base", Build.Plate(Palette.Title));
+        foreach (var (i, (name, sign)) in new[] { ("Show", Signs.Up), ("Halvex", Signs.Take), ("HalvexAndShow", Signs.Plus) }.Index())
+            options.Picture(name, sign, Build.Middle, new(23 * (i - 1), 0), new(16));
+        options.Hidden();
     }
 
     /// <summary>Stands at the pedestal.</summary>
     private static void AddOwner(SceneObject window)
     {
-        var owner = window.Box("Active Set Owner", Build.Middle, default, new(118, 28)).Centered();
+        var owner = window.Box("Active Set Owner", Build.Middle, default, new(154, 28)).Centered();
         owner.Base("Base", Build.Paper());
         owner.Avatar("Avatar", new(0, 0.5f), new(2, 0), 25);
         owner.Text("Owner", 13, Palette.Ink, new(0, 0.5f), new(32, 0), new(78, 20), HorizontalAlignment.Left);
+        AddCoin(owner, new(0, 0.5f), new(113, 0));
+        owner.Text("Points", 16, Palette.Ink, new(0, 0.5f), new(129, 0), new(22, 20), HorizontalAlignment.Left);
         owner.Hidden();
     }
+
+    private static void AddCoin(SceneObject parent, Vector2 at, Vector2 offset) => parent.Box("Coin", at, offset, new(13))
+        .With(new Panel { Color = SeatLayout.Gold.Upper, LowerColor = SeatLayout.Gold.Lower, RimWidth = 1.6f, RimColor = CoinRim });
 
     private static void AddWarning(SceneObject window)
     {

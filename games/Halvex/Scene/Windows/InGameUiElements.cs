@@ -36,6 +36,7 @@ public sealed class PlayerUiElements : SeatUiElements
         StartPlayer = mapper.Get("Start Player Marker");
         Mark = mapper.Child<NaviUiElements>("Mark");
         Mark.SetupNaviComponent(enableAnimation: false);
+        Options = mapper.Get("./Options");
         Gain = mapper.Get<VelkText>("Gain");
         var isLeft = LayoutRect.AnchorMin.X == 0;
         (Forward, ForwardScale) = (new(isLeft ? 6 : -6, 0), 1.05f);
@@ -66,6 +67,9 @@ public sealed class PlayerUiElements : SeatUiElements
     /// <summary>What the player is choosing, or has done last.</summary>
     public NaviUiElements Mark { get; }
 
+    /// <summary>What the player could do, each with its sign.</summary>
+    public SceneObject Options { get; }
+
     /// <summary>What the cards in hand cost at the end of a round.</summary>
     public VelkText Gain { get; }
 }
@@ -78,6 +82,9 @@ public sealed class ActiveSetOwnerUiElements(UiMapper mapper) : ElementSet(mappe
     public UserIconUiElements Icon { get; } = mapper.Child<UserIconUiElements>("Avatar");
 
     public VelkText Name { get; } = mapper.Get<VelkText>("Owner");
+
+    /// <summary>Of this round.</summary>
+    public VelkText Points { get; } = mapper.Get<VelkText>("Points");
 }
 
 /// <summary>What is asked while cards are tried out, and the buttons for it.</summary>

@@ -18,7 +18,6 @@ public sealed partial class InGameWindow
     {
         ShowTurn(player);
         beating = UiAnimation.TurnIconAnimation(panels[player].Icon);
-        Mark(player, null);
         var canOnlyTake = players[player].IsHere(Model) && !board.CanShow(player) && !board.CanHalvexAndShow(player);
         Ui.Warning.Text.Text = Text.Get(canOnlyTake ? HalvexText.WarningTakingEnds : HalvexText.WarningHalvex);
         (board.IsLastChance ? Ui.Warning.Root.PopIn(0.4f, Ease.OutBack, default, skipToken()) : Task.CompletedTask).Detach();
@@ -33,10 +32,26 @@ public sealed partial class InGameWindow
         ShowWarning(false);
     }
 
+    /// <summary>
+    /// Shows the others what a player could do. Whether the cards are strong enough to be shown stays a secret.
+    /// </summary>
+    public void ShowOptions(PlayerId player, Board board)
+    {
+        Mark(player, null);
+        var (options, canTake) = (panels[player].Options, board.CanHalvex(player));
+        options.Active = !players[player].IsHere(Model);
+        Light(NaviSelect.Halvex, canTake);
+        Light(NaviSelect.HalvexAndShow, canTake && board.PlayerOf(player).CanUseHalvexAndShow);
+
+        void Light(NaviSelect select, bool isPossible) =>
+            options.Find($"./{select}").Get<Image>()!.Color = Palette.Paper.WithAlpha(isPossible ? 1 : 0.3f);
+    }
+
     /// <summary>Tells the others what a player is about to do, or has done last. What we did ourselves we know.</summary>
     public void Mark(PlayerId player, HalvexText? mark)
     {
         var balloon = panels[player].Mark;
+        panels[player].Options.Active = false;
         if (mark is { } said && !players[player].IsHere(Model))
         {
             balloon.SetText(Text, said);

@@ -14,8 +14,8 @@ public sealed class PindleWindows(Match match, ILobbyModel model, IChatModel cha
 
     /// <summary>Shows who gained what in this round; ends when it has been seen.</summary>
     public Task ShowRoundResult(Board board, Action stopMusic, CancellationToken cancellationToken, SkipToken skipToken) => ShowRoundResult(
-        new RoundResultWindow(Model, board, match.Seats), stopMusic, () => InGame.UpdateScore(board, cancellationToken, skipToken),
-        cancellationToken, skipToken);
+        new RoundResultWindow(Model, board, match.Seats), () => InGame.UpdateScore(board, cancellationToken, skipToken), cancellationToken,
+        skipToken, stopMusic);
 
     /// <summary>Done when the result can be read; it stays.</summary>
     public Task ShowResult(ShowGameResult result, CancellationToken cancellationToken, SkipToken skipToken) => ShowResult(

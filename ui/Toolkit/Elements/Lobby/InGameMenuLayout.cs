@@ -10,6 +10,9 @@ internal static class InGameMenuLayout
     public static void Make(SceneObject window)
     {
         window.Veil();
+
+        // Some games have words where the guests are counted.
+        window.Box("Count", new(0, 0.5f), new(12, 198), new(84, 30)).With(Build.Plate(Palette.Title));
         PlayerListLayout.Make(window);
         window.Title(new(0.5f, 1), new(0, -14));
         CodeButton.AddEye(AddButton(window, "Code Button", 0, ButtonLook.White));
