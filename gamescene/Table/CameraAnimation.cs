@@ -21,11 +21,6 @@ public sealed class ZoomParameters
     public float Wait { get; set; } = 0.2f;
 }
 
-/// <summary>The part of the picture that belongs to the winner of a game.</summary>
-/// <param name="Place">Of the winner, from the lower left corner.</param>
-/// <param name="NarrowestAspect">In a narrower picture the camera stays farther away.</param>
-public readonly record struct WinnerFrame(Vector2 Place, float NarrowestAspect);
-
 /// <summary>A camera that has come close. Disposed without having returned, it is back at once.</summary>
 public interface ICameraAnimation : IDisposable
 {
@@ -38,14 +33,8 @@ public interface ICameraAnimation : IDisposable
 /// <summary>Takes the camera close to something on the table. It keeps looking in the same direction.</summary>
 public static class CameraAnimation
 {
-    /// <summary>Of the picture's height.</summary>
-    private const float WinnerShare = 0.3f;
-
     private const float ReturnSeconds = 0.5f;
     private const float ShortestWait = 0.001f;
-
-    /// <summary>What fits beside the winner in a wide picture also fits in a narrower one, from farther away.</summary>
-    private static readonly WinnerFrame BesideList = new(new(0.4f, 0.46f), NarrowestAspect: 1.6f);
 
     /// <summary>For the end of a game: so low that everybody is seen from the front, and who stands on something is the tallest.</summary>
     public static Quaternion LowView { get; } = Rotation.Look(new Vector3(0, -0.38f, 1));
@@ -69,28 +58,27 @@ public static class CameraAnimation
     }
 
     /// <summary>
-    /// Takes the camera to the winner, who then stands large in the free part of the picture, beside the list of the result.
+    /// Takes the camera to the winner, who then stands large in the part of the picture that the result leaves free, also when the window
+    /// changes its shape.
     /// </summary>
     /// <param name="height">Of the piece, as the camera sees it.</param>
     /// <param name="view">How the camera turns for it, where a table is else seen from too high.</param>
-    /// <param name="frame">Where the list isn't at the right.</param>
-    public static Task ShowWinner(
+    /// <param name="sides">How far the others stand to the left and to the right of the winner, whom the picture also shows.</param>
+    public static async Task ShowWinner(
         SceneObject piece, float height, CancellationToken cancellationToken = default, SkipToken skipToken = default,
-        Quaternion? view = null, WinnerFrame? frame = null)
+        Quaternion? view = null, Vector2 sides = default)
     {
-        var (at, narrowest) = frame ?? BesideList;
         var camera = Core.Host.Scene.MainCamera ?? throw new InvalidOperationException("camera == null");
-        var aspect = ScreenUtility.GetAspectRate();
-        var picture = height / WinnerShare * MathF.Max(1, narrowest / aspect);
-        var (place, rotation) = (camera.Transform, view ?? camera.Transform.Rotation);
-        var up = Vector3.Transform(Vector3.UnitY, rotation);
-        var aside = (0.5f - at.X) * picture * aspect;
-        var middle = piece.Transform.Position + up * (height / 2);
-        var target = middle - Vector3.Transform(Vector3.UnitZ, rotation) * (picture / camera.HeightAt(1))
-            + Vector3.Transform(Vector3.UnitX, rotation) * aside + up * ((0.5f - at.Y) * picture);
-        return Task.WhenAll(
-            place.MoveTo(target, 0.9f, Ease.InOutQuart, cancellationToken, skipToken),
+        var (place, middle) = (camera.Transform, piece.Transform.Position);
+        var (from, rotation) = (place.Position, view ?? place.Rotation);
+        await Task.WhenAll(
+            Tween.Run(
+                0.9f, Ease.InOutQuart, way => place.Position = Vector3.Lerp(from, WinnerFrame.See(camera, rotation, middle, height, sides), way),
+                cancellationToken, skipToken),
             place.TurnTo(rotation, 0.9f, Ease.InOutQuart, cancellationToken, skipToken));
+        var shape = Observable.EveryUpdate().Select(_ => (ScreenUtility.GetAspectRate(), camera.HeightAt(1))).DistinctUntilChanged()
+            .Subscribe(_ => place.Position = WinnerFrame.See(camera, rotation, middle, height, sides));
+        piece.Destroyed += shape.Dispose;
     }
 
     /// <summary>Where the camera stands for a close-up.</summary>

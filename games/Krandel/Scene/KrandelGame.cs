@@ -9,7 +9,7 @@ public sealed class KrandelGame() : Game<IGameInputEvent>(GameTitle.Krandel)
     {
         AddressableAssets.Provide(assets);
         WindowLayouts.Add(InGameUiElements.Address, InGameLayout.Make);
-        WindowLayouts.Add(KrandelResultUiElements.Address, TallResult.Make);
+        WindowLayouts.Add(KrandelResultUiElements.Address, ResultLayout.Make);
     }
 
     public override IMatch CreateMatch(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections) =>

@@ -10,7 +10,7 @@ public sealed class MorvaneGame() : Game<IGameInputEvent>(GameTitle.Morvane)
         AddressableAssets.Provide(assets);
         WindowLayouts.Add(InGameUiElements.Address, InGameLayout.Make);
         WindowLayouts.Add(DropChipUiElements.Address, DropChipLayout.Make);
-        WindowLayouts.Add(MorvaneResultUiElements.Address, TallResult.Make);
+        WindowLayouts.Add(MorvaneResultUiElements.Address, ResultLayout.Make);
     }
 
     public override IMatch CreateMatch(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections) =>

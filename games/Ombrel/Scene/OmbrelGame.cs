@@ -9,7 +9,7 @@ public sealed class OmbrelGame() : Game<IGameInputEvent>(GameTitle.Ombrel)
     {
         AddressableAssets.Provide(assets);
         WindowLayouts.Add(InGameUiElements.Address, InGameLayout.Make);
-        WindowLayouts.Add(OmbrelResultUiElements.Address, RoundShareUiElements.MakeResult);
+        WindowLayouts.Add(OmbrelResultUiElements.Address, OmbrelResultLayout.Make);
     }
 
     public override IMatch CreateMatch(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections) =>

@@ -10,7 +10,7 @@ public sealed class OskaryGame() : Game<IGameInputEvent>(GameTitle.Oskary)
         AddressableAssets.Provide(assets);
         WindowLayouts.Add(InGameUiElements.Address, InGameLayout.Make);
         WindowLayouts.Add(RoundResultUiElements.Address, RoundResultLayout.Make);
-        WindowLayouts.Add(OskaryResultUiElements.Address, TallResult.Make);
+        WindowLayouts.Add(OskaryResultUiElements.Address, ResultLayout.Make);
     }
 
     public override IMatch CreateMatch(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections) =>

@@ -10,7 +10,7 @@ public sealed class PindleGame() : Game<IGameInputEvent>(GameTitle.Pindle)
         AddressableAssets.Provide(assets);
         WindowLayouts.Add(InGameUiElements.Address, InGameLayout.Make);
         WindowLayouts.Add(PindleRoundResultUiElements.Address, PindleRoundResultLayout.Make);
-        WindowLayouts.Add(PindleResultUiElements.Address, ResultLayout.Make);
+        WindowLayouts.Add(PindleResultUiElements.Address, PindleResultLayout.Make);
     }
 
     public override IMatch CreateMatch(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections) =>

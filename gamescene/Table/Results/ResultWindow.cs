@@ -53,6 +53,7 @@ public class ResultWindow<TUi>(ILobbyModel model, IReadOnlyList<ResultRow> rows,
         {
             reason.Text = GetReason();
             reason.Object.Parent!.Active = reason.Text.Length > 0;
+            ui.Winner.Object.Rect.AnchoredPosition = new Vector2(0, reason.Text.Length > 0 ? ResultLayout.ReasonHeight : 0);
         }
         ui.Back.OnClickEvent(model, Se.Submit, async () =>
         {

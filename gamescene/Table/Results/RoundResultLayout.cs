@@ -11,6 +11,7 @@ public static class RoundResultLayout
 
     public static void Make(SceneObject window)
     {
+        window.Add(new TallResult());
         window.Veil();
         window.Text("Title", 26, Palette.Paper, Build.Middle, new(0, 142), new(Row.X, 40)).Outlined();
         var list = window.Box("Result", Build.Middle, new(0, -4), Row with { Y = ResultLayout.MostRows * (Row.Y + Gap) - Gap })

@@ -31,6 +31,7 @@ public sealed class Cameraman : DisposableDisposer
     private readonly SceneElements scene;
     private readonly bool allowTouch;
     private Vector2[] places = [];
+    private Vector3? winner;
 
     /// <summary>From the first column of squares to the last, and from row to row.</summary>
     private Vector2 spread;
@@ -80,19 +81,17 @@ public sealed class Cameraman : DisposableDisposer
         Follow();
     }
 
-    /// <summary>Goes to a square that then lies at the left of the result.</summary>
+    /// <summary>Goes to a square that then lies at the left of the result, or above it.</summary>
     public void ShowWinner(Vector3 square)
     {
-        places = [];
-        var (camera, height) = (scene.MainCamera, WinnerDistance);
-        (camera.NarrowestAspect, camera.FieldOfView) = (Widest, FieldOfView);
-        camera.Transform.LocalPosition = new Vector3(0, height, 0);
-        var unit = camera.HeightAt(height) / CanvasHeight * MathF.Min(ScreenUtility.GetAspectRate() / Widest, 1);
-        scene.CameraPivot.LocalPosition = square + new Vector3(FerrowResultLayout.WinnerX, 0, FerrowResultLayout.WinnerY) * unit;
+        (places, winner) = ([], square);
+        Follow();
     }
 
     private void Follow()
     {
+        if (winner is { } square)
+            ShowSquare(square);
         if (places.Length == 1)
             ShowSingle(OnlinePlaces.Now);
         if (places.Length < 2)
@@ -101,6 +100,18 @@ public sealed class Cameraman : DisposableDisposer
         scene.MainCamera.Transform.LocalPosition =
             new Vector3(0, height / 2 / MathF.Tan(scene.MainCamera.FieldOfView * MathF.PI / 360), 0);
         scene.CameraPivot.LocalPosition = new Vector3(ScreenUtility.IsTall ? 0 : OffsetX[places.Length - 1], 0, 0);
+    }
+
+    private void ShowSquare(Vector3 square)
+    {
+        var (camera, height) = (scene.MainCamera, WinnerDistance / TallResult.Factor);
+        (camera.NarrowestAspect, camera.FieldOfView) = (Widest, FieldOfView);
+        camera.Transform.LocalPosition = new Vector3(0, height, 0);
+        var unit = camera.HeightAt(height) / CanvasHeight * MathF.Min(ScreenUtility.GetAspectRate() / Widest, 1);
+        var aside = ScreenUtility.IsTall
+            ? new Vector3(0, 0, (WinnerFrame.AboveList.Y - 0.5f) * camera.HeightAt(height))
+            : new Vector3(FerrowResultLayout.WinnerX, 0, FerrowResultLayout.WinnerY) * unit;
+        scene.CameraPivot.LocalPosition = square + aside;
     }
 
     /// <summary>The window says where the square has to be, and how large.</summary>

@@ -45,10 +45,9 @@ internal static class FerrowResultLayout
     private static SceneObject MakeWide(SceneObject window)
     {
         ResultLayout.Make(window);
-        var title = window.Find("Winner").Rect;
-        (title.AnchoredPosition, title.Size) = (new Vector2(WinnerX, 172), new Vector2(260, 40));
+        window.Find("Heading").Rect.AnchoredPosition = new Vector2(WinnerX, 172);
         window.Find("./Back Button").Rect.AnchoredPosition = new Vector2(WinnerX, 38);
-        var winner = window.Avatar("Champion", Build.Middle, new(WinnerX, WinnerY), 104);
+        var winner = window.Avatar("Champion", Build.Middle, new(WinnerX, WinnerY), 104).AtWinner(0);
         winner.Find("Base").Get<Panel>()!.RimWidth = 6;
         winner.Picture("Crown", Signs.Crown, new(0.5f, 1), new(0, 32), new(44), SeatLayout.Gold.Lower);
         var row = window.Find("Result/Player");
@@ -68,14 +67,13 @@ internal static class FerrowResultLayout
     }
 
     /// <summary>Above the first of so many rows, from the middle of the list.</summary>
-    public static float HeadingsY(int rows) => (rows - 1) * (RowHeight + Gap) / 2 + RowHeight / 2 + 19 - Lower;
+    public static float HeadingsY(int rows) => (rows - 1) * (RowHeight + Gap) / 2 + RowHeight / 2 + 19;
 
     /// <param name="headings">Each with the middle of its column, from the left of a row.</param>
     private static void AddHeadings(SceneObject window, params ReadOnlySpan<(FerrowText Text, float Middle)> headings)
     {
         var row = window.Find("Result/Player").Rect;
-        var line = window.Box(
-            "Headings", new(1, 0.5f), new(window.Find("Result").Rect.AnchoredPosition.X, 0), new(row.Size.X, HeadingHeight));
+        var line = window.Find("Result").Box("Headings", Build.Middle, default, new(row.Size.X, HeadingHeight));
         foreach (var (text, middle) in headings)
         {
             line.Text($"{text}", 11.5f, Palette.Ink, new(0, 0.5f), new(middle - HeadingWidth / 2, 0), new(HeadingWidth, HeadingHeight))

@@ -57,7 +57,8 @@ internal static class InGameLayout
         Add("Right", 1, 2, Search);
         AddFrame("Plain", 0, 2, Search);
         AddFrame("Changed", 1, 2, Search);
-        AddFrame("Best", 0, 1, new(Edge, 314, Top, 62), new(Edge, Edge, Top, 660));
+        AddFrame("Best", 0, 1, new Margins(Edge, 314, Top, 62));
+        pictures.Find("Best").Get<PicturePlace>()!.AboveResult = true;
 
         SceneObject Add(string name, int number, int count, params Margins[] margins) =>
             pictures.Box(name, Vector2.Zero, default, default).With(new PicturePlace(number, count, margins));

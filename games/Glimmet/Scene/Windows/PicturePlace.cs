@@ -21,6 +21,9 @@ public sealed class PicturePlace(int number, int count, params Margins[] margins
     /// <summary>What is at its sides.</summary>
     public float Sides { get; init; } = Wood;
 
+    /// <summary>In a tall window a list stands below it.</summary>
+    public bool AboveResult { get; set; }
+
     public IllustOrientation Orientation { get; set; } = IllustOrientation.Landscape;
 
     public void Update()
@@ -40,7 +43,10 @@ public sealed class PicturePlace(int number, int count, params Margins[] margins
 
         // Pictures to choose from are wide and high; all must come to the same arrangement.
         Vector2[] neighbours = count > 2 ? [SizeOf(IllustOrientation.Landscape), SizeOf(IllustOrientation.Portrait)] : [size];
-        var (room, inRow) = margins.SelectMany(free => new[] { (Free: free, IsRow: true), (Free: free, IsRow: false) })
+        Margins[] rooms = AboveResult && ScreenUtility.IsTall
+            ? [margins[0] with { Right = margins[0].Left, Bottom = ResultLayout.TallHeight }]
+            : margins;
+        var (room, inRow) = rooms.SelectMany(free => new[] { (Free: free, IsRow: true), (Free: free, IsRow: false) })
             .MaxBy(way => neighbours.Min(picture => Fit(way.Free, picture, way.IsRow).Longer));
         var (middle, longer) = Fit(room, size, inRow);
         Object.Rect.Put(Vector2.Zero, middle - size * longer / 2, size * longer);

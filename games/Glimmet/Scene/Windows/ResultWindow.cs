@@ -42,7 +42,9 @@ internal static class GlimmetResultLayout
     public static void Make(SceneObject window)
     {
         ResultLayout.Make(window);
-        window.Find("Winner").Rect.Put(new(0.5f, 1), new(Aside, -10), new(430, 40));
+        var heading = window.Find("Heading");
+        heading.Rect.Put(new(0.5f, 1), new(Aside, -10), new(430, 40));
+        (heading.Get<TallPlace>()!.At, heading.Get<TallPlace>()!.Offset) = (new(0.3f, 1), new(0, -30));
         window.Find("Back Button").Rect.Put(new(0.5f, 0), new(Aside, 10), new(160, 42));
         var row = window.Find("Result/Player");
         row.Find("Coin").Active = false;

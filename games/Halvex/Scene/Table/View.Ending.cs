@@ -8,9 +8,8 @@ public sealed partial class View
     /// <summary>As low as the other games' endings, along our own axis.</summary>
     private static readonly Quaternion LowView = Rotation.Look(TableScene.At(0, -0.38f, 1));
 
-    /// <summary>Of the others, around the pedestal.</summary>
-    private static readonly Vector3[] Around =
-        [TableScene.At(-1.8f, 0, -0.75f), TableScene.At(1.8f, 0, -0.6f), TableScene.At(-2.95f, 0, -0.3f), TableScene.At(-3.9f, 0, 0.3f)];
+    /// <summary>Of the others, around the pedestal: to the right and away from us.</summary>
+    private static readonly Vector2[] Around = [new(-1.8f, -0.75f), new(1.8f, -0.6f), new(-2.95f, -0.3f), new(-3.9f, 0.3f)];
 
     private async Task ShowGameResult(ShowGameResult result, CancellationToken token)
     {
@@ -46,10 +45,11 @@ public sealed partial class View
         var winners = board.GetRanking().Count(place => place.Rank == 1);
         foreach (var (i, player) in order.Take(winners).Index())
             Stand(player, TableScene.Pedestal + TableScene.At(0.95f * (i - (winners - 1) / 2f), 0, -0.02f * i), 1.15f);
-        foreach (var (player, place) in order.Skip(winners).Zip(Around))
-            Stand(player, place, 0.8f);
+        var others = Around.Take(order.Length - winners).ToArray();
+        foreach (var (player, place) in order.Skip(winners).Zip(others))
+            Stand(player, TableScene.At(place.X, 0, place.Y), 0.8f);
         var stage = new SceneObject("Stage", scene.World) { Transform = { Position = TableScene.Pedestal } };
-        return CameraAnimation.ShowWinner(stage, 1.95f, token, SkipToken, LowView, TallResult.Frame);
+        return CameraAnimation.ShowWinner(stage, 1.95f, token, SkipToken, LowView, WinnerFrame.SidesOf(others.Select(place => place.X), 0.4f));
     }
 
     private void Stand(PlayerId player, Vector3 place, float size)

@@ -36,7 +36,7 @@ internal static class HalvexResultLayout
 {
     public static void Make(SceneObject window)
     {
-        TallResult.Make(window);
+        ResultLayout.Make(window);
         var row = window.Find("Result/Player");
         row.Find("Name").Rect.AnchoredPosition += new Vector2(0, 7);
         row.Text("Reason", 11.5f, Palette.Quiet, new(0, 0.5f), new(92, -11), new(112, 16), HorizontalAlignment.Left);

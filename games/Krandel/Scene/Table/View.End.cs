@@ -40,17 +40,14 @@ public sealed partial class View
             var frame = Portray(winner.Id, ThroneTop + new Vector3(aside, 0, 0.12f), winners.Length > 2 ? 0.75f : 1);
             components.GetCrown.Instantiate(frame).Transform.LocalPosition = new Vector3(0, 0.6f, 0);
         }
-        foreach (var (guest, place) in ranking.Skip(winners.Length).Zip(Guests))
+        var guests = Guests.Take(ranking.Count - winners.Length).ToArray();
+        foreach (var (guest, place) in ranking.Skip(winners.Length).Zip(guests))
             Portray(guest.Player.Id, TableScene.Throne + new Vector3(place.X, 0, place.Y), 0.72f);
         await Task.WhenAll(
-            Frame(SkipToken),
+            CameraAnimation.ShowWinner(
+                middle, PictureHeight, token, SkipToken, CameraAnimation.LowView, WinnerFrame.SidesOf(guests.Select(place => place.X), 0.25f)),
             Turn(scene.Sun, Rotation.Look(new Vector3(0.4f, -0.75f, 0.75f)), 0.9f, Ease.InOutQuart, token));
         Rain([.. winners.SelectMany(winner => holdingMedals[winner.Id]).Take(MostRaining)]);
-        var watching = ScreenUtility.TallChanges.Skip(1).Subscribe(_ => Frame(SkipToken.Always).Detach());
-        middle.Destroyed += watching.Dispose;
-
-        Task Frame(SkipToken skip) =>
-            CameraAnimation.ShowWinner(middle, PictureHeight, token, skip, CameraAnimation.LowView, TallResult.Frame);
     }
 
     private SceneObject Portray(PlayerId player, Vector3 place, float size)

@@ -31,7 +31,9 @@ public sealed partial class View
         var winner = explorers[best.Id];
         var ground = PileUp(best.PointChips);
         (winner.Transform.Position, winner.Transform.Rotation) = (scene.ResultCenter with { Y = ground }, scene.BoardPosition.Rotation);
-        await CameraAnimation.ShowWinner(winner, ExplorerHeight, token, SkipToken, CameraAnimation.LowView, TallResult.Frame);
+        var others = Around.Take(explorers.Count - 1).Select(place => place.X);
+        await CameraAnimation.ShowWinner(
+            winner, ExplorerHeight, token, SkipToken, CameraAnimation.LowView, WinnerFrame.SidesOf(others, 0.09f));
         for (var jump = 0; jump < 2; jump++)
         {
             await Rise(winner.Transform, ground + 0.1f, 0.16f, Ease.OutSine, token);

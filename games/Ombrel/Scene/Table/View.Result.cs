@@ -63,7 +63,7 @@ public sealed partial class View
         (cup.Active, cup.Transform.Position) = (true, scene.BoardCenter.Position);
         Shower(cup.Transform.Position, token).Detach();
         await Task.WhenAll(
-            CameraAnimation.ShowWinner(cup, height: 0.48f, token, SkipToken, frame: new WinnerFrame(new(0.4f, 0.5f), 1.6f)),
+            CameraAnimation.ShowWinner(cup, height: 0.48f, token, SkipToken),
             windows.ShowResult(result, token, SkipToken));
     }
 
@@ -75,7 +75,7 @@ public sealed partial class View
         {
             var stone = pool.Rent(Constant.Colors[i % Constant.Colors.Count]);
             var (sin, cos) = MathF.SinCos(i * 2.4f);
-            var away = new Vector3(cos, 0, Math.Min(sin, -sin / 2)) * (0.27f + 0.15f * Chance());
+            var away = new Vector3(cos, 0, Math.Min(sin, -sin / 2) * 0.7f) * (0.27f + 0.15f * Chance());
             stone.Transform.Position = middle + away with { Y = 0.8f };
             stone.Transform.LocalRotation = Rotation.Euler(0, 360 * Chance(), 0);
             stone.Piece.Drop(SkipToken);

@@ -13,23 +13,9 @@ public sealed class RoundShareUiElements(UiMapper mapper) : ElementSet(mapper)
 
     public VelkText Score { get; } = mapper.Get<VelkText>("Brought");
 
-    /// <summary>Makes each player's row higher and gives it a line below.</summary>
-    public static void MakeResult(SceneObject window)
+    public static void Add(SceneObject row)
     {
-        const float Line = 22;
-        ResultLayout.Make(window);
-        window.AddReason();
-        window.Find("Winner").Rect.AnchoredPosition += new Vector2(0, 34);
-        var (list, row) = (window.Find("Result"), window.Find("Result/Player"));
-        row.Rect.Size += new Vector2(0, Line);
-        list.Rect.AnchoredPosition += new Vector2(0, ResultLayout.MostRows * Line / 2 - 10);
-        foreach (var part in row.Children.Where(part => part.Name is not ("Plate" or "Self" or "Rank 1st")))
-            part.Rect.AnchoredPosition += new Vector2(0, Line / 2);
-        foreach (var plate in (string[])["./Plate", "./Self"])
-            row.Find(plate).Get<Panel>()!.Radius = 20;
-        row.Text("Reason", 12, Palette.Paper, Vector2.One, new(-8, 19), new(270, 17), HorizontalAlignment.Right).Outlined();
-        var shares = row.Box("Shares", Vector2.Zero, new(12, 4), new(Room, 20));
-        var share = shares.Box("Item", new(0, 1), default, new(Width, 20));
+        var share = row.Box("Shares", Vector2.Zero, new(12, 4), new(Room, 20)).Box("Item", new(0, 1), default, new(Width, 20));
         share.Picture("Picture", null, new(0, 0.5f), default, new(17));
         share.Text("Brought", 13, Palette.Ink, new(0, 0.5f), new(17, 0), new(18, 18), HorizontalAlignment.Left);
         share.Mark("Overeager", Palette.Red.Upper, new(0, 1), new(9, 3), 11)

@@ -26,7 +26,7 @@ public sealed partial class View
         }
         var height = DetectiveHeight * (1 + 0.3f * (winners.Length - 1));
         var view = Rotation.Look(new Vector3(0, -0.35f, -1));
-        await CameraAnimation.ShowWinner(middle, height, token, SkipToken, view, TallResult.Frame);
+        await CameraAnimation.ShowWinner(middle, height, token, SkipToken, view);
         Play(Se.OskaryLightOn);
         scene.PointLight(middle.Transform.Position, height * 1.5f);
         scene.SpotLight.Active = true;

@@ -11,6 +11,7 @@ public sealed partial class View
     private const float PhotoDistance = 2.55f;
 
     private const float ResultDistance = 3.3f;
+    private const float TallResultDistance = 2.15f;
 
     /// <summary>The windows are laid out for this one.</summary>
     private const float Aspect = 16 / 9f;
@@ -85,14 +86,26 @@ public sealed partial class View
     private async Task ShowGameResult(ShowGameResult result, CancellationToken token)
     {
         await Task.WhenAll(window.ShowPlayers(isShown: false, token, SkipToken), Common.ResultWindowMusic(SkipToken, token));
-        var place = face.Position + new Vector3(AsideAt(ResultDistance), Lift + ResultDistance, 0);
         backdrop.Object.Active = true;
         await Task.WhenAll(
-            ShowBackdrop(0, 1, 1, token), ShowGallery(token), MoveCamera(place, 1, Ease.InOutQuart, token),
+            ShowBackdrop(0, 1, 1, token), ShowGallery(token), MoveCamera(BeforeGallery(), 1, Ease.InOutQuart, token),
             Turn(scene.CameraPivot, StraightDown, 1, Ease.InOutQuart, token));
+        var shape = Observable.EveryUpdate().Select(_ => ScreenUtility.GetAspectRate()).DistinctUntilChanged()
+            .Subscribe(_ => scene.CameraPivot.Position = BeforeGallery());
+        scene.CameraPivot.Object.Destroyed += shape.Dispose;
         windows.Time.StartGameResult(match.Model.PlayMode);
         using var pause = windows.Time.Pause(token);
         await windows.ShowResult(result, token, SkipToken);
+    }
+
+    /// <summary>The faces are seen beside the list of the result, or larger above it.</summary>
+    private Vector3 BeforeGallery()
+    {
+        var distance = ScreenUtility.IsTall ? TallResultDistance : ResultDistance;
+        var aside = ScreenUtility.IsTall
+            ? new Vector3(0, 0, (0.5f - WinnerFrame.AboveList.Y) * scene.MainCamera.HeightAt(distance))
+            : new Vector3(AsideAt(distance), 0, 0);
+        return face.Position + aside + new Vector3(0, Lift + distance, 0);
     }
 
     private Task ShowGallery(CancellationToken token)

@@ -12,18 +12,23 @@ public sealed class ResultWindow(ILobbyModel model, Board board, IReadOnlyDictio
     ];
 }
 
-public sealed class PindleResultUiElements : ResultUiElements, IWindowUiElements
+public sealed class PindleResultUiElements(UiMapper mapper) : ResultUiElements(mapper), IWindowUiElements
 {
-    /// <summary>From the middle of the screen to that of the winner's face.</summary>
+    public static string Address => "Pindle Result";
+}
+
+/// <summary>The usual list beside all faces.</summary>
+internal static class PindleResultLayout
+{
+    /// <summary>From the middle of the screen to that of the faces.</summary>
     private const float Aside = -192;
 
-    public PindleResultUiElements(UiMapper mapper)
-        : base(mapper)
+    public static void Make(SceneObject window)
     {
-        var (heading, button) = (mapper.Get("Winner").Rect, mapper.Get("Back Button").Rect);
-        heading.AnchoredPosition = new(Aside, 172);
+        ResultLayout.Make(window);
+        var (heading, button) = (window.Find("Heading"), window.Find("./Back Button").Rect);
+        heading.Rect.AnchoredPosition = new(Aside, 172);
+        heading.Get<TallPlace>()!.Offset = new(0, 212);
         button.AnchoredPosition = button.AnchoredPosition with { X = Aside };
     }
-
-    public static string Address => "Pindle Result";
 }

@@ -46,15 +46,14 @@ public sealed partial class View
         var place = new Vector3(0, MathF.Max(top, Raft.Top) + PieceShape.Chest.Half * size, 0);
         AddOthers(board.PlayerOrder.Select(player => player.Id).Except(best));
         scene.GazePoint.Turn = 0;
-        var shot = PilePicture.Of(match.Pile, PilePicture.Side);
-
-        // The list lies at the right, the heading above: the pile makes room for them.
-        var distance = shot.Distance * 1.2f;
         await Task.WhenAll(
         [
-            scene.GazePoint.Move(shot with { Place = new Vector3(distance * 0.21f, 0, 0), Distance = distance }, 0.9f, token, SkipToken),
+            scene.GazePoint.Move(BesideList(), 0.9f, token, SkipToken),
             .. best.Select((player, i) => Land(player, new Vector3((i - (best.Length - 1) / 2f) * PieceShape.Chest.Size.X * size * 1.05f, 0, 0))),
         ]);
+
+        var shape = ScreenUtility.TallChanges.Skip(1).Where(_ => trophies[0].Active).Subscribe(_ => scene.GazePoint.Shot = BesideList());
+        trophies[0].Destroyed += shape.Dispose;
 
         Task Land(PlayerId player, Vector3 aside)
         {
@@ -62,6 +61,16 @@ public sealed partial class View
             chest.LocalPosition = place + aside + new Vector3(0, 9, 0);
             return chest.MoveLocalTo(place + aside, 0.9f, Ease.OutBounce, token, SkipToken);
         }
+    }
+
+    /// <summary>The list lies at the right, or below in a tall window, and the heading above: the pile makes room for them.</summary>
+    private Shot BesideList()
+    {
+        var shot = PilePicture.Of(match.Pile, PilePicture.Side);
+        var (distance, aside) = ScreenUtility.IsTall
+            ? (shot.Distance * 0.75f, new Vector3(0, 0, -0.28f))
+            : (shot.Distance * 1.2f, new Vector3(0.21f, 0, 0));
+        return shot with { Place = aside * distance, Distance = distance };
     }
 
     /// <summary>In front of the raft, half in the water.</summary>
@@ -97,7 +106,6 @@ public sealed partial class View
     {
         if (lastFall is not var (animation, before))
             return;
-        var home = scene.GazePoint.Shot;
         ShowEnd(false);
         scene.GazePoint.Shot = PilePicture.Of(match.Pile, PilePicture.Side);
         try
@@ -111,7 +119,7 @@ public sealed partial class View
                 ShowEnd(true);
                 if (before == Lift)
                     lifted.Human.LocalScale = default;
-                scene.GazePoint.Shot = home;
+                scene.GazePoint.Shot = BesideList();
                 Common.ResultWindowMusicNoWait(default).Detach();
             }
         }

@@ -13,9 +13,9 @@ public sealed class TableAsset : IDisposable
     /// <summary>Sunshine, as on the box. Only the table throws its shadow there, not what is held above it.</summary>
     private static readonly Shader Rays = new("Zentro rays", surface: FormattableString.Invariant($$"""
         vec2 away = max(abs(world.xz) - vec2({{TableScene.Half.X}}, {{TableScene.Half.Y}}), 0.0);
-        light = smoothstep(0.9, 0.45, length(away));
+        light = smoothstep(2.0, 0.1, length(away));
         float ray = abs(fract(atan(world.z + 1.0, world.x) * 3.5) - 0.5);
-        color.rgb *= 1.0 + 0.3 * smoothstep(0.23, 0.27, ray) * vec3(0.1, 0.55, 1.5);
+        color.rgb *= 1.0 + 0.3 * smoothstep(0.23, 0.27, ray) * smoothstep(28.0, 8.0, length(world.xz)) * vec3(0.1, 0.55, 1.5);
         """));
 
     private readonly AssetHandle<Texture> grain;

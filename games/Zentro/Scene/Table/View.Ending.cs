@@ -23,9 +23,10 @@ public sealed partial class View
         ClearTable();
         var towers = result.Board.GetGameRanking().Select((player, place) => Build(player, place, heights[player])).ToArray();
         foreach (var (number, boss) in table.Bosses.Index())
-            boss.Position = Podium + new Vector3(0.46f * number - 2.05f, 0, 0.7f + number % 2 * 0.42f);
+            boss.Position = Podium + new Vector3(0.46f * number - 1.85f, 0, 0.7f + number % 2 * 0.42f);
         var height = Math.Max(LowestWinner, CoinHeight * heights.Values.Max());
-        await CameraAnimation.ShowWinner(towers[0], height, token, SkipToken, CameraAnimation.LowView);
+        await CameraAnimation.ShowWinner(
+            towers[0], height, token, SkipToken, CameraAnimation.LowView, WinnerFrame.SidesOf(Aside.Take(towers.Length), 0.35f));
         await windows.ShowGameResult(result, token, SkipToken);
     }
 

@@ -14,25 +14,26 @@ public sealed class ResultWindow(
 
     protected override bool IsGameOver => isGameOver;
 
+    public override Task<IEventReceiver?> LoadAsync(IWindow window, ZentroResultUiElements ui, ICategoryTranslator<UiText> text)
+    {
+        if (board.Round > 1)
+            ZentroResultLayout.AddPoints(ui.Root);
+        ui.Mapper.Get("Veil").Active = !isGameOver;
+        return base.LoadAsync(window, ui, text);
+    }
+
     protected override string GetHeading(ICategoryTranslator<UiText> text) =>
         isGameOver ? base.GetHeading(text) : text.Get(UiText.CommonInGameTextRoundResult, board.FinishedRounds);
 
     protected override void Fill(ResultPlayerUiElements place, ResultRow row)
     {
         base.Fill(place, row);
-        if (row.Rank == 1)
-        {
-            if (isGameOver)
-                Ui.Winner.LayoutRect.AnchoredPosition += new Vector2(0, ZentroResultLayout.AboveTower);
-            else
-                ShowCompanies();
-            Ui.Mapper.Get("Veil").Active = !isGameOver;
-        }
+        if (row.Rank == 1 && !isGameOver)
+            ShowCompanies();
         var points = board.PlayerOf(players.SeatOf(row.Player)).RoundPoint;
         place.Mapper.Get("Round Score/Title").Active = row.Rank == 1;
         place.Mapper.Get<VelkText>("Round Score/Total").Text = $"{points.Sum()}";
         place.Mapper.Get<VelkText>("Round Score/Current").Text = isGameOver ? "" : $"{points[^1]:+0;-0;+0}";
-        place.Mapper.Get("Round Score").Active = board.Round > 1;
         place.Mapper.Get("Coin").Active = place.Score.Object.Active = !isGameOver || board.Round == 1;
     }
 

@@ -43,7 +43,7 @@ internal static class CardLayout
         static void AddGallery(SceneObject window)
         {
             var size = new Vector2(124, 32);
-            var card = window.Cover("Gallery").Box("Card", Build.Middle, default, size);
+            var card = window.Cover("Gallery").Box("Card", Build.Middle, default, size).With(new TallSize());
             card.Rect.Pivot = new(0.5f, 0.85f);
             card.Base("Base", Build.Plate(Plate, 10));
             card.Text("Text", 12, Palette.Ink, Build.Middle, new(12, 1), size - new Vector2(32, 4)).AsPhrase();

@@ -27,11 +27,14 @@ internal static class TumbrixResultLayout
         row.Text("Left", 15, Palette.Quiet, new(1, 0.5f), new(-38, 0), new(22, 24), HorizontalAlignment.Left);
         row.Text("Date", 11, Palette.Quiet, Vector2.Zero, new(92, 4), new(134, 15), HorizontalAlignment.Left).Hidden();
         row.Text("Time", 11, Palette.Quiet, Vector2.UnitX, new(-38, 4), new(66, 15)).Hidden();
-        window.Find("Winner").Rect.Put(Build.Middle, new(Aside, 122), new(400, 36));
+        window.Find("Heading").Rect.AnchoredPosition = new(Aside, 78);
         window.AddReason();
-        window.Find("Back Button").Rect.Put(new(0.5f, 0), new(Aside + 72, 18), new(150, 42));
+        var back = window.Find("Back Button");
+        back.Rect.Put(new(0.5f, 0), new(Aside + 72, 18), new(150, 42));
+        back.Get<TallPlace>()!.Offset += new Vector2(72, 0);
         AddRecord(window);
-        window.TextButton("Replay Button", ButtonLook.White, new(0.5f, 0), new(Aside - 78, 21), new(136, 36), 15).WithKey();
+        window.TextButton("Replay Button", ButtonLook.White, new(0.5f, 0), new(Aside - 78, 21), new(136, 36), 15).WithKey()
+            .With(new TallPlace { At = new(0.5f, 0), Offset = new(-78, 39) });
     }
 
     private static void AddRecord(SceneObject window)
