@@ -26,7 +26,10 @@ public sealed partial class RoomConnection
                 break;
             case ImplementInternalMessage content:
                 if (state.IsNew(content.Sender, content.Id))
-                    Handle(content.Sender, content.Id, Records.Read<IInternalRoomMessage?>(content.Bytes));
+                    Handle(content, Records.Read<IInternalRoomMessage?>(content.Bytes));
+                break;
+            case ImplementAdmittedMessage admitted:
+                SendRoom(admitted.Id).Detach();
                 break;
             case ImplementJoinMemberMessage arrival:
                 state.Enter(arrival.Id);
@@ -50,8 +53,9 @@ public sealed partial class RoomConnection
         }
     }
 
-    private void Handle(InRoomConnectionId sender, int number, IInternalRoomMessage? message)
+    private void Handle(ImplementInternalMessage content, IInternalRoomMessage? message)
     {
+        var sender = content.Sender;
         switch (message)
         {
             case null:
@@ -62,11 +66,14 @@ public sealed partial class RoomConnection
             case SyncRoomStateMessage or SyncMessage or SyncFinishedMessage or CancelSyncMessage:
                 HandleAnswer(sender, message);
                 break;
+            // What changes the room counts for all or for nobody.
+            case var _ when !content.IsForAll:
+                break;
+            case var _ when incoming != null:
+                incoming.HoldBack(sender, content.Id, message);
+                break;
             default:
-                if (incoming != null)
-                    incoming.HoldBack(sender, number, message);
-                else if (!isGuarded || sender == Id || state.IsAdmitted(sender))
-                    Apply(sender, message);
+                Apply(sender, message);
                 break;
         }
     }

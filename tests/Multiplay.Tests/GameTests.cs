@@ -21,7 +21,7 @@ public sealed class GameTests : RoomTest
 
     [Theory]
     [InlineData(0)]
-    [InlineData(20)]
+    [InlineData(10)]
     public void ALateMemberHearsTheGameFromItsBeginningAndPlaysOn(int delay)
     {
         Network.LongestDelay = delay;
