@@ -91,8 +91,8 @@ public sealed partial class RoomConnection
             return;
         switch (message)
         {
-            case NormalRoomMessage { Bytes: var said } when !Validator.Allows(this, sender, said ?? []):
-            case StoredRoomMessage { Bytes: var kept } when !Validator.Allows(this, sender, kept ?? []):
+            case NormalRoomMessage { Bytes: var said } when !Validator.Allows(this, sender, null, said ?? []):
+            case StoredRoomMessage { Code: var code, Bytes: var kept } when !Validator.Allows(this, sender, code, kept ?? []):
                 break;
             case NormalRoomMessage normal:
                 Emit(new RoomMessage(sender, normal.Bytes ?? [], RoomMessageType.Normal));
@@ -101,10 +101,9 @@ public sealed partial class RoomConnection
                 state.Store(new SyncMessageInternal(sender, stored.Code, stored.Bytes));
                 Emit(new RoomMessage(sender, stored.Bytes ?? [], RoomMessageType.Normal));
                 break;
-            case DeleteStoredRoomMessage deletion when !Validator.AllowsDeletion(this, sender, deletion.Min):
-                break;
-            case DeleteStoredRoomMessage deletion:
-                state.Delete(deletion.Min, deletion.Max);
+            case DeleteStoredRoomMessage { Min: var min, Max: var max }:
+                if (Validator.AllowsDeletion(this, sender, min, max, state.Count(min, max)))
+                    state.Delete(min, max);
                 break;
             case SetRoomPropertyMessage change:
                 state.Properties.Receive(change.Key, change.Bytes, sender == Id);

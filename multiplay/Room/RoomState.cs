@@ -78,6 +78,9 @@ internal sealed class RoomState
 
     public void Store(RoomConnection.SyncMessageInternal message) => stored.Add(message);
 
+    /// <summary>How many messages are stored under these codes.</summary>
+    public int Count(CommandCode min, CommandCode max) => stored.Count(message => min <= message.Code && message.Code <= max);
+
     public void Delete(CommandCode min, CommandCode max) => stored.RemoveAll(message => min <= message.Code && message.Code <= max);
 
     public RoomConnection.SyncRoomStateMessage TakeSnapshot() => new(

@@ -34,7 +34,7 @@ public sealed class MatchTests : TestProgram
             table.PassToTheEnd();
         }
         Assert.True(reverted > 3, $"{reverted}");
-        Assert.True(heard < reverted, $"{heard} of {reverted}");
+        Assert.Equal(0, heard);
     }
 
     [Fact]
