@@ -39,6 +39,9 @@ internal sealed class Member(ConnectionContext connection, Login login)
     /// <summary>Its place in the order of arrivals in the room.</summary>
     public int Number { get; set; }
 
+    /// <summary>Whether the room's master has let it in.</summary>
+    public bool IsAdmitted { get; set; }
+
     public long LastHeard { get; set; } = Environment.TickCount64;
 
     public long LastSpokenTo { get; private set; }

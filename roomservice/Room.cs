@@ -5,7 +5,7 @@ internal readonly record struct RoomKey(string Version, string Name);
 
 /// <summary>
 /// The members of one room. The lock covers no more than putting something into everybody's queue: that gives all of them one order.
-/// The member who has been there longest is the master.
+/// The member who was let in first is the master.
 /// </summary>
 internal sealed class Room(RoomKey key, CreateRoom wish)
 {
@@ -19,6 +19,9 @@ internal sealed class Room(RoomKey key, CreateRoom wish)
     private readonly OrderedDictionary<string, Guid> players = [];
 
     private int lastNumber;
+
+    /// <summary>Whether the master says who is let in; old programs don't.</summary>
+    private bool isGuarded;
 
     public RoomKey Key { get; } = key;
 
@@ -57,6 +60,11 @@ internal sealed class Room(RoomKey key, CreateRoom wish)
                 return EntryError.NotExists;
             if (!wish.IsOpen)
                 return EntryError.Closed;
+            if (members.Count >= wish.MostMembers && members.Find(other => !IsIn(other)) is { } waiting)
+            {
+                Remove(waiting);
+                waiting.End();
+            }
             if (members.Count >= wish.MostMembers)
                 return EntryError.Full;
             if (players.TryGetValue(member.UserId, out var secret) && secret != member.Secret)
@@ -90,7 +98,7 @@ internal sealed class Room(RoomKey key, CreateRoom wish)
 
     public void Pass(Member sender, SendEvent message)
     {
-        var frame = Frames.Write<INotice>(new RoomEvent(message.Code, sender.Number, message.Content));
+        var frame = Frames.Write<INotice>(new RoomEvent(message.Code, sender.Number, message.Content, message.Targets != null));
         lock (gate)
         {
             if (!members.Contains(sender))
@@ -100,9 +108,11 @@ internal sealed class Room(RoomKey key, CreateRoom wish)
                 Kick(sender, message.Targets ?? [], frame);
                 return;
             }
+            if (message.Code == EventKind.Admit && !Admit(sender, message.Targets ?? []))
+                return;
             foreach (var member in members)
             {
-                if (message.Targets == null || message.Targets.Contains(member.Number))
+                if (Reaches(sender, member, message.Targets))
                     member.Send(frame);
             }
         }
@@ -121,6 +131,27 @@ internal sealed class Room(RoomKey key, CreateRoom wish)
             properties = changed;
             List();
         }
+    }
+
+    private bool IsIn(Member member) => !isGuarded || member.IsAdmitted;
+
+    private bool Reaches(Member sender, Member member, int[]? targets) => targets == null
+        ? IsIn(sender) && IsIn(member)
+        : targets.Contains(member.Number) && (IsIn(sender) || member == members[0]);
+
+    /// <summary>They come before all who wait: one of those never becomes the master while somebody else is there.</summary>
+    private bool Admit(Member sender, int[] targets)
+    {
+        if (members[0] != sender)
+            return false;
+        isGuarded |= targets is [var only] && only == sender.Number;
+        foreach (var newcomer in members.FindAll(member => !member.IsAdmitted && targets.Contains(member.Number)))
+        {
+            newcomer.IsAdmitted = true;
+            members.Remove(newcomer);
+            members.Insert(members.Count(member => member.IsAdmitted), newcomer);
+        }
+        return true;
     }
 
     private Member? FindEarlier(Member back)
@@ -162,8 +193,10 @@ internal sealed class Room(RoomKey key, CreateRoom wish)
         if (place < 0)
             return;
         members.RemoveAt(place);
-        IsOver |= members.Count == 0;
-        if (!IsOver)
+        IsOver |= members.Count == 0 || !IsIn(members[0]);
+        if (IsOver)
+            members.ForEach(other => other.End());
+        else
             SendToAll(new MemberLeft(member.Number, place == 0 ? members[0].Number : null));
         List();
     }

@@ -72,6 +72,8 @@ public sealed partial class BleRoomGuestConnection2 : DisposableDisposer, IImple
 
     public Result Kick(InRoomConnectionId target) => throw new InvalidOperationException("Only the host can remove members.");
 
+    public Result Admit(InRoomConnectionId id) => throw new InvalidOperationException("Only the host lets members in.");
+
     public Result SetRoomSearchPropertyKey(RealtimeRoomPropertyKey key, object value) => Result.Failure(new NotSupportedException());
 
     public Result UpdateSessionProperty(byte[] bytes) => throw new InvalidOperationException("Only the host describes the room.");

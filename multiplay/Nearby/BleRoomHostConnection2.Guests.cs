@@ -3,8 +3,8 @@ namespace VelkMultiplay.Ble;
 // Who is linked to the host, and what they get.
 public sealed partial class BleRoomHostConnection2
 {
-    /// <summary>How long a guest may take to join. One that never does would only listen.</summary>
-    private const double SecondsToJoin = 30;
+    /// <summary>How long a guest may take until the room lets it in.</summary>
+    private const double SecondsToAsk = 30;
 
     private static readonly SegmentCutter<MessageFromHost> Cutter = new(overhead: 11);
 
@@ -19,17 +19,17 @@ public sealed partial class BleRoomHostConnection2
         Send(guest, token).Detach();
         Heartbeat.Send(() => guest.WriteQueue.Writer.TryWrite(Write(new HeartbeatMessage())), token).Detach();
         guest.HeartbeatStream.Watch(() => Drop(guest), token).Detach();
-        AwaitJoining(guest, token).Detach();
+        AwaitAdmission(guest, token).Detach();
 
         guest.WriteQueue.Writer.TryWrite(Write(new RoomInitState(Id, [.. guests.Select(member => member.Id), Id], guest.Id)));
         WriteAll(new JoinMemberMessage(guest.Id));
         Tell(new ImplementJoinMemberMessage(guest.Id));
     }
 
-    private async Task AwaitJoining(GuestMember2 guest, CancellationToken token)
+    private async Task AwaitAdmission(GuestMember2 guest, CancellationToken token)
     {
-        await Frame.Delay(SecondsToJoin, token);
-        if (!isAdmitted(guest.Id))
+        await Frame.Delay(SecondsToAsk, token);
+        if (!guest.IsAdmitted)
             Drop(guest);
     }
 
@@ -56,37 +56,17 @@ public sealed partial class BleRoomHostConnection2
     private void Relay(InRoomConnectionId sender, InRoomConnectionId[]? to, byte[]? bytes, int number)
     {
         var record = Write(new InternalMessage(sender, bytes, number));
-        foreach (var guest in guests.Where(guest => to == null || to.Contains(guest.Id)))
-        {
-            // The host's answer comes before everything else.
-            if (to != null && sender == Id && !isAdmitted(guest.Id))
-                guest.WriteQueue.Writer.TryWrite(record);
-            else
-                Write(guest, record, isSaid: true);
-        }
-        if (to == null || to.Contains(Id))
-            Tell(new ImplementInternalMessage(sender, number, bytes));
-    }
-
-    /// <summary>In the order of the room: whoever isn't admitted waits for what is said, and for all that follows.</summary>
-    private void Write(GuestMember2 guest, byte[] record, bool isSaid)
-    {
-        if (isSaid || guest.HeldBack.Count > 0)
-            guest.HeldBack.Add(record);
-        else
+        foreach (var guest in guests.Where(guest => to?.Contains(guest.Id) ?? guest.IsAdmitted))
             guest.WriteQueue.Writer.TryWrite(record);
-        if (!isAdmitted(guest.Id))
-            return;
-        foreach (var held in guest.HeldBack)
-            guest.WriteQueue.Writer.TryWrite(held);
-        guest.HeldBack.Clear();
+        if (to == null || to.Contains(Id))
+            Tell(new ImplementInternalMessage(sender, number, bytes, IsForAll: to == null));
     }
 
     private void WriteAll(MessageFromHost message)
     {
         var record = Write(message);
         foreach (var guest in guests)
-            Write(guest, record, isSaid: false);
+            guest.WriteQueue.Writer.TryWrite(record);
     }
 
     private async Task Send(GuestMember2 guest, CancellationToken token)

@@ -75,12 +75,12 @@ public sealed partial class BleRoomHostConnection2
     /// <summary>Whoever isn't admitted speaks to the host alone, and has little to say.</summary>
     private void Pass(GuestMember2 guest, InRoomConnectionId[]? to, byte[]? bytes, int number)
     {
-        if (isAdmitted(guest.Id))
+        if (guest.IsAdmitted)
             Relay(guest.Id, to, bytes, number);
-        else if (++guest.Requests <= MostRequests)
-            Relay(guest.Id, [Id], bytes, number);
-        else
+        else if (++guest.Requests > MostRequests)
             Drop(guest);
+        else if (to?.Contains(Id) == true)
+            Relay(guest.Id, [Id], bytes, number);
     }
 
     private void Join(GuestMember2 guest, SegmentedMessage segment)

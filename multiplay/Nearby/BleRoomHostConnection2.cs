@@ -16,7 +16,6 @@ public sealed partial class BleRoomHostConnection2 : DisposableDisposer, IImplem
         Channel.CreateUnbounded<IImplementRoomMessage>(new UnboundedChannelOptions { SingleReader = true });
 
     private readonly CancellationToken lifetime;
-    private Func<InRoomConnectionId, bool> isAdmitted = _ => true;
     private int messageId;
 
     private BleRoomHostConnection2(RoomId roomId, INativeController nativeController)
@@ -49,10 +48,12 @@ public sealed partial class BleRoomHostConnection2 : DisposableDisposer, IImplem
         return Result.Success(new BleRoomHostConnection2(roomId, nativeController));
     }
 
-    public bool Guard(Func<InRoomConnectionId, bool> isAdmitted)
+    public Result Admit(InRoomConnectionId id)
     {
-        this.isAdmitted = isAdmitted;
-        return true;
+        if (guests.Find(guest => guest.Id == id) is { } newcomer)
+            newcomer.IsAdmitted = true;
+        Tell(new ImplementAdmittedMessage(id));
+        return Result.Success();
     }
 
     public Result SendMessageAll(byte[] bytes)

@@ -15,8 +15,8 @@ internal sealed class GuestMember2(InRoomConnectionId id, string address, int mt
     /// <summary>Records of <see cref="MessageFromHost"/> that it is to get, one after the other.</summary>
     public Channel<byte[]> WriteQueue { get; } = Channel.CreateUnbounded<byte[]>(new UnboundedChannelOptions { SingleReader = true });
 
-    /// <summary>What the others have said since it came; it hears that when the room has let it in.</summary>
-    public List<byte[]> HeldBack { get; } = [];
+    /// <summary>Until the room has let it in, it hears nothing of what the others say, and reaches only the host.</summary>
+    public bool IsAdmitted { get; set; }
 
     /// <summary>How often it has spoken before it was let in.</summary>
     public int Requests { get; set; }

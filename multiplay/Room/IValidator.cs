@@ -14,10 +14,19 @@ public interface IValidator
     bool AllowsChange(InRoomConnectionId sender, InRoomConnectionId member, int key) => true;
 
     /// <summary>Asked in the order of the room, so that all members decide alike. What one may not say is neither heard nor kept.</summary>
-    bool Allows(IRoomConnection room, InRoomConnectionId sender, byte[] bytes) => true;
+    /// <param name="room">Where it is said.</param>
+    /// <param name="sender">Who says it.</param>
+    /// <param name="code">Under which code the room is to keep it; none: it only passes by.</param>
+    /// <param name="bytes">What is said.</param>
+    bool Allows(IRoomConnection room, InRoomConnectionId sender, CommandCode? code, byte[] bytes) => true;
 
     /// <summary>Whether a member may take back what the room keeps, asked in the same way.</summary>
-    bool AllowsDeletion(IRoomConnection room, InRoomConnectionId sender, CommandCode min) => true;
+    /// <param name="room">Where it is kept.</param>
+    /// <param name="sender">Who takes it back.</param>
+    /// <param name="min">The first code.</param>
+    /// <param name="max">The last code.</param>
+    /// <param name="messages">How many the room keeps under them.</param>
+    bool AllowsDeletion(IRoomConnection room, InRoomConnectionId sender, CommandCode min, CommandCode max, int messages) => true;
 
     /// <summary>Hears what was kept from before this member came.</summary>
     void Learn(byte[] bytes)

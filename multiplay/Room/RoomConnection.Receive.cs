@@ -26,7 +26,10 @@ public sealed partial class RoomConnection
                 break;
             case ImplementInternalMessage content:
                 if (state.IsNew(content.Sender, content.Id))
-                    Handle(content.Sender, content.Id, Records.Read<IInternalRoomMessage?>(content.Bytes));
+                    Handle(content, Records.Read<IInternalRoomMessage?>(content.Bytes));
+                break;
+            case ImplementAdmittedMessage admitted:
+                SendRoom(admitted.Id).Detach();
                 break;
             case ImplementJoinMemberMessage arrival:
                 state.Enter(arrival.Id);
@@ -50,8 +53,9 @@ public sealed partial class RoomConnection
         }
     }
 
-    private void Handle(InRoomConnectionId sender, int number, IInternalRoomMessage? message)
+    private void Handle(ImplementInternalMessage content, IInternalRoomMessage? message)
     {
+        var sender = content.Sender;
         switch (message)
         {
             case null:
@@ -62,11 +66,14 @@ public sealed partial class RoomConnection
             case SyncRoomStateMessage or SyncMessage or SyncFinishedMessage or CancelSyncMessage:
                 HandleAnswer(sender, message);
                 break;
+            // What changes the room counts for all or for nobody.
+            case var _ when !content.IsForAll:
+                break;
+            case var _ when incoming != null:
+                incoming.HoldBack(sender, content.Id, message);
+                break;
             default:
-                if (incoming != null)
-                    incoming.HoldBack(sender, number, message);
-                else if (!isGuarded || sender == Id || state.IsAdmitted(sender))
-                    Apply(sender, message);
+                Apply(sender, message);
                 break;
         }
     }
@@ -84,8 +91,8 @@ public sealed partial class RoomConnection
             return;
         switch (message)
         {
-            case NormalRoomMessage { Bytes: var said } when !Validator.Allows(this, sender, said ?? []):
-            case StoredRoomMessage { Bytes: var kept } when !Validator.Allows(this, sender, kept ?? []):
+            case NormalRoomMessage { Bytes: var said } when !Validator.Allows(this, sender, null, said ?? []):
+            case StoredRoomMessage { Code: var code, Bytes: var kept } when !Validator.Allows(this, sender, code, kept ?? []):
                 break;
             case NormalRoomMessage normal:
                 Emit(new RoomMessage(sender, normal.Bytes ?? [], RoomMessageType.Normal));
@@ -94,10 +101,9 @@ public sealed partial class RoomConnection
                 state.Store(new SyncMessageInternal(sender, stored.Code, stored.Bytes));
                 Emit(new RoomMessage(sender, stored.Bytes ?? [], RoomMessageType.Normal));
                 break;
-            case DeleteStoredRoomMessage deletion when !Validator.AllowsDeletion(this, sender, deletion.Min):
-                break;
-            case DeleteStoredRoomMessage deletion:
-                state.Delete(deletion.Min, deletion.Max);
+            case DeleteStoredRoomMessage { Min: var min, Max: var max }:
+                if (Validator.AllowsDeletion(this, sender, min, max, state.Count(min, max)))
+                    state.Delete(min, max);
                 break;
             case SetRoomPropertyMessage change:
                 state.Properties.Receive(change.Key, change.Bytes, sender == Id);

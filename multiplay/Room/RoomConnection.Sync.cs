@@ -8,6 +8,9 @@ public sealed partial class RoomConnection
 {
     private const int StoredMessagesPerFrame = 5;
 
+    /// <summary>Who holds the room and still doesn't join would only listen.</summary>
+    private const double SecondsToJoin = 30;
+
     /// <summary>There until this member holds the room.</summary>
     private IncomingRoom? incoming = new();
     private int? refusal;
@@ -23,16 +26,19 @@ public sealed partial class RoomConnection
         if (reason != null)
             SendTo(requester, new CancelSyncMessage(reason.Value)).Reported();
         else if (state.Admit(requester, properties))
-            SendRoom(requester, properties, snapshot, [.. state.Stored]).Detach();
+            transport.Admit(requester).Reported();
     }
 
-    /// <summary>In pieces, as long as the requester waits for this answer.</summary>
-    private async Task SendRoom(
-        InRoomConnectionId requester, object admission, SyncRoomStateMessage snapshot, SyncMessageInternal[] stored)
+    /// <summary>
+    /// As it is at the moment from which on the requester hears everything. In pieces, as long as the requester waits for this answer.
+    /// </summary>
+    private async Task SendRoom(InRoomConnectionId requester)
     {
+        var answer = state.BeginAnswer(requester);
         if (!IsAwaited())
             return;
-        SendTo(requester, snapshot).Reported();
+        var stored = state.Stored.ToArray();
+        SendTo(requester, state.TakeSnapshot()).Reported();
         foreach (var group in stored.Chunk(StoredMessagesPerFrame))
         {
             if (!IsAwaited())
@@ -40,11 +46,15 @@ public sealed partial class RoomConnection
             SendTo(requester, new SyncMessage(group)).Reported();
             await Frame.Next(lifetime);
         }
+        if (!IsAwaited())
+            return;
+        SendTo(requester, new SyncFinishedMessage()).Reported();
+        await Frame.Delay(SecondsToJoin, lifetime);
         if (IsAwaited())
-            SendTo(requester, new SyncFinishedMessage()).Reported();
+            Kick(requester).Reported();
 
         bool IsAwaited() =>
-            transport.IsOpen.CurrentValue && host.Value == Id && state.Arriving.GetValueOrDefault(requester) == admission;
+            answer != null && transport.IsOpen.CurrentValue && host.Value == Id && state.Arriving.GetValueOrDefault(requester) == answer;
     }
 
     private void HandleAnswer(InRoomConnectionId sender, IInternalRoomMessage answer)

@@ -20,9 +20,6 @@ public sealed partial class RoomConnection : DisposableDisposer, IRoomConnection
 
     private readonly CancellationToken lifetime;
 
-    /// <summary>Whether strangers come no further than to this member. It hears only their requests.</summary>
-    private readonly bool isGuarded;
-
     private bool isInitialized;
     private bool isLeaving;
     private bool isDisconnected;
@@ -32,7 +29,6 @@ public sealed partial class RoomConnection : DisposableDisposer, IRoomConnection
         (this.transport, Validator) = (transport, validator);
         transport.AddTo(this);
         lifetime = this.CreateCancellationToken();
-        isGuarded = transport.Guard(state.IsAdmitted);
         Listen().Detach();
     }
 

@@ -5,11 +5,16 @@ namespace VelkMultiplay;
 /// <summary>The room as this member holds it. All members apply the same messages, so they all hold the same.</summary>
 internal sealed class RoomState
 {
+    private const int MostCountsOfAbsent = 50;
+
     private readonly ReactiveProperty<InRoomConnectionId[]> members = new([]);
     private readonly Dictionary<InRoomConnectionId, PropertyMap> memberProperties = [];
     private readonly Dictionary<InRoomConnectionId, IReadOnlyDictionary<int, byte[]>?> arriving = [];
     private readonly List<RoomConnection.SyncMessageInternal> stored = [];
     private readonly Dictionary<InRoomConnectionId, int> received = [];
+
+    /// <summary>Who left last. Their counts stay for a while: somebody who is joining may still hold back what they said.</summary>
+    private readonly List<InRoomConnectionId> absent = [];
 
     public PropertyMap Properties { get; private set; } = new();
 
@@ -32,11 +37,11 @@ internal sealed class RoomState
         return true;
     }
 
-    /// <summary>Someone new is there and counts from the start. Until then the count of one who left stays: it tells what is old.</summary>
+    /// <summary>Someone new is there and counts from the start.</summary>
     public void Enter(InRoomConnectionId id)
     {
         if (!memberProperties.ContainsKey(id) && arriving.TryAdd(id, null))
-            received.Remove(id);
+            Forget(id);
     }
 
     public bool Admit(InRoomConnectionId id, IReadOnlyDictionary<int, byte[]> properties)
@@ -47,8 +52,9 @@ internal sealed class RoomState
         return true;
     }
 
-    /// <summary>Whether the host has let someone in, who has joined or is about to.</summary>
-    public bool IsAdmitted(InRoomConnectionId id) => memberProperties.ContainsKey(id) || arriving.GetValueOrDefault(id) != null;
+    /// <summary>A mark in <see cref="Arriving"/> for the answer to one who is admitted; it ends with the next one.</summary>
+    public object? BeginAnswer(InRoomConnectionId id) =>
+        arriving.GetValueOrDefault(id) is { } properties ? arriving[id] = new Dictionary<int, byte[]>(properties) : null;
 
     /// <summary>False for one who has left meanwhile.</summary>
     public bool Join(InRoomConnectionId id, IReadOnlyDictionary<int, byte[]>? properties)
@@ -63,6 +69,7 @@ internal sealed class RoomState
     public bool Leave(InRoomConnectionId id)
     {
         arriving.Remove(id);
+        NoteAbsence(id);
         if (!memberProperties.Remove(id))
             return false;
         members.Value = [.. members.Value.Where(member => member != id)];
@@ -70,6 +77,9 @@ internal sealed class RoomState
     }
 
     public void Store(RoomConnection.SyncMessageInternal message) => stored.Add(message);
+
+    /// <summary>How many messages are stored under these codes.</summary>
+    public int Count(CommandCode min, CommandCode max) => stored.Count(message => min <= message.Code && message.Code <= max);
 
     public void Delete(CommandCode min, CommandCode max) => stored.RemoveAll(message => min <= message.Code && message.Code <= max);
 
@@ -85,6 +95,24 @@ internal sealed class RoomState
         foreach (var (id, properties) in snapshot.MemberProperty.OrEmpty())
             Join(id, properties);
         foreach (var (sender, number) in snapshot.Received.OrEmpty())
+        {
             IsNew(sender, number);
+            if (!memberProperties.ContainsKey(sender) && !arriving.ContainsKey(sender))
+                NoteAbsence(sender);
+        }
+    }
+
+    private void NoteAbsence(InRoomConnectionId id)
+    {
+        absent.Remove(id);
+        absent.Add(id);
+        if (absent.Count > MostCountsOfAbsent)
+            Forget(absent[0]);
+    }
+
+    private void Forget(InRoomConnectionId id)
+    {
+        absent.Remove(id);
+        received.Remove(id);
     }
 }

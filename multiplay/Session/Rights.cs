@@ -13,7 +13,10 @@ public sealed record Speaker(UserId User, bool IsHost, Func<UserId, bool> IsPres
 /// <summary>Who may send which records of a running game.</summary>
 public interface IGameRights
 {
-    bool Allows(byte[] record, Speaker speaker);
+    /// <param name="record">What is said.</param>
+    /// <param name="code">Under which code the room is to keep it.</param>
+    /// <param name="speaker">Who says it.</param>
+    bool Allows(byte[] record, CommandCode code, Speaker speaker);
 }
 
 /// <summary>
@@ -42,15 +45,15 @@ public sealed class Rights
     /// <summary>A new member may have the id of one who has left.</summary>
     internal void Meet(InRoomConnectionId member, UserId user) => users[member] = user;
 
-    internal bool Allows(IRoomConnection room, InRoomConnectionId sender, byte[] bytes)
+    internal bool Allows(IRoomConnection room, InRoomConnectionId sender, CommandCode? code, byte[] bytes)
     {
-        var isAllowed = Judge(room, sender, Records.Read<IMessage?>(bytes));
+        var isAllowed = Judge(room, sender, code ?? EventCode.Volatile, Records.Read<IMessage?>(bytes));
         if (!isAllowed)
             MainLoop.Current.Noted($"Member {sender} said something that is not theirs to say.");
         return isAllowed;
     }
 
-    private bool Judge(IRoomConnection room, InRoomConnectionId sender, IMessage? message)
+    private bool Judge(IRoomConnection room, InRoomConnectionId sender, CommandCode code, IMessage? message)
     {
         var isHost = room.Host.CurrentValue == sender;
         switch (message)
@@ -68,7 +71,7 @@ public sealed class Rights
                 return isHost;
             case InGameMessage { Bytes: { } record } when game != null:
                 return room.Members.CurrentValue.Contains(sender) && game.Allows(
-                    record, new Speaker(UserOf(room, sender), isHost, user => room.Members.CurrentValue.Any(id => UserOf(room, id) == user)));
+                    record, code, new Speaker(UserOf(room, sender), isHost, user => room.Members.CurrentValue.Any(id => UserOf(room, id) == user)));
             default:
                 return true;
         }

@@ -60,10 +60,15 @@ public sealed class Validator : IValidator
     /// <summary>Everybody tells of themselves alone, and nobody becomes another user.</summary>
     public bool AllowsChange(InRoomConnectionId sender, InRoomConnectionId member, int key) => sender == member && key != MemberKey.Profile;
 
-    public bool Allows(IRoomConnection room, InRoomConnectionId sender, byte[] bytes) => rights.Allows(room, sender, bytes);
+    public bool Allows(IRoomConnection room, InRoomConnectionId sender, CommandCode? code, byte[] bytes) =>
+        rights.Allows(room, sender, code, bytes);
 
-    /// <summary>Whoever comes back later has the same table only if nobody else takes something out of it.</summary>
-    public bool AllowsDeletion(IRoomConnection room, InRoomConnectionId sender, CommandCode min) => sender == room.Host.CurrentValue;
+    /// <summary>
+    /// The host takes back a game as a whole, or exactly the records at both ends: whoever comes later has the same table only if
+    /// nobody can slip in another one under such a code.
+    /// </summary>
+    public bool AllowsDeletion(IRoomConnection room, InRoomConnectionId sender, CommandCode min, CommandCode max, int messages) =>
+        sender == room.Host.CurrentValue && (min <= EventCode.InGame || messages == (min == max ? 1 : 2));
 
     public void Learn(byte[] bytes) => rights.Learn(bytes);
 

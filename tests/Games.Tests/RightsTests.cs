@@ -1,6 +1,7 @@
 using GameScene;
 using MessagePack;
 using Multiplay;
+using VelkMultiplay;
 
 namespace Ludaro.Games.Tests;
 
@@ -28,7 +29,7 @@ public sealed class RightsTests : EveryGame
         var speakers = new Dictionary<string, string[]> { ["Mira"] = ["Mira"], ["Toni"] = ["Toni"], ["Ada"] = ["Mira"], [Host] = ["Mira"] };
         if (HasComputers(title))
             speakers["Computer 1"] = ["Mira"];
-        Assert.Equal(speakers, traffic.Said.GroupBy(record => OwnerOf(Read(title, record), match)).Where(said => said.Key != null)
+        Assert.Equal(speakers, traffic.Said.GroupBy(said => OwnerOf(Read(title, said.Record), match)).Where(said => said.Key != null)
             .ToDictionary(said => said.Key!, said => said.Select(traffic.SpeakersOf).Distinct().ToArray()));
     }
 
@@ -51,7 +52,7 @@ public sealed class RightsTests : EveryGame
         private readonly Speaker[] members = [Member("Mira", isHost: true), Member("Toni"), Member("Onlooker")];
         private IGameRights rights = null!;
 
-        public List<byte[]> Said { get; } = [];
+        public List<(byte[] Record, CommandCode Code)> Said { get; } = [];
 
         public IGameRights Listen(IGameRights rights)
         {
@@ -59,14 +60,14 @@ public sealed class RightsTests : EveryGame
             return this;
         }
 
-        public bool Allows(byte[] record, Speaker speaker)
+        public bool Allows(byte[] record, CommandCode code, Speaker speaker)
         {
-            Said.Add(record);
-            return rights.Allows(record, speaker);
+            Said.Add((record, code));
+            return rights.Allows(record, code, speaker);
         }
 
-        public string SpeakersOf(byte[] record) =>
-            string.Join(' ', members.Where(member => rights.Allows(record, member)).Select(member => member.User));
+        public string SpeakersOf((byte[] Record, CommandCode Code) said) =>
+            string.Join(' ', members.Where(member => rights.Allows(said.Record, said.Code, member)).Select(member => member.User));
 
         private static Speaker Member(string name, bool isHost = false) => new(new(name), isHost, user => user.Value is "Mira" or "Toni");
     }

@@ -65,8 +65,11 @@ public sealed class ConnectionTests : RoomTest
         var heard = Listen(mira.LobbyMessage);
         mira.UpdateGameRule(GameRule.DefaultOnline(GameTitle.Zentro));
         Frames(3);
-        var stranger = EnterByHand();
-        stranger.TellAll(
+        var rude = EnterByHand();
+        rude.Tell(mira.Id, new RoomConnection.RequestSyncStateMessage(
+            rude.Id, MultiplayExtensions.SerializeUserProfile(Mira, PlayMode.Online, partyNum: 1, connectTime: 1, isFreeCommunicationAvailable: true)));
+        Frames(3);
+        rude.TellAll(
             new RoomConnection.SyncJoinMemberMessage(Nothing),
             new RoomConnection.SetRoomPropertyMessage(2, [0xC0]),
             new RoomConnection.SetRoomPropertyMessage(3, Convert.FromHexString("919192C000")),

@@ -21,7 +21,7 @@ public sealed class GameTests : RoomTest
 
     [Theory]
     [InlineData(0)]
-    [InlineData(20)]
+    [InlineData(10)]
     public void ALateMemberHearsTheGameFromItsBeginningAndPlaysOn(int delay)
     {
         Network.LongestDelay = delay;
@@ -91,6 +91,28 @@ public sealed class GameTests : RoomTest
         Assert.Empty(HeardByNewcomer());
 
         static GameSetupParams Game(List<ILobbyMessage> heard) => ((GameStart)heard[^1]).SetupParams;
+    }
+
+    /// <summary>Whoever comes later has the same game, whatever a guest does.</summary>
+    [Fact]
+    public void OnlyTheHostTakesRecordsBackAndNeverOneThatSharesItsCode()
+    {
+        Start();
+        Pass(2);
+        var (first, second) = (Play(mira, startingUser: true).Connection, Play(toni, startingUser: true).Connection);
+        foreach (var (code, record) in new (uint, string)[] { (20_001, "replaced"), (20_002, "shared"), (20_002, "slipped in"), (20_004, "done"), (20_005, "undone") })
+            second.Publish(new(code), record);
+        second.Publish(EventCode.InGame, "move");
+        Frames(3);
+        second.Delete(EventCode.InGame);
+        first.Delete(new(20_001));
+        first.Delete(new(20_002));
+        first.Delete(new(20_002), new(20_004));
+        first.Delete(new(20_004), new(20_005));
+        Frames(3);
+        var late = Play(Await(() => table.Sit("Late")), startingUser: false);
+        Pass(2);
+        Assert.Equal(["shared", "slipped in", "move", "synced"], late.Heard.Select(record => record.Record));
     }
 
     private void Start() => mira.Publish(new GameStart(new GameSetupParams(

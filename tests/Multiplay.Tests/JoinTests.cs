@@ -84,15 +84,39 @@ public sealed class JoinTests : RoomTest
     }
 
     [Fact]
-    public void OnlyTheHostAnswersAndOnlyThoseWhoHaveNotJoined()
+    public void NobodyJoinsWithoutTheHostAndWhoDoesNotJoinHasToGo()
     {
         var (host, other) = (Open(), Await(Join).Value);
-        var stranger = EnterByHand();
+        var (stranger, listener) = (EnterByHand(), EnterByHand());
         stranger.Tell(other, new RequestSyncStateMessage(stranger.Id, Nothing));
         stranger.TellAll(new SyncJoinMemberMessage(Nothing));
-        stranger.Tell(host, new RequestSyncStateMessage(stranger.Id, Nothing));
         Frames(5);
-        Assert.IsType<SyncJoinMemberMessage>(Assert.Single(stranger.Received).Message);
+        Assert.Empty(stranger.Received);
+        Assert.All([host, other], room => Assert.Equal([host.Id, other.Id], room.Members.CurrentValue));
+
+        stranger.Tell(host, new RequestSyncStateMessage(stranger.Id, Nothing));
+        listener.Tell(host, new RequestSyncStateMessage(listener.Id, Nothing));
+        Frames(5);
+        stranger.TellAll(new SyncJoinMemberMessage(Nothing));
+        Frames(5);
+        Assert.All([host, other], room => Assert.Equal([host.Id, other.Id, stranger.Id], room.Members.CurrentValue));
+        Pass(31);
+        Assert.Equal([host.Id, other.Id, stranger.Id], Network.Members.Select(member => member.Id));
+    }
+
+    [Fact]
+    public void PeopleComeAndGoWithoutEndAndTheRoomCanStillBeJoined()
+    {
+        var host = (RoomConnection)Open();
+        for (var i = 0; i < 1100; i++)
+        {
+            var passer = EnterByHand();
+            passer.Tell(host, new NormalRoomMessage([1]));
+            Frames(2);
+            passer.Transport.Disconnect();
+            Frames();
+        }
+        Assert.True(Await(Join).IsSuccess);
     }
 
     [Fact]

@@ -76,14 +76,18 @@ public sealed class NearbyRoomTests : RoomTest
         Assert.All([host, guest], room => Assert.Null(room.GetRoomProperty(1).CurrentValue));
         Assert.All([host, guest], room => Assert.Equal(2, room.Members.CurrentValue.Length));
 
-        // It asks at last: now it hears everything that was said since it came.
-        Say(new RequestSyncStateMessage(default, Nothing));
+        // It asks at last: from now on it hears what is said.
+        Ask(new RequestSyncStateMessage(default, Nothing));
         Frames(5);
-        Assert.Equal(2, stranger.Received.Select(bytes => Records.Read<MessageFromHost>(bytes)).OfType<InternalMessage>()
-            .Count(message => Records.Read<IInternalRoomMessage>(message.Bytes) is NormalRoomMessage));
+        guest.SendMessage([3]);
+        Frames(5);
+        Assert.Equal([3], Assert.Single(stranger.Received.Select(bytes => Records.Read<MessageFromHost>(bytes)).OfType<InternalMessage>()
+            .Select(message => Records.Read<IInternalRoomMessage>(message.Bytes)).OfType<NormalRoomMessage>()).Bytes);
 
         void Say(IInternalRoomMessage message) => Do(() =>
             stranger.NotifyCentral("host", Records.Write<MessageFromGuest>(new SendMessageAllRequest(Records.Write(message), ++number))));
+        void Ask(IInternalRoomMessage message) => Do(() => stranger.NotifyCentral(
+            "host", Records.Write<MessageFromGuest>(new SendMessageRequest([host.Id], Records.Write(message), ++number))));
     }
 
     [Theory]

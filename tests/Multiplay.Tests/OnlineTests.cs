@@ -5,6 +5,7 @@ using VelkCore;
 using VelkCore.Repository;
 using VelkMultiplay;
 using VelkMultiplay.Realtime;
+using static VelkMultiplay.RoomConnection;
 using ZaboCore;
 
 namespace Ludaro.Multiplay.Tests;
@@ -78,22 +79,38 @@ public sealed class OnlineTests : OnlineTest
     }
 
     [Fact]
-    public void WhatSomebodySaysAsTheHostIsHeardByNobody()
+    public void WhoIsNotLetInHearsNothingAndNobodySpeaksAsTheHost()
     {
         var mira = Open("Mira");
         var toni = Join("Toni", mira.RoomId);
         var (hello, bye, heard) = (new TextChatBody("Hello"), new TextChatBody("Bye"), new List<IChatBody?>());
         Do(() => toni.Chat.Subscribe(said => heard.Add(said.Body)));
-        using var stranger = Await(() => BareMember.LogIn(Service.Rooms, Guid.NewGuid()));
+        var login = BareMember.CreateLogin(Guid.NewGuid());
+        using var stranger = Await(() => BareMember.LogIn(Service.Rooms, login));
         Await(() => stranger.Join(mira.RoomId.Value));
+        var (own, number) = (int.Parse(login.Nickname), 0);
+        Say(own, new SyncJoinMemberMessage(new Dictionary<int, byte[]>()));
+        Say(own, new SetRoomPropertyMessage(3, [1]));
         mira.Publish(hello);
-        var original = Records.Read<NumberedMessage>(Await(stranger.Receive<RoomEvent>).Content);
-        var forged = Records.Write(original with { Number = original.Number + 1 });
-        Await(() => stranger.Send(new SendEvent(EventKind.Message, forged, null)));
-        Await(stranger.Receive<RoomEvent>);
+        Until(() => heard.Contains(hello));
+
+        // The first thing that it hears is the answer to what it asks the host.
+        var properties = MultiplayExtensions.SerializeUserProfile(Profile(login.UserId), PlayMode.Online, 1, 1, true);
+        Say(own, new RequestSyncStateMessage(default, properties), to: 1);
+        List<IInternalRoomMessage?> answer = [];
+        while (answer is not [.., SyncFinishedMessage])
+            answer.Add(Read(Await(stranger.Receive<RoomEvent>)));
+        Assert.DoesNotContain(answer, message => message is NormalRoomMessage);
+        Say(unchecked((int)mira.Id.Value), new NormalRoomMessage(Records.Write<IMessage>(new ChatMessage(mira.Id, hello))));
         mira.Publish(bye);
         Until(() => heard.Contains(bye));
         Assert.Equal([hello, bye], heard);
+        Assert.Equal(["Mira", "Toni"], Names(toni));
+
+        void Say(int sender, IInternalRoomMessage message, params int[] to) => Await(() => stranger.Send(new SendEvent(
+            EventKind.Message, Records.Write(new NumberedMessage(sender, Records.Write(message), ++number)), to.Length > 0 ? to : null)));
+        static IInternalRoomMessage? Read(RoomEvent said) =>
+            said.Code == EventKind.Message ? Records.Read<IInternalRoomMessage?>(Records.Read<NumberedMessage>(said.Content).Bytes) : null;
     }
 
     [Fact]

@@ -48,9 +48,13 @@ public sealed class RoomConnectionTests : RoomTest
         var stranger = EnterByHand();
         stranger.Transport.SendMessage([room.Id], [0xC1]);
         stranger.Transport.SendMessage([room.Id], []);
-        stranger.TellAll(
-            new CancelSyncMessage(1), new SyncFinishedMessage(), new SyncRoomStateMessage(null, null, null),
-            new SetMemberPropertyMessage(room.Id, 1, [1]), new SetRoomPropertyMessage(1, [1]), new NormalRoomMessage([7]));
+        IInternalRoomMessage[] said =
+        [
+            new CancelSyncMessage(1), new SyncFinishedMessage(), new SyncRoomStateMessage(null, null, null), new SyncJoinMemberMessage(Nothing),
+            new SetMemberPropertyMessage(room.Id, 1, [1]), new SetRoomPropertyMessage(1, [1]), new NormalRoomMessage([7]),
+        ];
+        stranger.Tell(room, said);
+        stranger.TellAll(said);
         room.SendMessage([8]);
         Frames(3);
         Assert.Equal(5, Dropped.Count);
@@ -58,6 +62,7 @@ public sealed class RoomConnectionTests : RoomTest
         Assert.Null(room.GetRoomProperty(1).CurrentValue);
         Assert.Null(room.GetMemberProperty(room.Id, 1).CurrentValue);
         Assert.Equal([room.Id], room.Members.CurrentValue);
+        Assert.Empty(stranger.Received);
     }
 
     [Fact]

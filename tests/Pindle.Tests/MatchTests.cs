@@ -16,13 +16,27 @@ public sealed class MatchTests : TestProgram
     {
         using var table = Begin(mode, "Mira", "Toni", "Ada", "Bo");
         table.PassUntil(() => BoardOf(table, 0).Round == 2 && MatchOf(table, 0).Face.Count == 3);
+
+        // The maker is a guest here, and isn't content with the first chip: the room keeps only its last place.
+        var (maker, chip) = (BoardOf(table, 0).FaceMaker.Id, MatchOf(table, 0).Face[0]);
+        Assert.NotEqual(0, maker.Value);
+        var (events, before) = (MatchOf(table, maker.Value).InputEvents, CountOf(chip, 0));
+        for (var i = 0; i < 5; i++)
+            events.Queue(new InputMakeFaceParts(events.GetUniqueCommandCode(), maker, chip));
+        table.PassUntil(() => CountOf(chip, 0) == before + 5);
+        for (var i = 0; i < 10; i++)
+            table.Step();
         var late = table.Sit("Late");
         table.Play(late);
         table.PassUntil(() => late.Match.IsSynced);
         var face = MatchOf(table, 0).Face;
         Assert.Equal(face, MatchOf(table, 4).Face.Take(face.Count));
+        Assert.Equal(before, CountOf(chip, 4));
         table.PassToTheEnd();
         Assert.Equal((Phase.Result, 4), (BoardOf(table, 4).Phase, BoardOf(table, 4).Round));
+
+        int CountOf(ChipLayout layout, int seat) =>
+            MatchOf(table, seat).History.OfType<InputMakeFaceParts>().Count(move => move.ChipLayout!.Id == layout.Id);
     }
 
     /// <summary>They leave in the middle of their own face, and the host is one of them.</summary>

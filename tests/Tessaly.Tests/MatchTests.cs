@@ -34,7 +34,7 @@ public sealed class MatchTests : TestProgram
             table.PassToTheEnd();
         }
         Assert.True(reverted > 3, $"{reverted}");
-        Assert.True(heard < reverted, $"{heard} of {reverted}");
+        Assert.Equal(0, heard);
     }
 
     /// <summary>The moves of these roles come before any action. Whoever has to make one may also leave.</summary>

@@ -16,6 +16,9 @@ public sealed class SimulatedNetwork
     private readonly List<SimulatedTransport> lines = [];
     private ulong lastId;
 
+    /// <summary>Whether the host says who is let in; one that a test plays by hand may leave it.</summary>
+    private bool isGuarded;
+
     public SimulatedNetwork(MainLoop loop, int seed)
     {
         (this.loop, random) = (loop, new Random(seed));
@@ -54,8 +57,28 @@ public sealed class SimulatedNetwork
     {
         if (!members.Contains(sender))
             return;
-        foreach (var member in members.Where(member => to == null || to.Contains(member.Id)))
+        foreach (var member in members.Where(Reaches))
             member.Deliver(Reorders ? sender.Id : null, message);
+
+        bool Reaches(SimulatedTransport member) => to == null
+            ? IsIn(sender) && IsIn(member)
+            : to.Contains(member.Id) && (IsIn(sender) || member == members[0]);
+        bool IsIn(SimulatedTransport member) => !isGuarded || member.IsAdmitted;
+    }
+
+    /// <summary>Who is let in is the next host after those who were before.</summary>
+    internal void Admit(SimulatedTransport host, InRoomConnectionId id)
+    {
+        if (members.FirstOrDefault() != host || members.Find(member => member.Id == id) is not { } newcomer)
+            return;
+        isGuarded |= newcomer == host;
+        if (!newcomer.IsAdmitted)
+        {
+            members.Remove(newcomer);
+            members.Insert(members.Count(member => member.IsAdmitted), newcomer);
+            newcomer.IsAdmitted = true;
+        }
+        host.Deliver(null, new ImplementAdmittedMessage(id));
     }
 
     /// <summary>A member has left, or nothing was heard of it for too long.</summary>

@@ -27,6 +27,9 @@ public sealed class SimulatedTransport(SimulatedNetwork network, InRoomConnectio
 
     public IAsyncEnumerable<IImplementRoomMessage> ReceivedMessages => received.Reader.ReadAll();
 
+    /// <summary>Whether the host has let this member in.</summary>
+    public bool IsAdmitted { get; internal set; }
+
     /// <summary>Whether this member has learnt that it is out of the room.</summary>
     public bool IsOver { get; private set; }
 
@@ -37,6 +40,8 @@ public sealed class SimulatedTransport(SimulatedNetwork network, InRoomConnectio
     public Result SendMessage(InRoomConnectionId[] to, byte[] bytes) => Send(to, bytes);
 
     public Result Kick(InRoomConnectionId target) => Send(() => network.Remove(target));
+
+    public Result Admit(InRoomConnectionId member) => Send(() => network.Admit(this, member));
 
     public Result SetRoomSearchPropertyKey(RealtimeRoomPropertyKey key, object value) => Result.Failure(new NotSupportedException());
 
@@ -84,7 +89,7 @@ public sealed class SimulatedTransport(SimulatedNetwork network, InRoomConnectio
 
     private Result Send(InRoomConnectionId[]? to, byte[] bytes)
     {
-        var message = new ImplementInternalMessage(Id, nextNumber++, bytes);
+        var message = new ImplementInternalMessage(Id, nextNumber++, bytes, IsForAll: to == null);
         return Send(() => network.Relay(this, to, message));
     }
 

@@ -16,12 +16,16 @@ public interface IEventQueue<T>
 
     void QueueOnlyLocal(T value);
 
-    /// <summary>Takes kept records back out of the room.</summary>
-    void Delete(CommandCode min, CommandCode max);
+    /// <summary>
+    /// Call it in every game when a record counts no more, as another one has taken its place: who comes late needn't hear of it. The
+    /// host sees to that. Records without a code of their own stay.
+    /// </summary>
+    void Forget(CommandCode code);
 
-    void Delete(CommandCode value);
+    /// <summary>As <see cref="Forget(CommandCode)"/>, for two that count only together. What was said between them must be forgotten already.</summary>
+    void Forget(CommandCode first, CommandCode last);
 
-    /// <summary>A code for a record that will be deleted by it.</summary>
+    /// <summary>A code for a record that may be forgotten later.</summary>
     CommandCode GetUniqueCommandCode();
 }
 
@@ -77,11 +81,15 @@ public sealed class EventQueue<T> : IEventQueue<T>, IDisposable
             throw new InvalidOperationException("!_channel.Writer.TryWrite(value)");
     }
 
-    public void Delete(CommandCode min, CommandCode max) => connection.Delete(min, max);
+    public void Forget(CommandCode code) => Forget(code, code);
 
-    public void Delete(CommandCode value) => connection.Delete(value);
+    public void Forget(CommandCode first, CommandCode last)
+    {
+        if (connection.IsHost.CurrentValue && first.Value >= FirstUniqueCode && first <= last)
+            connection.Delete(first, last);
+    }
 
-    /// <summary>Each member draws from a range of its own, so that two never delete each other's records.</summary>
+    /// <summary>Each member draws from a range of its own, so that no two records have the same.</summary>
     public CommandCode GetUniqueCommandCode() => new(firstOwnCode + uniqueCodes++ % CodesPerMember);
 
     /// <summary>The next record. Only the game's flow reads; a cancelled read takes nothing.</summary>

@@ -11,10 +11,11 @@ public sealed class SeatRights<TInput>(GameSetupParams setup) : IGameRights
 {
     private readonly IReadOnlyDictionary<PlayerId, IPlayer> seats = SeatOrder.Of(setup);
 
-    public bool Allows(byte[] record, Speaker speaker)
+    /// <summary>What counts is kept, and under its own code: otherwise who comes later would play another game.</summary>
+    public bool Allows(byte[] record, CommandCode code, Speaker speaker)
     {
         var input = Records.Read<TInput?>(record);
-        return MaySay(input, speaker) && (input is not ITemporaryInput<object> { Event: var passing } || MaySay(passing, speaker));
+        return (input is not IInGameEvent { Code: var own } || own == code) && MaySay(input, speaker) && (input is not ITemporaryInput<object> { Event: var passing } || MaySay(passing, speaker));
     }
 
     private bool MaySay(object? said, Speaker speaker) => said switch

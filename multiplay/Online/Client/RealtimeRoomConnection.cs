@@ -57,6 +57,11 @@ public sealed class RealtimeRoomConnection : DisposableDisposer, IImplementRoomC
         ? Send(() => new SendEvent(EventKind.Kick, null, [numbers[target]]))
         : Result.Failure(new InvalidOperationException("!_inRoomConnectionIdToActorNumber.ContainsKey(target)"));
 
+    /// <summary>The service tells both, so that this member learns the place in the order.</summary>
+    public Result Admit(InRoomConnectionId id) => numbers.ContainsKey(id)
+        ? Send(() => new SendEvent(EventKind.Admit, Records.Write(id), [.. new[] { numbers[id], numbers[Id] }.Distinct()]))
+        : Result.Success();
+
     public Result SetRoomSearchPropertyKey(RealtimeRoomPropertyKey key, object value) => Send(() =>
     {
         if (!room.Listed.Contains(key.ToKeyString()))
@@ -97,6 +102,9 @@ public sealed class RealtimeRoomConnection : DisposableDisposer, IImplementRoomC
             case RoomEvent { Code: EventKind.Kick }:
                 client.Disconnect(DisconnectCause.Kicked);
                 break;
+            case RoomEvent { Code: EventKind.Admit } admission when admission.Sender == numbers[Id]:
+                Write(new ImplementAdmittedMessage(Records.Read<InRoomConnectionId>(admission.Content)));
+                break;
             case MemberEntered arrival:
                 numbers.Add(ToId(arrival.Nickname), arrival.Number);
                 users[ToId(arrival.Nickname)] = arrival.User;
@@ -123,7 +131,7 @@ public sealed class RealtimeRoomConnection : DisposableDisposer, IImplementRoomC
         var content = Records.Read<NumberedMessage>(message.Content);
         var sender = new InRoomConnectionId(unchecked((uint)content.Sender));
         if (numbers[message.Sender] == sender)
-            Write(new ImplementInternalMessage(sender, content.Number, content.Bytes));
+            Write(new ImplementInternalMessage(sender, content.Number, content.Bytes, !message.HasTargets));
     }
 
     private void Write(IImplementRoomMessage message) => received.Writer.TryWrite(message);

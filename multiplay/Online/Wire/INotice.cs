@@ -82,9 +82,16 @@ public sealed record ListedRoom(
     [property: Key(2)] byte MostMembers,
     [property: Key(3)] Dictionary<string, PropertyValue> Properties);
 
+/// <param name="Code">See <see cref="EventKind"/>.</param>
+/// <param name="Sender">The number of the member who sent it.</param>
+/// <param name="Content">As it was sent.</param>
+/// <param name="HasTargets">Whether it was sent to some members only.</param>
 [MessagePackObject]
 public sealed record RoomEvent(
-    [property: Key(0)] EventKind Code, [property: Key(1)] int Sender, [property: Key(2)] byte[]? Content) : INotice;
+    [property: Key(0)] EventKind Code,
+    [property: Key(1)] int Sender,
+    [property: Key(2)] byte[]? Content,
+    [property: Key(3)] bool HasTargets = false) : INotice;
 
 [MessagePackObject]
 public sealed record MemberEntered(

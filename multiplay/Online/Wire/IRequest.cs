@@ -72,6 +72,9 @@ public enum EventKind : byte
 
     /// <summary>The master wants a member to go.</summary>
     Kick = 2,
+
+    /// <summary>The master lets members in. Once it has named itself alone, who isn't let in hears and reaches only the master.</summary>
+    Admit = 3,
 }
 
 /// <summary>A number to search by, or bytes.</summary>

@@ -9,6 +9,7 @@ namespace VelkMultiplay.Implement;
 /// <item>the first record is an <see cref="ImplementRoomInitState"/> with everyone who is there, the receiver included;</item>
 /// <item>later arrivals and leaves are announced in their place among the messages;</item>
 /// <item>each sending connection numbers what it sends, upwards, and it arrives in that order;</item>
+/// <item>who isn't let in reaches only the host, and hears only what is meant for it by name;</item>
 /// <item>what goes to all comes back to its sender.</item>
 /// </list>
 /// Members that write the same thing agree on the last one if all receive everything in one common order. Where they don't, each
@@ -42,10 +43,10 @@ public interface IImplementRoomConnection : IDisposable
     Result UpdateSessionProperty(byte[] bytes);
 
     /// <summary>
-    /// The room says whom it has let in. True at a host through which everything goes: until it has let a member in, that one hears
-    /// nothing of the others, and what it says reaches the host alone.
+    /// The host lets a member in. An <see cref="ImplementAdmittedMessage"/> comes back in the place from which on that one hears
+    /// everything.
     /// </summary>
-    bool Guard(Func<InRoomConnectionId, bool> isAdmitted) => false;
+    Result Admit(InRoomConnectionId id);
 
     /// <summary>The user that a member has proven to be; none where nobody can tell.</summary>
     string? UserOf(InRoomConnectionId id) => null;

@@ -39,6 +39,9 @@ public sealed class OfflineRoomConnection : DisposableDisposer, IImplementRoomCo
         return Result.Success();
     }
 
+    /// <summary>Nobody else ever comes.</summary>
+    public Result Admit(InRoomConnectionId id) => Result.Success();
+
     public Result UpdateSessionProperty(byte[] bytes) => Result.Success();
 
     public Task<Result> Disconnect()

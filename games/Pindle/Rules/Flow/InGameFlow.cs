@@ -5,6 +5,7 @@ public sealed partial class InGameFlow(Match match) : InGameFlow<IGameInputEvent
 {
     private readonly Board board = match.Board;
     private readonly List<ChipLayout> face = [];
+    private readonly Dictionary<ChipId, CommandCode> latest = [];
     private readonly List<InputGuess> guesses = [];
     private double guessingBegan;
 
@@ -25,6 +26,7 @@ public sealed partial class InGameFlow(Match match) : InGameFlow<IGameInputEvent
         {
             board.SetUp();
             face.Clear();
+            latest.Clear();
             guesses.Clear();
             await Publish(new TurnStart(board));
             await Publish(new MakeFace(board));
@@ -92,10 +94,12 @@ public sealed partial class InGameFlow(Match match) : InGameFlow<IGameInputEvent
                 Require(IsPlace(layout));
                 face.RemoveAll(laid => laid.Id == layout.Id);
                 face.Add(layout);
+                Replace(layout.Id, move.Code);
                 break;
             case InputMakeFacePartsRelease { Chip: var chip }:
                 RequireHand(move.Player, chip);
                 face.RemoveAll(laid => laid.Id == chip);
+                Replace(chip, move.Code);
                 break;
             case InputMakeFaceFinish:
                 board.MakeFace(move.Player);
@@ -106,6 +110,14 @@ public sealed partial class InGameFlow(Match match) : InGameFlow<IGameInputEvent
             default:
                 throw new ForbiddenMoveException("nothing is laid");
         }
+    }
+
+    /// <summary>The room keeps only the latest of each chip.</summary>
+    private void Replace(ChipId chip, CommandCode code)
+    {
+        if (latest.TryGetValue(chip, out var before))
+            match.InputEvents.Forget(before);
+        latest[chip] = code;
     }
 
     /// <summary>Whatever way the records went: where speed counts, the fastest is first.</summary>

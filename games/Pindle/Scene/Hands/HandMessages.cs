@@ -5,13 +5,13 @@ namespace GameScene.Pindle;
 /// <summary>Tells the others what the face maker of this device does: what is only to be seen, and what counts.</summary>
 internal sealed class HandMessages(EventQueue<IGameInputEvent> events, PlayerId player)
 {
-    private readonly Dictionary<ChipId, CommandCode> sent = [];
+    private readonly HashSet<ChipId> named = [];
     private PartsControllerViewer? moving;
     private StrokeRecorder3 recorder = null!;
     private SplinePointController3 thinner = null!;
 
     /// <summary>Whether it was said where the chip is.</summary>
-    public bool HasNamed(ChipId chip) => sent.ContainsKey(chip);
+    public bool HasNamed(ChipId chip) => named.Contains(chip);
 
     public void Grab(ChipId chip) => Pass(new GrabChip(player, chip));
 
@@ -46,12 +46,10 @@ internal sealed class HandMessages(EventQueue<IGameInputEvent> events, PlayerId 
         events.Queue(new InputMakeFaceParts(NewCode(chip.ChipId), player, new(chip.ChipId, place.LocalPosition, place.LocalRotation)));
     }
 
-    /// <summary>The room keeps only the latest of each chip.</summary>
     private CommandCode NewCode(ChipId chip)
     {
-        if (sent.TryGetValue(chip, out var before))
-            events.Delete(before);
-        return sent[chip] = events.GetUniqueCommandCode();
+        named.Add(chip);
+        return events.GetUniqueCommandCode();
     }
 
     private void Pass(IHandEvent seen) => events.Queue(new InputViewTemporaryEvent(seen));

@@ -18,8 +18,8 @@ public sealed partial class InGameFlow
             Phase.ConsumeOxygen => new InputRollDice(seat, explorer.ChooseCard()),
             Phase.ReRollDice => new InputReRollDice(seat, explorer.RollsAgain()),
             Phase.TakeAction when board.CanRevertAction(seat) && LinqExtensions.DefaultRandom.Next() < ThinksTwice =>
-                new InputRevertAction(match.Codes.New(), seat),
-            Phase.TakeAction when explorer.NextAction() is { } command => new InputTakeAction(match.Codes.New(), seat, command),
+                new InputRevertAction(match.InputEvents.GetUniqueCommandCode(), seat),
+            Phase.TakeAction when explorer.NextAction() is { } command => new InputTakeAction(match.InputEvents.GetUniqueCommandCode(), seat, command),
             Phase.ReplenishOxygen => new InputReplenishOxygen(seat, explorer.DrawsAgain()),
             _ => MinimalMove.Of(board),
         },

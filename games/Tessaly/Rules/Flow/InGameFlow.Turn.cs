@@ -53,11 +53,11 @@ public sealed partial class InGameFlow
             switch (await Wait<IActionInput>(player, Take))
             {
                 case InputTakeAction taken:
-                    match.Codes.Remember(turn, taken.Code);
+                    codes.Remember(turn, taken.Code);
                     await Publish(new TakeActionResult(board, player, taken.Command!));
                     break;
                 case InputRevertAction reverted:
-                    match.Codes.Forget(reverted.Code);
+                    codes.Forget(reverted.Code);
                     await Publish(new TakeActionRevert(board));
                     break;
             }

@@ -4,6 +4,7 @@ namespace GameScene.Tessaly;
 public sealed partial class InGameFlow(Match match) : InGameFlow<IGameInputEvent, IGameViewEvent>(match)
 {
     private readonly Board board = match.Board;
+    private readonly ActionCodes codes = new(match);
 
     protected override Task Begin() => Publish(new Setup(board));
 

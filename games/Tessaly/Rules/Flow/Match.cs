@@ -11,13 +11,10 @@ public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
         : base(setup, model, connections)
     {
         Board = new Board(setup.Players.Length, setup.Rule.TessalyMissionDelta, new SystemRandom(new System.Random(setup.RandomSeed)));
-        Codes = new ActionCodes(this);
         flow = new InGameFlow(this);
     }
 
     public Board Board { get; }
-
-    public ActionCodes Codes { get; }
 
     public override string State => string.Join('\n', [
         $"{Board.TurnCount} {Board.Phase} {Board.TurnPlayer.Id} {Board.RemainsAbandonCount}",

@@ -69,9 +69,12 @@ public sealed partial class InGameFlow
             });
             Require(IsPlace(placement.Position, placement.Rotation));
 
-            // What was placed on top of it before counts no more.
-            foreach (var later in placements.Keys.Where(step => step > placement.Step).ToArray())
-                placements.Remove(later);
+            // Nor does what was placed on top of it before count any more.
+            foreach (var before in placements.Values.Where(before => before.Step >= placement.Step).ToArray())
+            {
+                placements.Remove(before.Step);
+                match.InputEvents.Forget(before.Code);
+            }
             placements[placement.Step] = placement;
             return;
         }

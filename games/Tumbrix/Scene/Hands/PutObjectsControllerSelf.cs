@@ -162,15 +162,11 @@ internal sealed class PutObjectsControllerSelf : IPutObjectsController
             hand.Turn(30);
     }
 
-    /// <summary>What was sent before for the same piece, or for those on it, leaves the room: who comes late hears only of the last.</summary>
+    /// <summary>What was sent before for the pieces on this one counts no more.</summary>
     private void Send(Posture posture)
     {
-        foreach (var before in sent.Values.Where(before => before.Step >= step).ToArray())
-        {
-            sent.Remove(before.Step);
-            if (before.Code != EventCode.InGame)
-                match.InputEvents.Delete(before.Code);
-        }
+        foreach (var later in sent.Keys.Where(later => later > step).ToArray())
+            sent.Remove(later);
         sent[step] = match.Npc.Create(step, player, match.InputEvents.GetUniqueCommandCode(), posture);
         match.InputEvents.Queue(sent[step]);
     }

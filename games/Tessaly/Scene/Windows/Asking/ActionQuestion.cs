@@ -21,7 +21,7 @@ internal sealed class ActionQuestion(Match match, Window.InGameWindow window, IL
         {
             latest = await window.Menu.Ask(board, Profile, latest, cancellationToken);
             if (latest.IsRevert)
-                return new InputRevertAction(match.Codes.New(), Own);
+                return new InputRevertAction(match.InputEvents.GetUniqueCommandCode(), Own);
             if (latest.Action is not { } action)
             {
                 if (await AskWhetherToEnd(cancellationToken))
@@ -32,7 +32,7 @@ internal sealed class ActionQuestion(Match match, Window.InGameWindow window, IL
             window.Guide.ShowPoints(board.TurnPlayer, action == ActionType.Move ? 0 : board.TurnPlayer.CostOf(action));
             window.Guide.Say(window.Text.Get(action.ToQuestion()));
             if (await AskFor(action, cancellationToken) is { } command)
-                return new InputTakeAction(match.Codes.New(), Own, command);
+                return new InputTakeAction(match.InputEvents.GetUniqueCommandCode(), Own, command);
             tell(new TakeActionSelectMenu(Own, null));
         }
     }
