@@ -10,10 +10,10 @@ public sealed class RoomServiceProcess : IDisposable
     private readonly Process process;
     private readonly StringBuilder errors = new();
 
-    /// <param name="settings">Further settings, as on its command line.</param>
+    /// <param name="settings">Further settings, as on its command line. Without any, all members may come from this machine.</param>
     public RoomServiceProcess(params string[] settings)
     {
-        process = Run(["--Port", "0", "--ConfigurationPort", "0", .. settings]);
+        process = Run(["--Port", "0", "--ConfigurationPort", "0", "--MostFromOne", "10000", .. settings]);
         process.ErrorDataReceived += (_, line) => errors.AppendLine(line.Data);
         process.BeginErrorReadLine();
         (Rooms, Configuration) = (ReadAddress(), ReadAddress());
