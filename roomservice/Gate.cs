@@ -5,20 +5,33 @@ using Microsoft.AspNetCore.Connections;
 namespace Ludaro.Online.Service;
 
 /// <summary>
-/// Turns away who comes while there are too many connections: a process that runs out of file handles accepts nobody any more.
+/// Turns away who comes while there are too many connections, of all or of one address: a process that runs out of file handles accepts
+/// nobody any more, and one person must not take everybody's places.
 /// </summary>
-internal sealed partial class Gate(int most, Journal journal)
+internal sealed partial class Gate(int most, int mostFromOne, Journal journal)
 {
     /// <summary>For those who ask which version they need; that takes a moment.</summary>
     public const int MostQuestions = 100;
 
+    /// <summary>Who gets no answer is let in all the same, if the version is right.</summary>
+    public const int MostQuestionsFromOne = 25;
+
     /// <summary>Files of the process itself, and connections that are just being turned away.</summary>
     private const int Reserve = 300;
 
-    /// <summary>From one address: a household or a school, but not everybody's places and memory.</summary>
-    private const int MostFromOne = 100;
+    /// <summary>Of an IPv6 address. Whoever has one can have all that begin so.</summary>
+    private const int BytesOfNetwork = 6;
 
-    private readonly Dictionary<string, int> addresses = [];
+    /// <summary>Fewer connections don't need less of everything else: one of them may bring a long game.</summary>
+    private const int FewestPeople = 100;
+
+    private const int FewestRemembered = 1000;
+
+    /// <summary>The part of the memory that may wait for members.</summary>
+    private readonly Backlog unread = new(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / 8);
+
+    private readonly Dictionary<string, Origin> origins = [];
+    private int mostRemembered = FewestRemembered;
     private int open;
 
     /// <summary>How many files and connections this process may have open.</summary>
@@ -31,41 +44,58 @@ internal sealed partial class Gate(int most, Journal journal)
 
     public async Task Pass(ConnectionContext connection, ConnectionDelegate next)
     {
-        var address = AddressOf(connection);
+        var address = (connection.RemoteEndPoint as IPEndPoint)?.Address ?? IPAddress.None;
+        Origin origin;
+        int fromThere;
+        lock (origins)
+        {
+            origin = FindOrigin(address);
+            fromThere = ++origin.Connections;
+        }
         try
         {
-            if (Interlocked.Increment(ref open) <= most & Count(address, 1) <= MostFromOne)
-                await next(connection);
-            else
+            if (Interlocked.Increment(ref open) > most)
+            {
                 journal.TurnAway();
+            }
+            else if (fromThere > mostFromOne)
+            {
+                journal.TurnAway(address);
+            }
+            else
+            {
+                await Task.Delay(origin.Connect());
+                connection.Features.Set(origin);
+                await next(connection);
+            }
         }
         finally
         {
             Interlocked.Decrement(ref open);
-            Count(address, -1);
+            lock (origins)
+                origin.Connections--;
         }
     }
 
-    /// <summary>Whoever has an IPv6 address has a whole network of them.</summary>
-    private static string AddressOf(ConnectionContext connection)
+    private Origin FindOrigin(IPAddress address)
     {
-        if (connection.RemoteEndPoint is not IPEndPoint { Address: var address })
-            return "";
         var bytes = (address.IsIPv4MappedToIPv6 ? address.MapToIPv4() : address).GetAddressBytes();
-        return Convert.ToHexString(bytes.AsSpan(0, Math.Min(bytes.Length, 8)));
+        var network = Convert.ToHexString(bytes.AsSpan(0, Math.Min(bytes.Length, BytesOfNetwork)));
+        if (origins.TryGetValue(network, out var known))
+            return known;
+        if (origins.Count >= mostRemembered)
+            ForgetWhoHasRested();
+        return origins[network] = new Origin(Math.Max(mostFromOne, FewestPeople), unread);
     }
 
-    private int Count(string address, int change)
+    private void ForgetWhoHasRested()
     {
-        lock (addresses)
+        foreach (var (network, origin) in origins)
         {
-            var count = addresses.GetValueOrDefault(address) + change;
-            if (count == 0)
-                addresses.Remove(address);
-            else
-                addresses[address] = count;
-            return count;
+            if (origin.IsForgettable)
+                origins.Remove(network);
         }
+        mostRemembered = Math.Max(FewestRemembered, origins.Count * 2);
     }
 
     [LibraryImport("libc", EntryPoint = "getrlimit")]

@@ -11,6 +11,8 @@ internal sealed class Journal(Rooms rooms, Heartbeat members, ILogger<Journal> l
 
     private int refused;
     private int turnedAway;
+    private int turnedAwayFromOne;
+    private IPAddress? crowd;
 
     /// <param name="who">Where the login came from.</param>
     /// <param name="explain">What was wrong with it; asked only when it is written down.</param>
@@ -22,6 +24,13 @@ internal sealed class Journal(Rooms rooms, Heartbeat members, ILogger<Journal> l
 
     /// <summary>Somebody came while there were too many connections.</summary>
     public void TurnAway() => Interlocked.Increment(ref turnedAway);
+
+    /// <summary>Somebody came while there were too many from this address.</summary>
+    public void TurnAway(IPAddress address)
+    {
+        crowd = address;
+        Interlocked.Increment(ref turnedAwayFromOne);
+    }
 
     protected override async Task ExecuteAsync(CancellationToken stoppingToken)
     {
@@ -38,7 +47,10 @@ internal sealed class Journal(Rooms rooms, Heartbeat members, ILogger<Journal> l
     private string Describe()
     {
         var state = $"Tables: {rooms.CountHere}, members: {members.Count}, refused logins: {Interlocked.Exchange(ref refused, 0)}";
-        var crowd = Interlocked.Exchange(ref turnedAway, 0);
-        return crowd == 0 ? state : $"{state}, connections too many: {crowd}";
+        if (Interlocked.Exchange(ref turnedAway, 0) is > 0 and var tooMany)
+            state += $", connections too many: {tooMany}";
+        if (Interlocked.Exchange(ref turnedAwayFromOne, 0) is > 0 and var tooManyFromOne)
+            state += $", too many from one address (such as {crowd}): {tooManyFromOne}";
+        return state;
     }
 }

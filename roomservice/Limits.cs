@@ -5,7 +5,7 @@ internal static class Limits
 {
     public const int Members = 16;
 
-    /// <summary>Players that a room knows again. When more have come, it forgets those who are away.</summary>
+    /// <summary>Players that a room knows again.</summary>
     public const int KnownPlayers = 100;
 
     /// <summary>Bytes of a login. What isn't logged in yet gets no more memory than that.</summary>
@@ -14,6 +14,9 @@ internal static class Limits
     /// <summary>Bytes of anything else. It must fit into a message to the others with what the service adds.</summary>
     public const int Request = Frames.LongestMessage / 2;
 
+    /// <summary>Bytes that wait while a member is held back, besides the request that is read.</summary>
+    public const int ReadAhead = 64 * 1024;
+
     /// <summary>Rooms in a list. With all their properties they must fit into a message; of more some are chosen by chance.</summary>
     public const int Listed = 100;
 
@@ -21,12 +24,13 @@ internal static class Limits
     private const int PropertyBytes = 1024;
     private const int NameLength = 32;
     private const int VersionLength = 16;
+    private const int UserLength = 64;
     private const int FilterLength = 200;
 
     public static void Check(Login login)
     {
         Require(uint.TryParse(login.Nickname, out var id) && id.ToString() == login.Nickname, "nickname");
-        Require(login.UserId != null, "user");
+        Require(login.UserId is { Length: <= UserLength }, "user");
         Require(login.Version is { Length: > 0 and <= VersionLength }, "version");
     }
 

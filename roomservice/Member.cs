@@ -5,10 +5,10 @@ using Microsoft.AspNetCore.Connections;
 namespace Ludaro.Online.Service;
 
 /// <summary>One connection that has logged in. All for it goes through one queue with one writer, and arrives in that order.</summary>
-internal sealed class Member(ConnectionContext connection, Login login)
+internal sealed class Member(ConnectionContext connection, Login login, Backlog othersUnread)
 {
-    /// <summary>Who is this far behind doesn't read any more.</summary>
-    private const int MostUnread = 1024 * 1024;
+    /// <summary>Who is this far behind doesn't read any more. A long game must get through a slow line.</summary>
+    private const int MostUnread = 4 * 1024 * 1024;
 
     private const int BytesPerFlush = 32 * 1024;
 
@@ -16,7 +16,7 @@ internal sealed class Member(ConnectionContext connection, Login login)
     private const int LongestSilence = 4_500;
 
     private readonly Channel<byte[]> outgoing = Channel.CreateUnbounded<byte[]>(new UnboundedChannelOptions { SingleReader = true });
-    private long unread;
+    private readonly Backlog unread = new(MostUnread, othersUnread);
 
     public string Version => login.Version;
 
@@ -51,10 +51,11 @@ internal sealed class Member(ConnectionContext connection, Login login)
     public void Send(byte[] frame)
     {
         LastSpokenTo = Environment.TickCount64;
-        if (Interlocked.Add(ref unread, frame.Length) > MostUnread)
+        unread.Add(frame.Length);
+        if (!outgoing.Writer.TryWrite(frame))
+            unread.Add(-frame.Length);
+        else if (unread.IsTooLong)
             Abort("reads too slowly");
-        else
-            outgoing.Writer.TryWrite(frame);
     }
 
     /// <summary>Ends the connection after what was sent.</summary>
@@ -71,18 +72,29 @@ internal sealed class Member(ConnectionContext connection, Login login)
     public async Task WriteOut()
     {
         var output = connection.Transport.Output;
-        while (await outgoing.Reader.WaitToReadAsync())
+        var written = 0;
+        try
         {
-            var written = 0;
-            while (written < BytesPerFlush && outgoing.Reader.TryRead(out var frame))
+            while (await outgoing.Reader.WaitToReadAsync())
             {
-                output.Write(frame);
-                written += frame.Length;
+                while (written < BytesPerFlush && outgoing.Reader.TryRead(out var frame))
+                {
+                    output.Write(frame);
+                    written += frame.Length;
+                }
+                var flushed = await output.FlushAsync();
+                unread.Add(-written);
+                written = 0;
+                if (flushed.IsCompleted)
+                    return;
             }
-            var flushed = await output.FlushAsync();
-            Interlocked.Add(ref unread, -written);
-            if (flushed.IsCompleted)
-                return;
+        }
+        finally
+        {
+            End();
+            while (outgoing.Reader.TryRead(out var frame))
+                written += frame.Length;
+            unread.Add(-written);
         }
     }
 }

@@ -1,13 +1,11 @@
 using Microsoft.AspNetCore.Connections;
+using Microsoft.AspNetCore.Http.Features;
 
 namespace Ludaro.Online.Service;
 
 /// <summary>Speaks with one member, from the login to the end of the connection. Who breaks the order of requests is dropped.</summary>
 internal sealed class MemberHandler(Doorkeeper doorkeeper, Rooms rooms, Heartbeat heartbeat) : ConnectionHandler
 {
-    /// <summary>Looking for rooms is work for the service, and nobody shall find one by trying codes.</summary>
-    private const double CostOfSearch = 100;
-
     private static readonly TimeSpan TimeToLogIn = TimeSpan.FromSeconds(5);
 
     public override async Task OnConnectedAsync(ConnectionContext connection)
@@ -19,7 +17,8 @@ internal sealed class MemberHandler(Doorkeeper doorkeeper, Rooms rooms, Heartbea
             if (first is not Login login)
                 return;
             Limits.Check(login);
-            await Serve(connection, new Member(connection, login), doorkeeper.FindRefusal(login, connection.RemoteEndPoint));
+            var member = new Member(connection, login, connection.Features.GetRequiredFeature<Origin>().Unread);
+            await Serve(connection, member, doorkeeper.FindRefusal(login, connection.RemoteEndPoint));
         }
         catch (Exception end) when (end is IOException or InvalidDataException or OperationCanceledException or ConnectionAbortedException)
         {
@@ -63,14 +62,19 @@ internal sealed class MemberHandler(Doorkeeper doorkeeper, Rooms rooms, Heartbea
 
     private async Task Listen(ConnectionContext connection, Member member)
     {
-        var pace = new Pace();
+        var (origin, pace) = (connection.Features.GetRequiredFeature<Origin>(), Origin.CreateOwnPace());
         while (true)
         {
             var (request, size) = await Frames.Read<IRequest>(connection.Transport.Input, longest: Limits.Request);
             if (request == null)
                 return;
+            if (origin.Spend(pace, request, size) is > 0 and var wait)
+            {
+                // Its next words will be heard only then, which is no silence.
+                member.LastHeard = Environment.TickCount64 + wait;
+                await Task.Delay(wait);
+            }
             member.LastHeard = Environment.TickCount64;
-            await pace.Spend(size, request is ListRooms or JoinRoom or CreateRoom ? CostOfSearch : 1);
             await Answer(member, request);
         }
     }

@@ -1,22 +1,26 @@
 namespace Ludaro.Online.Service;
 
-/// <summary>Holds back who sends more than a game ever does: its next message is read later.</summary>
-internal sealed class Pace
+/// <summary>Holds back who wants more than a game ever does.</summary>
+/// <param name="perSecond">What anybody may have all the time.</param>
+/// <param name="atOnce">What may be had before that counts.</param>
+internal sealed class Pace(double perSecond, double atOnce)
 {
-    private const double CostsPerSecond = 300;
-    private const double Saved = 3000;
-    private const double BytesPerCost = 256;
-
+    private readonly Lock gate = new();
+    private double spent;
     private long last = Environment.TickCount64;
 
-    /// <summary>Whoever has just come has saved little: nobody gets more by connecting again and again.</summary>
-    private double left = Saved / 10;
+    /// <summary>Whether it remembers nothing any more.</summary>
+    public bool IsRested => Spend(0) == 0 && spent == 0;
 
-    public ValueTask Spend(int bytes, double cost = 1)
+    /// <returns>How many milliseconds the one who spends has to wait.</returns>
+    public int Spend(double cost)
     {
-        var now = Environment.TickCount64;
-        left = Math.Min(Saved, left + (now - last) * CostsPerSecond / 1000) - cost - bytes / BytesPerCost;
-        last = now;
-        return left >= 0 ? ValueTask.CompletedTask : new ValueTask(Task.Delay((int)Math.Ceiling(-left * 1000 / CostsPerSecond)));
+        lock (gate)
+        {
+            var now = Environment.TickCount64;
+            spent = Math.Max(0, spent - (now - last) * perSecond / 1000) + cost;
+            last = now;
+            return spent <= atOnce ? 0 : (int)Math.Ceiling((spent - atOnce) * 1000 / perSecond);
+        }
     }
 }

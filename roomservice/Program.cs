@@ -49,11 +49,12 @@ if (settings.Redis != null)
     builder.Services.AddSingleton<RoomRegister>().AddHostedService<RegisterKeeper>();
 
 ListenOptions rooms = null!, configuration = null!;
+builder.WebHost.UseSockets(sockets => sockets.MaxReadBufferSize = Limits.ReadAhead);
 builder.WebHost.ConfigureKestrel(server =>
 {
     server.Limits.KeepAliveTimeout = server.Limits.RequestHeadersTimeout = TimeSpan.FromSeconds(5);
-    server.Listen(settings.ListenAddress, settings.Port, listen => Open(rooms = listen, mostMembers).UseConnectionHandler<MemberHandler>());
-    server.Listen(settings.ListenAddress, settings.ConfigurationPort, listen => Open(configuration = listen, Gate.MostQuestions));
+    server.Listen(settings.ListenAddress, settings.Port, listen => Open(rooms = listen, mostMembers, settings.MostFromOne).UseConnectionHandler<MemberHandler>());
+    server.Listen(settings.ListenAddress, settings.ConfigurationPort, listen => Open(configuration = listen, Gate.MostQuestions, Gate.MostQuestionsFromOne));
 });
 
 await using var service = builder.Build();
@@ -77,9 +78,9 @@ if (mostMembers < settings.MostConnections)
 await service.WaitForShutdownAsync();
 return 0;
 
-ListenOptions Open(ListenOptions listen, int most)
+ListenOptions Open(ListenOptions listen, int most, int mostFromOne)
 {
-    var gate = new Gate(most, listen.ApplicationServices.GetRequiredService<Journal>());
+    var gate = new Gate(most, mostFromOne, listen.ApplicationServices.GetRequiredService<Journal>());
     listen.Use((connection, next) => gate.Pass(connection, next));
     if (certificate == null)
         return listen;

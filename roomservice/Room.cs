@@ -13,11 +13,8 @@ internal sealed class Room(RoomKey key, CreateRoom wish)
 
     private readonly Lock gate = new();
     private readonly List<Member> members = [];
+    private readonly KnownPlayers players = new();
     private Dictionary<string, PropertyValue> properties = new(wish.Properties);
-
-    /// <summary>Who has been here, by what only their devices know: nobody else comes as one of them while they are away.</summary>
-    private readonly OrderedDictionary<string, Guid> players = [];
-
     private int lastNumber;
 
     /// <summary>Whether the master says who is let in; old programs don't.</summary>
@@ -67,7 +64,7 @@ internal sealed class Room(RoomKey key, CreateRoom wish)
             }
             if (members.Count >= wish.MostMembers)
                 return EntryError.Full;
-            if (players.TryGetValue(member.UserId, out var secret) && secret != member.Secret)
+            if (players.IsAnother(member))
                 return EntryError.OtherPlayer;
             if (members.Exists(other => other.Nickname == member.Nickname))
                 return EntryError.NicknameTaken;
@@ -175,9 +172,7 @@ internal sealed class Room(RoomKey key, CreateRoom wish)
     private void Add(Member member)
     {
         (member.Room, member.Number) = (this, ++lastNumber);
-        if (players.Count >= Limits.KnownPlayers && players.Keys.Except(members.Select(other => other.UserId)).LastOrDefault() is { } latest)
-            players.Remove(latest);
-        players[member.UserId] = member.Secret;
+        players.Enter(member);
         SendToAll(new MemberEntered(member.Number, member.Nickname, member.UserId));
         members.Add(member);
         member.Send(new Entered(
@@ -193,6 +188,7 @@ internal sealed class Room(RoomKey key, CreateRoom wish)
         if (place < 0)
             return;
         members.RemoveAt(place);
+        players.Leave(member);
         IsOver |= members.Count == 0 || !IsIn(members[0]);
         if (IsOver)
             members.ForEach(other => other.End());

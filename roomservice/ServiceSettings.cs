@@ -51,6 +51,9 @@ internal sealed class ServiceSettings
     [Description("connections at the same time")]
     public int MostConnections { get; set; } = 50_000;
 
+    [Description("of them from one address, which all people of a school or a phone network may share")]
+    public int MostFromOne { get; set; } = 100;
+
     [Description("the oldest program that is let in, by platform (windows, mac): --Require:windows 9.1.0")]
     public Dictionary<string, string> Require { get; set; } = [];
 

@@ -1,4 +1,5 @@
 using System.IO.Pipelines;
+using System.Net;
 using System.Net.Sockets;
 using Ludaro.Online;
 
@@ -12,9 +13,10 @@ internal sealed class BareMember : IDisposable
     private readonly TcpClient line;
     private readonly PipeReader reader;
 
-    private BareMember(Uri service)
+    private BareMember(Uri service, string from)
     {
-        line = new TcpClient(service.Host, service.Port);
+        line = new TcpClient(new IPEndPoint(IPAddress.Parse(from), 0));
+        line.Connect(service.Host, service.Port);
         reader = PipeReader.Create(line.GetStream());
     }
 
@@ -31,17 +33,18 @@ internal sealed class BareMember : IDisposable
 
     public static Task<BareMember> LogIn(Uri service, Guid secret, string? user = null) => LogIn(service, CreateLogin(secret, user));
 
-    public static async Task<BareMember> LogIn(Uri service, Login login)
+    /// <param name="from">An address of this machine.</param>
+    public static async Task<BareMember> LogIn(Uri service, Login login, string from = "127.0.0.1")
     {
-        var member = await Say(service, login);
+        var member = await Say(service, login, from);
         await member.Receive<Welcome>();
         return member;
     }
 
     /// <summary>Begins with a login, whatever comes of it.</summary>
-    public static async Task<BareMember> Say(Uri service, Login login)
+    public static async Task<BareMember> Say(Uri service, Login login, string from = "127.0.0.1")
     {
-        var member = new BareMember(service);
+        var member = new BareMember(service, from);
         await member.Send(login);
         return member;
     }

@@ -29,6 +29,22 @@ public sealed class RegisterTests : IDisposable
     [Fact]
     public void TheProcessesShareTheRooms() => players.MeetAndMissEachOther();
 
+    [Fact]
+    public void ARegisterThatHangsEndsNoTable()
+    {
+        var hosts = players.OpenTables(55);
+        using (RoomServiceProcess.Pause(register))
+        {
+            // After ten seconds the service gives up its connection, and whatever waits there.
+            foreach (var host in hosts)
+            {
+                host.Dispose();
+                Thread.Sleep(200);
+            }
+        }
+        Assert.Single(players.OpenTables(1)).Dispose();
+    }
+
     public void Dispose()
     {
         players.Dispose();
@@ -83,6 +99,14 @@ public sealed class RegisterTests : IDisposable
             Assert.Equal(["Secret", "Mira"], Names(Join("Mira", secret.RoomId)));
             Assert.True(TryOpen("Toni").IsSuccess);
         }
+
+        public BareMember[] OpenTables(int many) => Await(() => Task.WhenAll(Enumerable.Range(0, many).Select(async number =>
+        {
+            var host = await BareMember.LogIn(Service.Rooms, Guid.NewGuid());
+            await host.Send(new CreateRoom($"R{number}", 4, false, true, [], []));
+            await host.Receive<Entered>();
+            return host;
+        })));
 
         public override void Dispose()
         {

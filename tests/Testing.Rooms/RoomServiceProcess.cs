@@ -10,10 +10,10 @@ public sealed class RoomServiceProcess : IDisposable
     private readonly Process process;
     private readonly StringBuilder errors = new();
 
-    /// <param name="settings">Further settings, as on its command line.</param>
+    /// <param name="settings">Further settings, as on its command line. Without any, all members may come from this machine.</param>
     public RoomServiceProcess(params string[] settings)
     {
-        process = Run(["--Port", "0", "--ConfigurationPort", "0", .. settings]);
+        process = Run(["--Port", "0", "--ConfigurationPort", "0", "--MostFromOne", "10000", .. settings]);
         process.ErrorDataReceived += (_, line) => errors.AppendLine(line.Data);
         process.BeginErrorReadLine();
         (Rooms, Configuration) = (ReadAddress(), ReadAddress());
@@ -48,10 +48,12 @@ public sealed class RoomServiceProcess : IDisposable
     }
 
     /// <summary>Stops it as a machine does that sleeps, until disposed.</summary>
-    public IDisposable Pause()
+    public IDisposable Pause() => Pause(process);
+
+    public static IDisposable Pause(Process process)
     {
-        Signal("STOP");
-        return Disposable.Create(() => Signal("CONT"));
+        Signal(process, "STOP");
+        return Disposable.Create(() => Signal(process, "CONT"));
     }
 
     /// <summary>Ends it without a word to anybody.</summary>
@@ -67,7 +69,7 @@ public sealed class RoomServiceProcess : IDisposable
         process.Dispose();
     }
 
-    private void Signal(string name)
+    private static void Signal(Process process, string name)
     {
         using var kill = Process.Start("kill", [$"-{name}", $"{process.Id}"]);
         kill.WaitForExit();

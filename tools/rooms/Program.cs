@@ -24,7 +24,7 @@ static async Task<int> Run(string[] args)
             return await fuzzer.Run(Number(limits, 0, 60)) ? 0 : 1;
         default:
             Console.Error.WriteLine("""
-                Tries the room service on this machine, which must run with its own settings.
+                Tries the room service on this machine, which must run with --MostFromOne 50000, as all members come from here.
                   rooms load [1000] [20]    so many rooms of four, for so many seconds
                   rooms fuzz [60] [seed]    damage, disorder and floods for so many seconds
                 """);

@@ -26,7 +26,7 @@ switch (args)
               soak messages [10000000]     reads so many damaged messages
               soak games GAME [100]        plays so many games of computers in the running program
               soak restless GAME [300 [1]] so many games, from that number on, in which people leave and come back
-              soak online GAME [300 [1]]   the same through the room service, which must run on this machine
+              soak online GAME [300 [1]]   the same through the room service, which must run on this machine with --MostFromOne 10000
             """);
         return 2;
 }
