@@ -14,9 +14,10 @@ const string Title = "title";
 const string Table = "table";
 const string OwnMemory = "memory";
 const string Still = "still";
+const string Window = "window";
 
 // Prints the figures that the program is held to, with Morvane or the game that is named; with "still" those of every game's table while
-// nothing happens at it. They depend on the machine; no test does.
+// nothing happens at it, with "window" and a game how fast its table is drawn. They depend on the machine; no test does.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 var (mode, game) = args switch
 {
@@ -41,6 +42,11 @@ switch (mode)
 }
 
 using var screen = new VirtualScreen();
+if (mode == Window)
+{
+    MeasureWindow(game);
+    return;
+}
 if (mode == Still)
 {
     foreach (var each in AllGames.List)

@@ -85,8 +85,9 @@ public sealed class Model : IDisposable
                 colors == null ? uint.MaxValue : ToScreen(colors[i]).Packed);
         }
 
-        // Models are built from the ground up. What lies on top is drawn first, and what it hides is never worked out.
-        var indices = part.GetTriangleIndices().Reverse()
+        // Models are built from the ground up. What lies on top is drawn first, and what it hides is never worked out; glass hides nothing.
+        var triangles = part.GetTriangleIndices();
+        var indices = (part.Material?.Alpha == AlphaMode.BLEND ? triangles : triangles.Reverse())
             .SelectMany(corner => new[] { (uint)corner.A, (uint)corner.C, (uint)corner.B }).ToArray();
         return new Mesh(name, vertices, indices);
     }

@@ -10,9 +10,6 @@ public sealed class Material(string name)
     /// <summary>Sorts equal materials together.</summary>
     internal int Number { get; } = Interlocked.Increment(ref lastNumber);
 
-    /// <summary>How large the largest thing made of it was so far, in the world.</summary>
-    internal float Spread { get; set; }
-
     public Shader Shader { get; init; } = Shader.Standard;
 
     public Texture Texture { get; set; } = Texture.White;

@@ -29,21 +29,22 @@ public sealed class Panel : Graphic
 
     internal override void Paint(UiPainter painter)
     {
-        var (corner, size) = (Rect.Corner, Rect.Size);
+        var (corner, size, lower) = (Rect.Corner, Rect.Size, LowerColor ?? Color);
+        var hidden = Hollow ? null : painter.Cover(corner, size, Radius, Color, lower);
         if (ShadowDrop > 0)
         {
             var (grow, drop) = (new Vector2(RimWidth), new Vector2(0, ShadowDrop));
             var shadow = Faded(ShadowColor);
-            painter.Shape(corner - grow - drop, size + grow * 2, Radius + RimWidth, shadow, shadow, ShadowBlur);
+            painter.Shape(corner - grow - drop, size + grow * 2, Radius + RimWidth, shadow, shadow, ShadowBlur, hidden: hidden);
         }
         if (RimWidth > 0)
         {
             var grow = new Vector2(RimWidth);
             var rim = Faded(RimColor);
-            painter.Shape(corner - grow, size + grow * 2, Radius + RimWidth, rim, rim, 0, Hollow ? RimWidth : 0);
+            painter.Shape(corner - grow, size + grow * 2, Radius + RimWidth, rim, rim, 0, Hollow ? RimWidth : 0, hidden: hidden);
         }
         if (!Hollow)
-            painter.Shape(corner, size, Radius, Color, LowerColor ?? Color);
+            painter.Shape(corner, size, Radius, Color, lower);
     }
 
     private Color Faded(Color color) => color.WithAlpha(color.A * Color.A);

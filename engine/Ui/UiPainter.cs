@@ -30,10 +30,17 @@ internal sealed class UiPainter(SceneTree tree, PaintAtlas atlas)
     /// <summary>In pixels.</summary>
     private const float Tolerance = 0.01f;
 
+    /// <summary>In pixels: to leave out less than that takes longer than to draw it.</summary>
+    private const float LeastHidden = 48;
+
+    /// <summary>Of a corner's radius: so far inside its edges a rounded rectangle holds a plain one.</summary>
+    private const float InsideCorner = 0.3f;
+
     private static readonly Vector2 Plain = new(-1, -1);
     private static readonly float[] RasterSteps = [0.5f, 0.75f, 1, 1.5f, 2, 3, 4];
 
     private readonly List<UiBatch> batches = [];
+    private readonly List<Vector4> solids = [];
     private UiVertex[] vertices = new UiVertex[4096];
     private int quads;
     private Matrix4x4 matrix;
@@ -46,6 +53,9 @@ internal sealed class UiPainter(SceneTree tree, PaintAtlas atlas)
     public PaintAtlas Atlas => atlas;
 
     public ReadOnlyItems<UiBatch> Batches => new(batches);
+
+    /// <summary>Where nothing below can be seen: the left, lower, right and upper edges, in pixels.</summary>
+    public ReadOnlyItems<Vector4> Solids => new(solids);
 
     public ReadOnlySpan<UiVertex> Vertices => vertices.AsSpan(0, quads * 4);
 
@@ -68,6 +78,7 @@ internal sealed class UiPainter(SceneTree tree, PaintAtlas atlas)
     {
         (quads, alpha) = (0, 1);
         batches.Clear();
+        solids.Clear();
         var canvases = tree.Register.Canvases;
         canvases.Sort(static (a, b) => a.Order.CompareTo(b.Order));
         foreach (var canvas in canvases)
@@ -79,9 +90,27 @@ internal sealed class UiPainter(SceneTree tree, PaintAtlas atlas)
     }
 
     /// <summary>A rounded rectangle in the object's own space.</summary>
+    /// <param name="hidden">What lies over it hides that part.</param>
     public void Shape(
-        Vector2 corner, Vector2 size, float radius, Color upper, Color lower, float blur = 0, float ring = 0, float fill = 1) =>
-        Quad(null, corner, size, Plain, Plain, upper, lower, radius, blur, ring, fill);
+        Vector2 corner, Vector2 size, float radius, Color upper, Color lower, float blur = 0, float ring = 0, float fill = 1,
+        (Vector2 Low, Vector2 High)? hidden = null) =>
+        Quad(null, corner, size, Plain, Plain, upper, lower, radius, blur, ring, fill, hidden);
+
+    /// <summary>Tells that a rounded rectangle is going to be painted: nothing needs to be drawn below it.</summary>
+    /// <returns>The part that it hides for certain, if that is worth it.</returns>
+    public (Vector2 Low, Vector2 High)? Cover(Vector2 corner, Vector2 size, float radius, Color upper, Color lower)
+    {
+        var inset = new Vector2(MathF.Min(radius, MathF.Min(size.X, size.Y) / 2) * InsideCorner + 1 / scale);
+        var (low, high) = (corner + inset, corner + size - inset);
+        if (!IsSolid(upper, lower) || MathF.Min(high.X - low.X, high.Y - low.Y) * scale < LeastHidden)
+            return null;
+        var (from, to) = (ToScreen(low), ToScreen(high));
+        var margin = clip.Radius * InsideCorner + clip.Softness + 1;
+        solids.Add(new Vector4(
+            MathF.Max(from.X, clip.Edges.X + margin), MathF.Max(from.Y, clip.Edges.Y + margin),
+            MathF.Min(to.X, clip.Edges.Z - margin), MathF.Min(to.Y, clip.Edges.W - margin)));
+        return (low, high);
+    }
 
     /// <summary>A rectangle with a round hole that fades inwards.</summary>
     /// <param name="middle">Of the hole, from the rectangle's corner.</param>
@@ -174,7 +203,7 @@ internal sealed class UiPainter(SceneTree tree, PaintAtlas atlas)
 
     private void Quad(
         GraphicsResource? picture, Vector2 corner, Vector2 size, Vector2 uvFrom, Vector2 uvTo,
-        Color upper, Color lower, float radius, float blur, float ring, float fill)
+        Color upper, Color lower, float radius, float blur, float ring, float fill, (Vector2 Low, Vector2 High)? hidden = null)
     {
         if (size.X <= 0 || size.Y <= 0 || MathF.Max(upper.A, lower.A) * tint.A * alpha < 0.002f)
             return;
@@ -182,12 +211,11 @@ internal sealed class UiPainter(SceneTree tree, PaintAtlas atlas)
         {
             quads = 0;
             batches.Clear();
+            solids.Clear();
+            solids.Add(new Vector4(0, 0, tree.Screen.Size.X, tree.Screen.Size.Y));
         }
-        if (quads * 4 + 4 > vertices.Length)
-            Array.Resize(ref vertices, vertices.Length * 2);
         if (picture != null || batches.Count == 0)
             Choose(picture);
-        batches[^1] = batches[^1] with { QuadCount = batches[^1].QuadCount + 1 };
 
         // One more pixel on each side, or as far as the blur reaches, for the soft edge.
         var grow = new Vector2((picture == null || radius > 0 ? 1 : 0) + blur * scale) / scale;
@@ -207,24 +235,45 @@ internal sealed class UiPainter(SceneTree tree, PaintAtlas atlas)
         if (picture != null && radius <= 0)
             vertex.Half += new Vector2(4);
         var (upperColor, lowerColor) = (Shade(upper), Shade(lower));
-        for (var i = 0; i < 4; i++)
+        var (low, high) = (-half - grow, half + grow);
+        if (hidden is { } hole)
         {
-            var side = new Vector2(i is 0 or 1 ? -1 : 1, i is 0 or 3 ? -1 : 1);
-            var fromMiddle = side * (half + grow);
-            vertex.Position = ToScreen(corner + half + fromMiddle);
-            vertex.FromMiddle = fromMiddle * scale;
-            vertex.Color = side.Y > 0 ? upperColor : lowerColor;
-            vertex.Uv = new Vector2(
-                side.X < 0 ? uvFrom.X - uvGrow.X : uvTo.X + uvGrow.X, side.Y > 0 ? uvFrom.Y - uvGrow.Y : uvTo.Y + uvGrow.Y);
-            vertices[quads * 4 + i] = vertex;
+            var (from, to) = (hole.Low - corner - half, hole.High - corner - half);
+            Add(low, high with { Y = from.Y });
+            Add(new(low.X, from.Y), new(from.X, to.Y));
+            Add(new(to.X, from.Y), new(high.X, to.Y));
+            Add(low with { Y = to.Y }, high);
         }
-        quads++;
+        else
+        {
+            Add(low, high);
+        }
+
+        void Add(Vector2 low, Vector2 high)
+        {
+            if (quads * 4 + 4 > vertices.Length)
+                Array.Resize(ref vertices, vertices.Length * 2);
+            for (var i = 0; i < 4; i++)
+            {
+                var (isRight, isUpper) = (i is 2 or 3, i is 1 or 2);
+                var fromMiddle = new Vector2(isRight ? high.X : low.X, isUpper ? high.Y : low.Y);
+                vertex.Position = ToScreen(corner + half + fromMiddle);
+                vertex.FromMiddle = fromMiddle * scale;
+                vertex.Color = isUpper ? upperColor : lowerColor;
+                vertex.Uv = new Vector2(isRight ? uvTo.X + uvGrow.X : uvFrom.X - uvGrow.X, isUpper ? uvFrom.Y - uvGrow.Y : uvTo.Y + uvGrow.Y);
+                vertices[quads * 4 + i] = vertex;
+            }
+            quads++;
+            batches[^1] = batches[^1] with { QuadCount = batches[^1].QuadCount + 1 };
+        }
     }
+
+    private bool IsSolid(Color upper, Color lower) => MathF.Min(upper.A, lower.A) * tint.A * alpha >= 1 && IsUpright;
 
     /// <summary>True for a solid rectangle over the whole screen: what was painted before it needn't be drawn.</summary>
     private bool HidesAll(Vector2 corner, Vector2 size, Color upper, Color lower)
     {
-        if (MathF.Min(upper.A, lower.A) * tint.A * alpha < 1 || !IsUpright)
+        if (!IsSolid(upper, lower))
             return false;
         var (screen, low, high) = (tree.Screen.Size, ToScreen(corner), ToScreen(corner + size));
         return Covers(low.X, low.Y, high.X, high.Y) && clip.Radius <= 0 && clip.Softness <= 0

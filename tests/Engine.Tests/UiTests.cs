@@ -308,6 +308,34 @@ public sealed class UiTests : IDisposable
         Assert.Equal(shapes, painter.Batches.Sum(batch => batch.QuadCount));
     }
 
+    /// <summary>Its shadow and rim are frames then, and the scene isn't drawn there.</summary>
+    [Theory]
+    [InlineData(200, 1, 9, 1)]
+    [InlineData(200, 0.99f, 3, 0)]
+    [InlineData(40, 1, 3, 0)]
+    public void WhatALargeSolidPanelHidesIsLeftOut(float height, float alpha, int shapes, int solids)
+    {
+        var list = host.Box("List", 100, 50, 300, 150);
+        list.Add(new Mask());
+        host.Box("Panel", 0, 0, 400, height, list).Add(new Panel { Color = Color.White.WithAlpha(alpha), Radius = 20, RimWidth = 2, ShadowDrop = 2 });
+        using var atlas = new PaintAtlas();
+        var painter = new UiPainter(host.Scene, atlas);
+        painter.Run();
+        Assert.Equal((shapes, solids), (painter.Vertices.Length / 4, painter.Solids.Count));
+
+        // Neither beyond the mask nor in the round corners.
+        var unit = host.Canvas.Get<Canvas>()!.UnitPixels;
+        Span<Vector3> mask = stackalloc Vector3[4];
+        list.Rect.GetCorners(mask);
+        foreach (var solid in painter.Solids)
+        {
+            Assert.InRange(solid.X, mask[0].X, mask[0].X + 10 * unit);
+            Assert.InRange(solid.Z, mask[2].X - 10 * unit, mask[2].X);
+            Assert.InRange(solid.Y, mask[0].Y, mask[2].Y);
+            Assert.InRange(solid.W, solid.Y, mask[2].Y);
+        }
+    }
+
     [Fact]
     public void APictureThatChangesIsShownAsItIsNow()
     {

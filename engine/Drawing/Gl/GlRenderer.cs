@@ -60,6 +60,7 @@ public sealed class GlRenderer : IRenderer
             DrawCalls += scene.ShadowCalls;
         }
         resources.FinishTargets();
+        ui.Paint();
         Camera? main = null;
         foreach (var camera in tree.Register.Cameras)
         {
@@ -169,7 +170,7 @@ public sealed class GlRenderer : IRenderer
             gl.Viewport(0, 0, (uint)size.X, (uint)size.Y);
             Clear(main?.Background ?? Color.Black);
             if (main != null)
-                DrawScene(main, size.X / size.Y, flipped: false);
+                DrawScene(main, size, flipped: false);
             return;
         }
         if (picture == null || pictureMadeFor != (size, Quality))
@@ -199,19 +200,40 @@ public sealed class GlRenderer : IRenderer
     {
         target.Begin();
         Clear(camera.Background);
-        DrawScene(camera, (float)target.Width / target.Height, flipped);
+        DrawScene(camera, new Vector2(target.Width, target.Height), flipped);
         target.Finish();
     }
 
     /// <param name="camera">Who looks.</param>
-    /// <param name="aspect">Of the picture, width by height.</param>
+    /// <param name="size">Of the picture.</param>
     /// <param name="flipped">For pictures that are used as textures: their rows run from the top.</param>
-    private void DrawScene(Camera camera, float aspect, bool flipped)
+    private void DrawScene(Camera camera, Vector2 size, bool flipped)
     {
-        var clip = camera.View * camera.Projection(aspect) * (flipped ? Matrix4x4.CreateScale(1, -1, 1) : Matrix4x4.Identity);
+        if (!flipped)
+            CoverHidden(size);
+        var clip = camera.View * camera.Projection(size.X / size.Y) * (flipped ? Matrix4x4.CreateScale(1, -1, 1) : Matrix4x4.Identity);
         scene.Draw(camera, clip, Quality, flipped);
         effects.Draw(camera, clip);
         DrawCalls += scene.DrawCalls + effects.DrawCalls;
+    }
+
+    /// <summary>The scene begins with a lid wherever the user interface is going to hide it: nothing is worked out there.</summary>
+    private void CoverHidden(Vector2 size)
+    {
+        var scale = size / tree.Screen.Size;
+        gl.Enable(EnableCap.ScissorTest);
+        gl.ClearDepth(0f);
+        foreach (var solid in ui.Solids)
+        {
+            var (left, lower) = ((int)MathF.Ceiling(solid.X * scale.X), (int)MathF.Ceiling(solid.Y * scale.Y));
+            var (width, height) = ((int)(solid.Z * scale.X) - left, (int)(solid.W * scale.Y) - lower);
+            if (width <= 0 || height <= 0)
+                continue;
+            gl.Scissor(left, lower, (uint)width, (uint)height);
+            gl.Clear(ClearBufferMask.DepthBufferBit);
+        }
+        gl.ClearDepth(1f);
+        gl.Disable(EnableCap.ScissorTest);
     }
 
     private void Clear(Color color)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
 namespace Ludaro.Engine;
@@ -10,6 +11,9 @@ internal sealed class ScenePass(GL gl, GlResources resources, ProgramCache progr
 
     private readonly InstanceBuffer instances = new(gl);
     private readonly List<Item> items = [];
+
+    /// <summary>How large the largest thing is that is seen of each solid material.</summary>
+    private readonly Dictionary<Material, float> spreads = [];
     private readonly ShadowPass shadows = new(gl, resources, programs, tree);
 
     public int DrawCalls { get; private set; }
@@ -124,6 +128,7 @@ internal sealed class ScenePass(GL gl, GlResources resources, ProgramCache progr
     private void Collect(Camera camera, in Matrix4x4 clip)
     {
         items.Clear();
+        spreads.Clear();
         instances.Clear();
         var eye = camera.Transform.Position;
         var meshes = tree.Register.Meshes;
@@ -135,9 +140,14 @@ internal sealed class ScenePass(GL gl, GlResources resources, ProgramCache progr
             var (center, extent) = renderer.Bounds;
             if (!IsSeen(clip, center, extent))
                 continue;
-            renderer.Material.Spread = MathF.Max(renderer.Material.Spread, extent.LengthSquared());
             items.Add(new Item(renderer.Mesh, renderer.Material, renderer, Vector3.DistanceSquared(center, eye)));
+            if (renderer.Material.Transparent)
+                continue;
+            ref var spread = ref CollectionsMarshal.GetValueRefOrAddDefault(spreads, renderer.Material, out _);
+            spread = MathF.Max(spread, extent.LengthSquared());
         }
+        foreach (ref var item in CollectionsMarshal.AsSpan(items))
+            item = item with { Spread = spreads.GetValueOrDefault(item.Material) };
         items.Sort(static (a, b) => Item.Compare(a, b));
         foreach (var item in items)
         {
@@ -161,7 +171,7 @@ internal sealed class ScenePass(GL gl, GlResources resources, ProgramCache progr
             + MathF.Abs(x) * extent.X + MathF.Abs(y) * extent.Y + MathF.Abs(z) * extent.Z >= 0;
     }
 
-    private readonly record struct Item(Mesh Mesh, Material Material, MeshRenderer Renderer, float Distance)
+    private readonly record struct Item(Mesh Mesh, Material Material, MeshRenderer Renderer, float Distance, float Spread = 0)
     {
         public static int Compare(in Item a, in Item b)
         {
@@ -178,7 +188,7 @@ internal sealed class ScenePass(GL gl, GlResources resources, ProgramCache progr
             }
 
             // What is large lies behind the rest, and what is hidden already is never worked out.
-            var bySpread = a.Material.Spread.CompareTo(b.Material.Spread);
+            var bySpread = a.Spread.CompareTo(b.Spread);
             if (bySpread != 0)
                 return bySpread;
             var byMaterial = a.Material.Number.CompareTo(b.Material.Number);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Silk.NET.OpenGL;
 
 namespace Ludaro.Engine;
@@ -28,9 +29,14 @@ internal sealed class UiPass : IDisposable
 
     public int AtlasPages => atlas.PageCount;
 
+    /// <summary>Where nothing below the user interface can be seen, after it has been painted.</summary>
+    public ReadOnlyItems<Vector4> Solids => painter.Solids;
+
+    /// <summary>Finds out what is to be drawn.</summary>
+    public void Paint() => painter.Run();
+
     public void Draw()
     {
-        painter.Run();
         DrawCalls = 0;
         if (painter.Vertices.Length == 0)
             return;
