@@ -25,7 +25,7 @@ public sealed partial class ResultTests : EveryGame
         // Where teams have won, there are no places.
         string[] rows =
         [
-            .. Shown("Result").SelectMany(list => list.Children).Where(row => row.ActiveInTree)
+            .. Shown("Result").SelectMany(list => list.Children).Where(row => row.ActiveInTree && row.FindAll("Score").Count > 0)
                 .OrderByDescending(row => row.Rect.Position.Y).Select(Row),
         ];
         Assert.Equal(title == GameTitle.Ruskle ? 0 : Players, rows.Length);

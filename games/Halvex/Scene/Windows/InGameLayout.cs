@@ -116,8 +116,10 @@ internal static class InGameLayout
         var steps = window.Cover("Steps");
         steps.Text("Question", 16, Palette.Paper, new(0.5f, 0), new(0, 75), QuestionSize).Outlined();
 
-        // Two keys stand on its sign.
-        AddStep(steps, "Turn Button", ButtonLook.White, new(-StepAside, 18)).Key("Keymap", Vector2.One, new(6, 9), 29);
+        // Two keys stand on its sign, and its words end before it.
+        var turn = AddStep(steps, "Turn Button", ButtonLook.White, new(-StepAside, 18));
+        turn.Key("Keymap", Vector2.One, new(6, 9), 29);
+        turn.Find("./Text").Rect.Size = ButtonSize - new Vector2(50, 26);
         AddStep(steps, "OK Button", ButtonLook.Blue, new(StepAside, 18)).WithKey();
         steps.TextButton("Back Button", ButtonLook.White, new(0.5f, 0), new(-246, 24), new(104, 38), 15).WithKey();
         steps.Hidden();
