@@ -32,13 +32,15 @@ public static class SeatLayout
     /// <param name="addDetails">Adds what only this game's plates have.</param>
     public static void AddSeats(this SceneObject window, Action<SceneObject>? addDetails = null)
     {
-        var frame = Size * Forward + new Vector2(7);
+        window.AddTurnFrame();
         var side = window.Box("Seats", new(0, 1), default, default).With(new TallSize());
-        side.Box("Active Player", new(0, 1), new(Left + StepForward - (frame.X - Size.X) / 2, -Top + 4), frame).Centered()
-            .With(new Panel { ShadowDrop = 2.5f });
         side.AddColumn("Players", HorizontalAlignment.Left, addDetails);
         window.Cover("Table Area").Rect.Fill(left: Left + Size.X + Gap, top: Top);
     }
+
+    /// <summary>Goes to whose turn it is, behind all plates that are added later.</summary>
+    public static void AddTurnFrame(this SceneObject window) =>
+        window.Box("Turn Frame", Build.Middle, default, Size).With(new Panel { ShadowDrop = 2.5f }).With(new TurnFrame());
 
     /// <summary>Plates from the top, at the left or at the right edge.</summary>
     /// <param name="addDetails">Adds what only this game's plates have.</param>

@@ -4,8 +4,8 @@ using Ui.Text;
 namespace GameScene;
 
 /// <summary>The seats of a game: who sits where, who is there, what they say, and whose turn it is.</summary>
-/// <param name="active">The frame that goes to the seat whose turn it is, where a game has turns.</param>
-public sealed class SeatPanels(ILobbyModel model, IChatModel chatModel, SceneObject? active = null) : DisposableDisposer
+/// <param name="frame">The frame that goes to the seat whose turn it is, where a game has turns.</param>
+public sealed class SeatPanels(ILobbyModel model, IChatModel chatModel, TurnFrame? frame = null) : DisposableDisposer
 {
     private readonly ICategoryTranslator<UiText> texts = Texts.Of<UiText>();
     private readonly Dictionary<PlayerId, SeatUiElements> seats = [];
@@ -59,30 +59,20 @@ public sealed class SeatPanels(ILobbyModel model, IChatModel chatModel, SceneObj
     /// <summary>Ends when the frame has reached the player's seat.</summary>
     public async Task TurnStart(PlayerId turn, CancellationToken cancellationToken, SkipToken skipToken)
     {
-        var (frame, seat) = (active!.Transform, seats[turn]);
-        active.Get<Panel>()!.Paint(people[turn].IsHere(model) ? Palette.Orange : Palette.Title);
         ShowTurn([turn]);
-
-        // The plate may still be on its way to a new place.
-        var way = new Vector3(0, homes[turn].Y - seat.LayoutRect.AnchoredPosition.Y, 0);
-        var target = frame.Position with
-        {
-            Y = seat.Base.Transform.Position.Y + Vector3.TransformNormal(way, seat.LayoutRect.Parent!.Matrix).Y,
-        };
-        if (active.Active)
-            await frame.MoveTo(target, 0.2f, Ease.OutQuart, cancellationToken, skipToken);
-        else
-            frame.Position = target;
-        active.Active = true;
+        frame!.Object.Get<Panel>()!.Paint(people[turn].IsHere(model) ? Palette.Orange : Palette.Title);
+        await frame.GoTo(seats[turn].LayoutRect, cancellationToken, skipToken);
         beating.Dispose();
-        beating = UiAnimation.TurnIconAnimation(seat.Icon);
+        beating = UiAnimation.TurnIconAnimation(seats[turn].Icon);
     }
 
     public void TurnFinish() => beating.Dispose();
 
+    /// <summary>Nobody has the turn.</summary>
     public void RoundFinish()
     {
-        active?.Active = false;
+        TurnFinish();
+        frame?.Object.Active = false;
         ShowTurn([]);
     }
 
@@ -101,7 +91,7 @@ public sealed class SeatPanels(ILobbyModel model, IChatModel chatModel, SceneObj
     /// <param name="balloons">Where people are heard from now on.</param>
     public void MakeWay(IReadOnlyDictionary<IPlayer, ChatBalloonUiElements> balloons)
     {
-        active?.Active = false;
+        frame?.Object.Active = false;
         foreach (var seat in seats.Values)
             seat.Root.Active = false;
         elsewhere.Value = balloons;

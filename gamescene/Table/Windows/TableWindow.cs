@@ -7,7 +7,7 @@ public abstract class TableUiElements(UiMapper mapper) : ElementSet(mapper)
     public TurnLineUiElements TurnLine { get; } = mapper.Child<TurnLineUiElements>("Turn Line").Hidden();
 
     /// <summary>None where several play at once, or where the table itself shows it.</summary>
-    public SceneObject? ActivePlayer { get; } = mapper.Root.FindAll("Active Player").FirstOrDefault()?.Hidden();
+    public TurnFrame? TurnFrame { get; } = mapper.Root.FindAll("Turn Frame").FirstOrDefault()?.Hidden().Get<TurnFrame>();
 }
 
 /// <summary>
@@ -40,7 +40,7 @@ public abstract class TableWindow<TUi, TText>(ILobbyModel model, IChatModel chat
     {
         (Window, Ui, Text) = (window, ui, text);
         Receiver = new MenuEventReceiver(model, window);
-        Seats = new SeatPanels(model, chatModel, ui.ActivePlayer).AddTo(this);
+        Seats = new SeatPanels(model, chatModel, ui.TurnFrame).AddTo(this);
         Line = new TurnLine(ui.TurnLine, model);
         Fill();
         return Task.FromResult<IEventReceiver?>(Receiver);

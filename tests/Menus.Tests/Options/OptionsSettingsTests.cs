@@ -170,6 +170,23 @@ public sealed class OptionsSettingsTests : OptionsHand
     }
 
     [Fact]
+    public void AWindowThatBecomesLowerKeepsTheFocusInSight()
+    {
+        Program.Host.Screen.Size = new(900, 700);
+        Open(new OptionsLanguageWindow(Model));
+        Program.Pass(1);
+        for (var row = 0; row < 6; row++)
+            Program.Press(UiControlInput.Down);
+        Program.Pass(1);
+        Program.Host.Screen.Size = new(1280, 720);
+        Program.Pass(1);
+        var focus = ((ICursorSelector)WindowManager.Instance.Windows.CurrentValue[0].Receiver!).Selecting.CurrentValue!.Object.Rect;
+        Assert.InRange(BottomOf(focus), BottomOf(Page.Find("Selection/Scroll").Rect), 720);
+
+        static float BottomOf(RectTransform item) => item.ToWorld(new(item.Corner, 0)).Y;
+    }
+
+    [Fact]
     public void AnotherServerEndsTheConnectionAndIsKept()
     {
         Open(new OptionsServerWindow(Model));

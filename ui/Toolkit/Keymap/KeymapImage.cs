@@ -52,7 +52,7 @@ public sealed class KeymapImage : Component
 
             // Menus belong to whoever uses them.
             var isShared = fixedMode == null && mode != InputModeKeymap.Pointer && asked.Length > 0
-                && WindowManager.Instance?.FindLayer(root.Object) is null or <= Window.WindowLayer.Game;
+                && WindowManager.Instance?.FindLayer(root.Object) is null or <= WindowLayer.Game;
             if (isShared)
                 (mode, gamepad) = Choose(asked);
             var keys = isActive ? sprites?.For(fixedMode ?? mode, fixedMake ?? gamepad) : null;

@@ -1,4 +1,4 @@
-namespace Ui.Window;
+namespace Ui;
 
 /// <summary>Which windows lie above which.</summary>
 public static class WindowLayer

@@ -26,7 +26,7 @@ public sealed class VerticalListSelector<T> : DisposableDisposer, IUiSelector
     public VerticalListSelector(UiList<T> target, (int Row, int Column) defaultIndex, float additionalSpace, int selectableMaxIndex = -1)
     {
         (this.target, this.additionalSpace, this.selectableMaxIndex) = (target, additionalSpace, selectableMaxIndex);
-        (selectingIndex, selectingInColumnIndex) = defaultIndex;
+        ((selectingIndex, selectingInColumnIndex), size) = (defaultIndex, target.View.Object.Rect.Size);
         foreach (var (index, row) in target.InSight)
             FollowClicks(index, row);
         target.Shown += OnShown;

@@ -18,6 +18,7 @@ internal static class InGameLayout
 
     public static void Make(SceneObject window)
     {
+        window.AddTurnFrame();
         for (var place = 0; place < SeatPlaces.All.Count; place++)
             AddSeat(window, place);
         AddOwner(window);
@@ -67,8 +68,6 @@ internal static class InGameLayout
 
         seat.Box("Start Player Marker", Vector2.Zero, new(22, -5), new(17)).Centered().With(Build.Plate(Palette.Title))
             .Picture("Sign", Flag, Build.Middle, default, new(12));
-        var frame = seat.Box("Turn Frame", Build.Middle, default, SeatLayout.Size + new Vector2(10)).With(new Panel { ShadowDrop = 2.5f });
-        frame.Hidden().Transform.MoveToBack();
 
         // Over the backs of the player's cards.
         var mark = seat.Box("Mark", new(0.5f, 1), new(0, 21), new(SeatLayout.Size.X, 18)).Centered();

@@ -32,7 +32,6 @@ public sealed class PlayerUiElements : SeatUiElements
         (Cards, CardsText) = (mapper.Get("Cards"), mapper.Get<VelkText>("Cards/Text"));
         CardSign = mapper.Get<Panel>("Cards/Card");
         HalvexAndShowChip = mapper.Get<Panel>("Halvex And Show Chip");
-        TurnFrame = mapper.Get<Panel>("Turn Frame");
         StartPlayer = mapper.Get("Start Player Marker");
         Mark = mapper.Child<NaviUiElements>("Mark");
         Mark.SetupNaviComponent(enableAnimation: false);
@@ -57,9 +56,6 @@ public sealed class PlayerUiElements : SeatUiElements
 
     /// <summary>Grey once it has been used.</summary>
     public Panel HalvexAndShowChip { get; }
-
-    /// <summary>Around the plate of whose turn it is.</summary>
-    public Panel TurnFrame { get; }
 
     /// <summary>Who begins this round.</summary>
     public SceneObject StartPlayer { get; }

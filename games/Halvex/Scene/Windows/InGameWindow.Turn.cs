@@ -16,8 +16,7 @@ public sealed partial class InGameWindow
 
     public void TurnStart(PlayerId player, Board board)
     {
-        ShowTurn(player);
-        beating = UiAnimation.TurnIconAnimation(panels[player].Icon);
+        Seats.TurnStart(player, default, skipToken()).Detach();
         var canOnlyTake = players[player].IsHere(Model) && !board.CanShow(player) && !board.CanHalvexAndShow(player);
         Ui.Warning.Text.Text = Text.Get(canOnlyTake ? HalvexText.WarningTakingEnds : HalvexText.WarningHalvex);
         (board.IsLastChance ? Ui.Warning.Root.PopIn(0.4f, Ease.OutBack, default, skipToken()) : Task.CompletedTask).Detach();
@@ -28,7 +27,7 @@ public sealed partial class InGameWindow
 
     public void TurnEnd()
     {
-        ShowTurn(null);
+        Seats.RoundFinish();
         ShowWarning(false);
     }
 
@@ -60,17 +59,6 @@ public sealed partial class InGameWindow
         else
         {
             balloon.Navi!.Hide(skipToken: skipToken()).Detach();
-        }
-    }
-
-    private void ShowTurn(PlayerId? turn)
-    {
-        beating.Dispose();
-        Seats.ShowTurn(turn is { } player ? [player] : []);
-        foreach (var (seat, panel) in panels)
-        {
-            panel.TurnFrame.Object.Active = seat == turn;
-            panel.TurnFrame.Paint(players[seat].IsHere(Model) ? Palette.Orange : Palette.Title);
         }
     }
 }

@@ -16,7 +16,6 @@ public sealed partial class InGameWindow(
     : TableWindow<InGameUiElements, HalvexText>(model, chatModel)
 {
     private readonly Dictionary<PlayerId, PlayerUiElements> panels = [];
-    private IDisposable beating = Disposable.Empty;
     private Window<HelpWindow>? help;
 
     public Answers Answers { get; private set; } = null!;
@@ -56,7 +55,6 @@ public sealed partial class InGameWindow(
             return UiEventType.Used;
         };
         Ui.ActiveSetOwner.RectTransform.Follow3dPosition(TableScene.Pedestal + TableScene.At(0, 0, -1.3f));
-        Disposable.Create(() => beating.Dispose()).AddTo(this);
     }
 
     /// <summary>They come one after the other.</summary>

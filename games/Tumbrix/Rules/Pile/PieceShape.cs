@@ -1,4 +1,4 @@
-namespace Game.Tumbrix;
+namespace GameScene.Tumbrix;
 
 /// <summary>
 /// How large and how heavy the pieces are, in units of the pile. Whole games were played with these figures: thicker planks tip farther, and then

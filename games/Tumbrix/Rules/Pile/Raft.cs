@@ -1,4 +1,4 @@
-namespace Game.Tumbrix;
+namespace GameScene.Tumbrix;
 
 /// <summary>What everything stands on. It lies in the water, whose surface has the height 0.</summary>
 public sealed record Raft(float Width)

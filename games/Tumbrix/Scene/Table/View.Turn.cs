@@ -49,14 +49,14 @@ public sealed partial class View
         Play(Music.Choose);
         if (start.Board.IsSolo)
             return;
-        window.ShowTurn(start.TurnPlayer);
         await Task.WhenAll(
+            window.Seats.TurnStart(start.TurnPlayer, token, SkipToken),
             windows.Common.TurnStart(match.Seats[start.TurnPlayer], windows.Time, token, SkipToken), Look(PilePicture.Choosing, 0.3f, token));
     }
 
     private void TurnEnd(TurnEnd end)
     {
-        window.ShowTurn(null);
+        window.Seats.RoundFinish();
         window.Line.Hide();
         soloPace = Math.Clamp(soloPace * 0.95f, 1, 2);
     }

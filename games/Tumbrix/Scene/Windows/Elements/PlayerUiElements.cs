@@ -11,9 +11,6 @@ public abstract class PlayerUiElements(UiMapper mapper) : SeatUiElements(mapper)
     public VelkText PenaltyChests { get; } = mapper.Get<VelkText>("Minus");
 
     public SceneObject PenaltySign { get; } = mapper.Get("Minus Sign");
-
-    /// <summary>Around the plate of whose turn it is.</summary>
-    public Panel TurnFrame { get; } = mapper.Get<Panel>("Turn Frame");
 }
 
 public sealed class LeftPlayerUiElements(UiMapper mapper) : PlayerUiElements(mapper);

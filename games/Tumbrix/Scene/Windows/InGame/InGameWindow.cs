@@ -82,16 +82,6 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
         Seats.SetAudience(Ui.Audiences);
     }
 
-    public void ShowTurn(PlayerId? turn)
-    {
-        Seats.ShowTurn(turn is { } player ? [player] : []);
-        foreach (var (seat, panel) in panels)
-        {
-            panel.TurnFrame.Object.Active = seat == turn;
-            panel.TurnFrame.Paint(match.Seats[seat].IsHere(Model) ? Palette.Orange : Palette.Title);
-        }
-    }
-
     /// <summary>The seats slide in from both sides.</summary>
     public Task ShowPlayers(CancellationToken cancellationToken, SkipToken skipToken)
     {

@@ -20,6 +20,7 @@ internal static class InGameLayout
     {
         AddSymbol(window);
         window.AddAudiences();
+        window.AddTurnFrame();
         window.AddSeatColumn("Players Left", HorizontalAlignment.Left, AddCounts);
         window.AddSeatColumn("Players Right", HorizontalAlignment.Right, AddCounts);
         foreach (var column in new[] { "Players Left", "Players Right" })
@@ -39,9 +40,6 @@ internal static class InGameLayout
     {
         seat.Rect.Size = new(SeatLayout.Size.X, SeatHeight);
         seat.Find("Name").Rect.Size = new(106, 19);
-        var frame = seat.Box("Turn Frame", Build.Middle, default, seat.Rect.Size + new Vector2(8)).With(new Panel { ShadowDrop = 2.5f });
-        frame.Transform.MoveToBack();
-        frame.Hidden();
         AddCount("Minus Sign", Signs.LostChest, seat.Text("Minus", 12.5f, Palette.Ink, Vector2.Zero, default, default, HorizontalAlignment.Left), 0, 22);
         AddCount("Chest", Signs.Chest, seat.Find("Score"), 39, 18);
 
