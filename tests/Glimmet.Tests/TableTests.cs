@@ -53,6 +53,7 @@ public sealed class TableTests
             Point(game, match, finder, line.LineStroke.Points![line.LineStroke.Points.Count / 2].Position);
         }
         Assert.Equal((2, 3), (hider.Score, finder.Score));
+        Assert.NotEqual(Phase.SpotDifferences, match.Board.Phase);
         for (var steps = 0; steps < 600 && match.Board.MainPlayer == hider; steps++)
             game.Step();
         Assert.Equal(finder, match.Board.MainPlayer);

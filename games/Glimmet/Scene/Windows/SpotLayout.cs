@@ -79,10 +79,10 @@ internal static class SpotLayout
     /// <summary>Above the pictures: the others go on searching.</summary>
     private static void AddSecondHalf(SceneObject spot)
     {
-        var half = spot.Box("Second Half", new(0.5f, 1), new(0, -5), new(276, 46)).Centered();
+        var half = spot.Box("Second Half", new(0.5f, 1), new(0, -5), new(262, 46)).Centered();
         half.Base("Base", Build.Plate(Palette.Orange, 16));
-        half.Text("Title", 18, Palette.Paper, new(0.5f, 1), new(0, -3), new(250, 23));
-        half.Text("Text", 13, Palette.Paper, new(0.5f, 0), new(0, 4), new(250, 17));
+        half.Text("Title", 18, Palette.Paper, new(0.5f, 1), new(0, -3), new(244, 23));
+        half.Text("Text", 13, Palette.Paper, new(0.5f, 0), new(0, 4), new(248, 17));
         half.Hidden();
     }
 }
