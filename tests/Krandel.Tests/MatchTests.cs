@@ -1,5 +1,6 @@
 using Game.Krandel;
 using GameScene.Krandel;
+using R3;
 
 namespace Ludaro.Krandel.Tests;
 
@@ -46,16 +47,17 @@ public sealed class MatchTests : TestProgram
         var match = (Match)table.Seats[1].Match;
         var me = match.MyPlayerIds[0];
         table.PassUntil(() => match.Board.Phase == Phase.BetOnPlayer && match.Board.Players[me] is { Passed: true, BetOnPlayer: null });
-        var (medals, target) = (match.Board.Players[me].Medals, match.Board.Participants.First().Id);
+        var (taken, target) = (new List<IGameInputEvent>(), match.Board.Participants.First().Id);
+        match.Taken.Where(move => move is InputBetOnPlayer { Player: var player } && player == me).Subscribe(taken.Add);
         Host.Loop.Do(() =>
         {
             foreach (var bet in new[] { 100, 1, 1 })
                 match.InputEvents.Queue(new InputBetOnPlayer(me, target, bet));
         });
-        table.PassUntil(() => match.Board.Players[me].BetOnPlayer != null);
+        table.PassUntil(() => taken.Count > 0);
         for (var frame = 0; frame < 20; frame++)
             table.Step();
-        Assert.Equal(medals - 1, match.Board.Players[me].Medals);
+        Assert.Equal([new InputBetOnPlayer(me, target, 1)], taken);
         table.PassToTheEnd();
     }
 

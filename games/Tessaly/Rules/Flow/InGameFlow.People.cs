@@ -27,16 +27,23 @@ public sealed partial class InGameFlow
 
     public override async Task ActOut(IGameInputEvent choice, CancellationToken cancellationToken)
     {
-        IGameViewTemporaryEvent? thought = choice switch
+        IGameViewTemporaryEvent[] thoughts = choice switch
         {
-            InputTakeAction { Command: { } command } action => new TakeActionSelectMenu(action.Player, command.Type),
-            InputAssignRole { Role: { } role } chosen => new SelectRole(chosen.Player, role),
-            InputDecidePlayerOrder chosen => new SelectOrder(chosen.Player, chosen.OrderIndex),
-            _ => null,
+            InputTakeAction { Command: ContainerSharing sharing, Player: var player } =>
+            [
+                new TakeActionSelectMenu(player, sharing.Type),
+                new SelectContainerSharingState(
+                    player, sharing.Target, sharing.SentOxygenCards, sharing.SentSupplyChips, sharing.ReceivedOxygenCards, sharing.ReceivedSupplyChips),
+            ],
+            InputTakeAction { Command: { } command } action => [new TakeActionSelectMenu(action.Player, command.Type)],
+            InputAssignRole { Role: { } role } chosen => [new SelectRole(chosen.Player, role)],
+            InputDecidePlayerOrder chosen => [new SelectOrder(chosen.Player, chosen.OrderIndex)],
+            _ => [],
         };
-        if (thought == null)
+        if (thoughts.Length == 0)
             return;
-        match.InputEvents.Queue(new InputViewTemporaryEvent(thought));
+        foreach (var thought in thoughts)
+            match.InputEvents.Queue(new InputViewTemporaryEvent(thought));
         await Frame.Delay(SecondsToShow, cancellationToken);
     }
 }

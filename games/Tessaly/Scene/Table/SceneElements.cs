@@ -37,12 +37,15 @@ public sealed class SceneElements(SceneObject root)
 /// <summary>Where something can be done on the track.</summary>
 /// <param name="HalfSteps">From the first space after the base on: odd between two spaces.</param>
 /// <param name="Cost">To be shown there.</param>
-public readonly record struct TrackPlace(int HalfSteps, int? Cost = null)
+/// <param name="IsPerson">It is about somebody who stands there, and the face stays in sight.</param>
+public readonly record struct TrackPlace(int HalfSteps, int? Cost = null, bool IsPerson = false)
 {
     /// <summary>Between two spaces.</summary>
     public bool IsGap => HalfSteps % 2 != 0;
 
     public static TrackPlace On(int position, int? cost = null) => new(2 * position, cost);
+
+    public static TrackPlace OfPerson(int position) => new(2 * position, IsPerson: true);
 
     /// <summary>Between a space and the next.</summary>
     public static TrackPlace Beside(int position, bool forward) => new(2 * position + (forward ? 1 : -1));

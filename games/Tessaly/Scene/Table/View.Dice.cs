@@ -32,6 +32,7 @@ public sealed partial class View
         using var pause = windows.Time.Pause(token);
         var (board, player) = (result.Board, result.Board.TurnPlayer);
         var card = pieces.Cards[result.Input.CardId];
+        window.Guide.Hide();
         await Roll(board, result.Input.CardId, token);
         ShowHands(board);
         Appear(card);

@@ -83,7 +83,7 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
     /// <summary>Shows them with whom the turn player swaps.</summary>
     public void WatchSwapping(Board board, PlayerId partner)
     {
-        Places.Show([TrackPlace.On(BoardPlaces.PositionOf(board, board.Players[partner].Position))], TessalySigns.Swap, isOwn: false);
+        Places.Show([TrackPlace.OfPerson(BoardPlaces.PositionOf(board, board.Players[partner].Position))], TessalySigns.Swap, isOwn: false);
         Guide.Say(Text.Get(TessalyText.NaviContainerSharingItemOther));
     }
 

@@ -16,7 +16,7 @@ internal static class ActionOffers
             DevelopRoute slab => TrackPlace.On(from + (slab.Forward ? 1 : -1)),
             GatherSupply gathering => TrackPlace.On(from + (gathering.Forward ? 1 : -1)),
             AbandonSupply dropping => TrackPlace.Beside(from, dropping.Forward),
-            ContainerSharing sharing => TrackPlace.On(BoardPlaces.PositionOf(board, board.Players[sharing.Target].Position)),
+            ContainerSharing sharing => TrackPlace.OfPerson(BoardPlaces.PositionOf(board, board.Players[sharing.Target].Position)),
             _ => throw new ArgumentOutOfRangeException(nameof(command), command, null),
         };
     }

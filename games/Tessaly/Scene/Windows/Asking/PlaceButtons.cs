@@ -73,7 +73,7 @@ public sealed class PlaceButtons(
             button.Cost.Color = button.Sign.Color = isOwn ? Palette.Paper : Palette.Ink;
             (button.Cost.Text, button.Sign.Picture, button.Sign.Object.Active) = ($"{place.Cost}", sign, place.Cost == null);
             button.Interactable = isOwn;
-            button.LayoutRect.Follow3dPosition(scene.PlaceOf(place), new Vector2(0, place.IsGap ? -27 : 22), new Vector3(0, 0.03f, 0));
+            button.LayoutRect.Follow3dPosition(scene.PlaceOf(place), new Vector2(0, place.IsGap ? -27 : 22), new Vector3(0, place.IsPerson ? 0.3f : 0.03f, 0));
             button.Root.Active = true;
         }
     }
