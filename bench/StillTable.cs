@@ -7,7 +7,10 @@ using ZaboCore;
 
 namespace Ludaro.Bench;
 
-/// <summary>A full table at which nothing happens: it waits for a decision that nobody makes.</summary>
+/// <summary>
+/// A full table at which nothing happens: it waits for a decision that nobody makes. Ferrow and Pindle are played against a clock that goes
+/// on: once a second it shows a new number, which has to be laid out, and Ferrow's players tell each other how far they are.
+/// </summary>
 public static class StillTable
 {
     private const float Never = 1e9f;

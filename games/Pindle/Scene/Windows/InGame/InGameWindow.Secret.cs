@@ -12,6 +12,9 @@ public sealed partial class InGameWindow
     /// <summary>From the lower edge of the window to the middle of a button below the cards.</summary>
     private const float BelowCards = 32;
 
+    /// <summary>From the middle of the window to that of a column of cards.</summary>
+    private const float BelowColumn = 112;
+
     private const float CallSeconds = 0.33f;
 
     /// <summary>Beyond the edge of the screen.</summary>
@@ -67,7 +70,10 @@ public sealed partial class InGameWindow
         if (skipToken.IsRequested)
             return;
         var (button, home) = (ui.Ok.Root.Rect, ui.Ok.Root.Rect.AnchoredPosition);
-        button.AnchoredPosition = new(0, BelowCards - ui.Root.Rect.Size.Y / 2);
+
+        // A wide window has no room below the marked card, but below the other column.
+        var aside = cards.Scale > 1 ? 0 : -MathF.CopySign(BelowColumn, ui.TitleMarker.LocalPosition.X);
+        button.AnchoredPosition = new(aside, BelowCards - ui.Root.Rect.Size.Y / 2);
         ui.Ok.Text = common.Get(UiText.SecretSeen);
         try
         {
