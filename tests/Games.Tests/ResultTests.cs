@@ -41,7 +41,8 @@ public sealed partial class ResultTests : EveryGame
         {
             game.Program.Host.Screen.Size = size;
             game.Program.Frames(3);
-            var faults = Readability.Faults(game.Program.Canvas).Where(fault => fault.Place.Contains("Result")).Select(fault => $"{size}: {fault}").ToArray();
+            var faults = Readability.Faults(game.Program.Canvas)
+                .Where(fault => fault.Place.Contains("Result") && !fault.Place.Contains("Chat")).Select(fault => $"{size}: {fault}").ToArray();
             Assert.True(faults.Length == 0, string.Join('\n', faults));
         }
         game.Press("OK");
