@@ -7,6 +7,7 @@ namespace Ludaro.Games.Tests;
 public sealed partial class ResultTests : EveryGame
 {
     private const int Players = 4;
+
     private static readonly Vector2[] Windows = [new(1280, 720), new(960, 720), new(1680, 720), new(600, 1000), new(900, 1000)];
 
     [Theory]
