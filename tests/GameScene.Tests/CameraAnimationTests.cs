@@ -31,6 +31,29 @@ public sealed class CameraAnimationTests : IDisposable
         Assert.Equal(home, Camera.Position);
     }
 
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(960, 720)]
+    [InlineData(600, 1000)]
+    [InlineData(950, 1000)]
+    public void TheWinnerAndAllOthersAreBesideTheListOfTheResultOrAboveIt(int width, int height)
+    {
+        var others = new float[] { -1.9f, -0.8f, 1 };
+        table.Await(() => CameraAnimation.ShowWinner(
+            table.Piece(0), height: 1, view: CameraAnimation.LowView, sides: WinnerFrame.SidesOf(others, half: 0.2f)));
+        table.Host.Screen.Size = new Vector2(width, height);
+        table.Frames(3);
+
+        var unit = table.Canvas.Get<Canvas>()!.UnitPixels;
+        var list = width < height ? new Vector2(width, ResultLayout.TallHeight * unit) : new Vector2(width - 306 * unit, 0);
+        foreach (var place in others.Append(0))
+        {
+            var seen = table.Camera.WorldToScreen(new Vector3(place, 0.5f, 0));
+            Assert.InRange(seen.X, 0, list.X);
+            Assert.InRange(seen.Y, list.Y, height);
+        }
+    }
+
     [Fact]
     public void WhateverCutsItShortTheCameraIsBackWhereItWas()
     {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Text.RegularExpressions;
 using VelkCore.Random;
 
@@ -6,6 +7,8 @@ namespace Ludaro.Games.Tests;
 public sealed partial class ResultTests : EveryGame
 {
     private const int Players = 4;
+
+    private static readonly Vector2[] Windows = [new(1280, 720), new(960, 720), new(1680, 720), new(600, 1000), new(900, 1000)];
 
     [Theory]
     [MemberData(nameof(Titles))]
@@ -25,7 +28,7 @@ public sealed partial class ResultTests : EveryGame
         // Where teams have won, there are no places.
         string[] rows =
         [
-            .. Shown("Result").SelectMany(list => list.Children).Where(row => row.ActiveInTree && row.FindAll("Score").Count > 0)
+            .. Shown("Result").SelectMany(list => list.Children).Where(row => row is { Name: "Player", ActiveInTree: true })
                 .OrderByDescending(row => row.Rect.Position.Y).Select(Row),
         ];
         Assert.Equal(title == GameTitle.Ruskle ? 0 : Players, rows.Length);
@@ -33,6 +36,16 @@ public sealed partial class ResultTests : EveryGame
             notes.ToString().TrimEnd().Split('\n').TakeLast(rows.Length).Select(line => Place().Match(line).Value), rows);
         var winners = Shown("Rank").Where(rank => TextOf(rank) == "1").Select(rank => rank.Parent!.Find<VelkText>("Name").Text);
         Assert.StartsWith(string.Join(", ", winners), Heading());
+        game.PassUntil(() => Shown("Back Button").Any(), "a way out");
+        game.Program.Pass(1);
+        foreach (var size in Windows)
+        {
+            game.Program.Host.Screen.Size = size;
+            game.Program.Frames(3);
+            var faults = Readability.Faults(game.Program.Canvas)
+                .Where(fault => fault.Place.Contains("Result") && !fault.Place.Contains("Chat")).Select(fault => $"{size}: {fault}").ToArray();
+            Assert.True(faults.Length == 0, string.Join('\n', faults));
+        }
         game.Press("OK");
         var pressed = GameTime.Time;
         game.PassUntil(() => game.IsOver, "an end");

@@ -62,7 +62,7 @@ public static class ResultLayout
         row.Avatar("Avatar", new(0, 0.5f), new(44, 0), 40);
         row.Picture("Rank 1st", Signs.Crown, new(0, 1), new(33, 11), new(26), SeatLayout.Gold.Lower).Centered()
             .Transform.LocalRotation = Rotation.Euler(0, 0, 20);
-        row.Text("Name", 17, Palette.Ink, new(0, 0.5f), new(92, 0), new(98, 26), HorizontalAlignment.Left);
+        row.Text("Name", 17, Palette.Ink, new(0, 0.5f), new(92, 0), new(94, 26), HorizontalAlignment.Left);
         row.Box("Coin", new(1, 0.5f), new(-80, 0), new(13))
             .With(new Panel { Color = SeatLayout.Gold.Upper, LowerColor = SeatLayout.Gold.Lower });
         row.Text("Score", 22, Palette.Ink, new(1, 0.5f), new(-40, 0), new(36, 32), HorizontalAlignment.Left);

@@ -45,7 +45,9 @@ internal static class FerrowResultLayout
     private static SceneObject MakeWide(SceneObject window)
     {
         ResultLayout.Make(window);
-        window.Find("Heading").Rect.AnchoredPosition = new Vector2(WinnerX, 172);
+        var heading = window.Find("Heading");
+        heading.Rect.AnchoredPosition = new Vector2(WinnerX, 172);
+        heading.Get<TallPlace>()!.Offset = new Vector2(0, 132);
         window.Find("./Back Button").Rect.AnchoredPosition = new Vector2(WinnerX, 38);
         var winner = window.Avatar("Champion", Build.Middle, new(WinnerX, WinnerY), 104).AtWinner(0);
         winner.Find("Base").Get<Panel>()!.RimWidth = 6;

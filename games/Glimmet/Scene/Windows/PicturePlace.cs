@@ -16,6 +16,9 @@ public sealed class PicturePlace(int number, int count, params Margins[] margins
 
     private const float Gap = 5;
 
+    /// <summary>Of the result, in a tall window.</summary>
+    private const float Heading = 24;
+
     private (Vector2, IllustOrientation) fitted;
 
     /// <summary>What is at its sides.</summary>
@@ -44,7 +47,7 @@ public sealed class PicturePlace(int number, int count, params Margins[] margins
         // Pictures to choose from are wide and high; all must come to the same arrangement.
         Vector2[] neighbours = count > 2 ? [SizeOf(IllustOrientation.Landscape), SizeOf(IllustOrientation.Portrait)] : [size];
         Margins[] rooms = AboveResult && ScreenUtility.IsTall
-            ? [margins[0] with { Right = margins[0].Left, Bottom = ResultLayout.TallHeight }]
+            ? [new Margins(margins[0].Left, margins[0].Left, margins[0].Top + Heading, ResultLayout.TallHeight)]
             : margins;
         var (room, inRow) = rooms.SelectMany(free => new[] { (Free: free, IsRow: true), (Free: free, IsRow: false) })
             .MaxBy(way => neighbours.Min(picture => Fit(way.Free, picture, way.IsRow).Longer));

@@ -44,7 +44,7 @@ internal static class GlimmetResultLayout
         ResultLayout.Make(window);
         var heading = window.Find("Heading");
         heading.Rect.Put(new(0.5f, 1), new(Aside, -10), new(430, 40));
-        (heading.Get<TallPlace>()!.At, heading.Get<TallPlace>()!.Offset) = (new(0.3f, 1), new(0, -30));
+        (heading.Get<TallPlace>()!.At, heading.Get<TallPlace>()!.Offset) = (new(0.4f, 1), new(0, -26));
         window.Find("Back Button").Rect.Put(new(0.5f, 0), new(Aside, 10), new(160, 42));
         var row = window.Find("Result/Player");
         row.Find("Coin").Active = false;

@@ -11,7 +11,7 @@ public sealed partial class View
     /// <summary>Beside the throne, the next places first.</summary>
     private static readonly Vector2[] Guests = 
     [
-        new(-1.08f, 0.2f), new(0.98f, 0.35f), new(-1.42f, -0.25f), new(0.98f, -0.5f), new(-1, -0.7f), new(-1.85f, 0.1f), new(-1.62f, -0.85f),
+        new(-1.08f, 0.2f), new(0.98f, 0.35f), new(-1.42f, -0.25f), new(0.98f, -0.5f), new(-1, -0.7f), new(-1.85f, 0.1f), new(-0.62f, 0.8f),
     ];
 
     private async Task GameResult(GameResult result, CancellationToken token)
@@ -45,7 +45,7 @@ public sealed partial class View
             Portray(guest.Player.Id, TableScene.Throne + new Vector3(place.X, 0, place.Y), 0.72f);
         await Task.WhenAll(
             CameraAnimation.ShowWinner(
-                middle, PictureHeight, token, SkipToken, CameraAnimation.LowView, WinnerFrame.SidesOf(guests.Select(place => place.X), 0.25f)),
+                middle, PictureHeight, token, SkipToken, CameraAnimation.LowView, WinnerFrame.SidesOf(guests.Select(place => place.X), 0.35f)),
             Turn(scene.Sun, Rotation.Look(new Vector3(0.4f, -0.75f, 0.75f)), 0.9f, Ease.InOutQuart, token));
         Rain([.. winners.SelectMany(winner => holdingMedals[winner.Id]).Take(MostRaining)]);
     }

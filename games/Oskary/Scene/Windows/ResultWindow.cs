@@ -14,7 +14,7 @@ public sealed class ResultWindow(
         place.Score.Color = InGameWindow.ColorForScore(player.IneptChips.Count);
         var coin = place.Root.Find("Coin");
         coin.Get<Panel>()!.Enabled = false;
-        coin.Picture("Chip", pictures.Fail(DetectiveChip.Orange), Build.Middle, new(-3, 0), new(21));
+        coin.Picture("Chip", pictures.Fail(DetectiveChip.Orange), Build.Middle, new(-2, 0), new(19));
     }
 
     private static ResultRow[] Rows(

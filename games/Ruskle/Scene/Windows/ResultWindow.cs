@@ -93,9 +93,9 @@ internal static class GalleryLayout
     {
         window.Add(new TallResult());
         window.Text("Winner", 27, Palette.Paper, new(0.5f, 1), new(0, -6), new(420, 36)).Outlined()
-            .With(new TallPlace { At = new(0.5f, 1), Offset = new(0, -160) }).Hidden();
+            .With(new TallPlace { At = new(0.5f, 1), Offset = new(0, -225) }).Hidden();
         window.Text("Reason", 14, Palette.Paper, new(0.5f, 1), new(0, -41), new(420, 20)).Outlined()
-            .With(new TallPlace { At = new(0.5f, 1), Offset = new(0, -190) }).Hidden();
+            .With(new TallPlace { At = new(0.5f, 1), Offset = new(0, -257) }).Hidden();
         var word = window.Box("Word", new(0.5f, 0), new(-100, 16), new(216, 56)).Centered().With(Build.Paper(14));
         word.Text("Title", 12, Palette.Quiet, new(0.5f, 1), new(0, -5), new(196, 16));
         word.Text("Text", 22, Palette.Ink, new(0.5f, 0), new(0, 4), new(170, 32));

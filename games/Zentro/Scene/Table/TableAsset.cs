@@ -10,12 +10,13 @@ public sealed class TableAsset : IDisposable
     /// <summary>Coins lie on the cards, not in them.</summary>
     private const float CardHeight = 0.004f;
 
-    /// <summary>Sunshine, as on the box. Only the table throws its shadow there, not what is held above it.</summary>
+    /// <summary>Sunshine, as on the box. Only the table throws a soft shadow there, not what is held above it.</summary>
     private static readonly Shader Rays = new("Zentro rays", surface: FormattableString.Invariant($$"""
         vec2 away = max(abs(world.xz) - vec2({{TableScene.Half.X}}, {{TableScene.Half.Y}}), 0.0);
-        light = smoothstep(2.0, 0.1, length(away));
+        light = 0.0;
         float ray = abs(fract(atan(world.z + 1.0, world.x) * 3.5) - 0.5);
         color.rgb *= 1.0 + 0.3 * smoothstep(0.23, 0.27, ray) * smoothstep(28.0, 8.0, length(world.xz)) * vec3(0.1, 0.55, 1.5);
+        color.rgb *= 1.0 - 0.4 * smoothstep(1.1, 0.0, length(away));
         """));
 
     private readonly AssetHandle<Texture> grain;

@@ -18,7 +18,7 @@ internal static class TessalyResultLayout
         // Fewer than eight rows stand in the middle of it.
         const float Room = ResultLayout.MostRows * (RowHeight + Gap) - Gap;
         var list = window.Box("Result", Vector2.One, new(-26, -135 + Room / 2), new(Width, Room))
-            .With(new LayoutGroup { Axis = LayoutAxis.Vertical, Spacing = Gap }).With(new TallPlace { At = new(0.5f, 0), Offset = new(-143, 172) });
+            .With(new LayoutGroup { Axis = LayoutAxis.Vertical, Spacing = Gap }).With(new TallPlace { At = new(0.5f, 0), Offset = new(-139, 172) });
         AddRow(list);
         var detail = window.Box("Detail", new(1, 0), new(-12, 10), new(Width, 10 * LineHeight + 14)).With(Build.Paper(14))
             .With(new TallPlace { At = new(0.5f, 0), Offset = new(146, 172) });
