@@ -11,6 +11,9 @@ public static class RecordShape
 {
     public const int DeepestLevel = 64;
 
+    /// <summary>
+    /// Keys with one hash would take a reader very long. The program's own maps are by games, modes, seats or pieces, and have a few hundred.
+    /// </summary>
     private const int MostPairs = 1000;
 
     public static void Check(ReadOnlySpan<byte> bytes)

@@ -22,6 +22,11 @@ public sealed class Repository : IDisposable
         Init,
     }
 
+    /// <summary>
+    /// Hears what couldn't be written, in place of those who have committed it: for them it counts, and the storage tries again.
+    /// </summary>
+    public Action<Exception>? Unwritten { get; set; }
+
     public void SetStorage<TStorage>(IStorageBackend<TStorage> storage)
     {
         lock (storages)
@@ -108,7 +113,14 @@ public sealed class Repository : IDisposable
         where TStorage : ICommitModifiableStorage
     {
         ICommitCommand<TStorage>[] present = [.. commands.OfType<ICommitCommand<TStorage>>()];
-        await ((ICommitModifiableStorageBackend<TStorage>)GetStorage<TStorage>()).Commit(present);
+        try
+        {
+            await ((ICommitModifiableStorageBackend<TStorage>)GetStorage<TStorage>()).Commit(present);
+        }
+        catch (Exception failure) when (Unwritten != null && failure is IOException or UnauthorizedAccessException)
+        {
+            Unwritten(failure);
+        }
         var publisher = new PublishVisitor<TStorage>(this);
         foreach (var command in present)
             command.Apply(publisher);

@@ -10,8 +10,12 @@ public interface IValidator
     /// <param name="provenUser">Who that is; none where nobody can tell.</param>
     bool AllowsJoin(InRoomConnectionId member, IReadOnlyDictionary<int, byte[]> properties, string? provenUser) => true;
 
-    /// <summary>Whether somebody may change a property of a member.</summary>
-    bool AllowsChange(InRoomConnectionId sender, InRoomConnectionId member, int key) => true;
+    /// <summary>Whether somebody may change a property.</summary>
+    /// <param name="sender">Who changes it.</param>
+    /// <param name="member">Whose it is; none: the room's.</param>
+    /// <param name="key">Which.</param>
+    /// <param name="bytes">What it is to be.</param>
+    bool AllowsChange(InRoomConnectionId sender, InRoomConnectionId? member, int key, byte[] bytes) => true;
 
     /// <summary>Asked in the order of the room, so that all members decide alike. What one may not say is neither heard nor kept.</summary>
     /// <param name="room">Where it is said.</param>

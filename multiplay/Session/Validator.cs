@@ -13,6 +13,11 @@ public sealed class Validator : IValidator
     private const int HasBlocked = 5;
     private const int IsBlocked = 6;
 
+    /// <summary>Properties and their bytes. A new member gets those of the whole room in one message.</summary>
+    private const int MostProperties = 10;
+    private const int LongestProperty = 3000;
+    private const int MostBytesOfMember = 30_000;
+
     private readonly Rights rights = new();
 
     /// <summary>Who may not come back.</summary>
@@ -48,6 +53,8 @@ public sealed class Validator : IValidator
 
     public bool AllowsJoin(InRoomConnectionId member, IReadOnlyDictionary<int, byte[]> properties, string? provenUser)
     {
+        if (!properties.Keys.All(IsKnown) || properties.Values.Sum(bytes => bytes?.Length ?? 0) > MostBytesOfMember)
+            return false;
         if (!properties.TryGetValue(MemberKey.Profile, out var profile))
             return provenUser == null;
         var user = PropertyReader.Read<UserProfile>(profile).UserId;
@@ -58,7 +65,8 @@ public sealed class Validator : IValidator
     }
 
     /// <summary>Everybody tells of themselves alone, and nobody becomes another user.</summary>
-    public bool AllowsChange(InRoomConnectionId sender, InRoomConnectionId member, int key) => sender == member && key != MemberKey.Profile;
+    public bool AllowsChange(InRoomConnectionId sender, InRoomConnectionId? member, int key, byte[] bytes) =>
+        IsKnown(key) && bytes.Length <= LongestProperty && (member == null || (sender == member && key != MemberKey.Profile));
 
     public bool Allows(IRoomConnection room, InRoomConnectionId sender, CommandCode? code, byte[] bytes) =>
         rights.Allows(room, sender, code, bytes);
@@ -71,6 +79,8 @@ public sealed class Validator : IValidator
         sender == room.Host.CurrentValue && (min <= EventCode.InGame || messages == (min == max ? 1 : 2));
 
     public void Learn(byte[] bytes) => rights.Learn(bytes);
+
+    private static bool IsKnown(int key) => key is >= 0 and < MostProperties;
 
     /// <summary>Without those whose properties are missing or damaged: nobody sees them.</summary>
     private static List<Person> ReadAll(IEnumerable<IReadOnlyDictionary<int, byte[]>?> members)

@@ -14,6 +14,10 @@ public sealed partial class MainFlow
     /// <summary>Failures in a row, before the players have seen a title, after which nothing will help.</summary>
     private const int MostFailures = 3;
 
+    private const float SecondsToReadAboutSaves = 5;
+
+    private bool hasToldAboutSaves;
+
     private readonly MainScene scene;
     private readonly CancellationTokenSource restart;
     private readonly ModelRoot modelRoot = new();
@@ -69,6 +73,7 @@ public sealed partial class MainFlow
     private async Task Start()
     {
         using var boost = Core.LoadBoost();
+        Static.Repository.Unwritten = _ => TellAboutSaves().Detach();
         loadingCounter.Subscribe(count =>
         {
             if (count > 0)
@@ -95,6 +100,15 @@ public sealed partial class MainFlow
         ControllerManageUi.WatchController(modelRoot).AddTo(scene);
         scene.Music.Clip = (await Core.LoadAddressable<SoundClip>("Sound/Bgm/zabo_music_menu", scene.Lifetime)).AddTo(scene).Value;
         scene.Music.Group = Sounds.Bgm.Mixer.Group;
+    }
+
+    /// <summary>Once: nobody can do much about a full disk during a game.</summary>
+    private async Task TellAboutSaves()
+    {
+        await Frame.Until(() => loadingCounter.Value == 0, scene.Lifetime);
+        if (!hasToldAboutSaves)
+            AlertWindow.Open(modelRoot, AlertText.NotSaved, SecondsToReadAboutSaves);
+        hasToldAboutSaves = true;
     }
 
     /// <summary>What the title can do without, so that it comes sooner.</summary>

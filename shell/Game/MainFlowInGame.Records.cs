@@ -53,9 +53,9 @@ public sealed partial class MainFlowInGame
         var achievementCommand = fresh.Length == 0 ? null : Command.Save(new UnlockedAchievements([.. before, .. fresh]));
         var (iconCommand, icon) = isPlayer ? LotUserIcon(title, random) : default;
 
-        await OrLater(Static.Repository.Commit(Command.Save(playRecord), ownRecord));
+        await Static.Repository.Commit(Command.Save(playRecord), ownRecord);
         if (iconCommand != null || achievementCommand != null)
-            await OrLater(Static.Repository.Commit(iconCommand, achievementCommand));
+            await Static.Repository.Commit(iconCommand, achievementCommand);
 
         var review = Static.Repository.LoadOrDefault(Tag<PlayCountForReview>.Type, () => PlayCountForReview.Default);
         review.Count += MainMaster.Find(title).InfoTime;
@@ -82,19 +82,6 @@ public sealed partial class MainFlowInGame
         items = items with { IconsUnchecked = [.. items.IconsUnchecked, icon] };
         Achievements.UpdateIcon(items.IconsChecked.Length + items.IconsUnchecked.Length);
         return (Command.Save(items), new UnlockIconNotifyItem(icon));
-    }
-
-    /// <summary>Nobody loses a game because something couldn't be saved; the next save brings it into the file too.</summary>
-    private static async Task OrLater(Task saving)
-    {
-        try
-        {
-            await saving;
-        }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-        {
-            // The storage has reported it.
-        }
     }
 
     private static void TellPlatform(Dictionary<GameTitle, int> finished, GameAchievement[] achievements)

@@ -55,7 +55,7 @@ public sealed partial class MainFlowInGame(MainFlowOperator mainFlowOperator, Lo
             if (!isPlayer && model.PlayMode != PlayMode.Offline)
                 AlertWindow.Open(model, AlertText.Watching);
         });
-        await OrLater(Static.Repository.Commit(UpdatePlayRecordStarted(title, isPlayer), model.UpdatePlayedTogether()));
+        await Static.Repository.Commit(UpdatePlayRecordStarted(title, isPlayer), model.UpdatePlayedTogether());
         InviteUtil.SubscribeInvite(model, pass).AddTo(this);
         WatchControllers(setup);
         AskBeforeClosing();

@@ -25,9 +25,24 @@ public static class SaveStorages
             Static.Repository.Save(new SaveDataValidationError(error));
             return false;
         }
-        await Backend<SaveDataStorage>().CreateBackup();
-        await Backend<PlayRecordStorage>().CreateBackup();
+        await BackUp<SaveDataStorage>();
+        await BackUp<PlayRecordStorage>();
         return true;
+    }
+
+    /// <summary>Without room for a copy the program starts all the same.</summary>
+    private static async Task BackUp<TStorage>()
+        where TStorage : FileStorage<TStorage>
+    {
+        try
+        {
+            await Backend<TStorage>().CreateBackup();
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            MainLoop.Current.Report(failure);
+            Static.Repository.Unwritten?.Invoke(failure);
+        }
     }
 
     private static async Task<SaveDataValidationError.ErrorType?> FindError(string userUniqueString)

@@ -205,10 +205,18 @@ public sealed class StorageTests : TestProgram
         Frames();
         Assert.Single(reported);
 
+        // Who can tell the player takes it over: then it counts for everybody else.
+        var (unwritten, seen) = (new List<Exception>(), new List<int?>());
+        repository.Unwritten = unwritten.Add;
+        using var observing = repository.GetObservable(Tag<Coins>.Type).Subscribe(change => seen.Add(change.Value?.Count));
+        Save(new Coins(2));
+        Assert.Equal([1, 2], seen);
+        Assert.Single(unwritten);
+
         Directory.Delete(FilePath + ".temp");
         Save(new Letters("a"));
         Open();
-        Assert.Equal((1, "a"), (repository.Load(Tag<Coins>.Type).Count, repository.Load(Tag<Letters>.Type).Text));
+        Assert.Equal((2, "a"), (repository.Load(Tag<Coins>.Type).Count, repository.Load(Tag<Letters>.Type).Text));
     }
 
     private byte[] Damaged(string how)

@@ -64,9 +64,21 @@ public sealed class ValidatorTests : TestProgram
         Assert.True(validator.AllowsJoin(new(3), Person("Cy"), "Cy"));
         Assert.True(validator.AllowsJoin(new(3), Person("Cy"), null));
         Assert.False(validator.AllowsJoin(new(3), Person("Ann"), "Cy"));
-        Assert.False(validator.AllowsChange(new(3), new(3), 0));
-        Assert.False(validator.AllowsChange(new(3), new(1), 9));
-        Assert.True(validator.AllowsChange(new(3), new(3), 9));
+        Assert.False(validator.AllowsChange(new(3), new(3), 0, [1]));
+        Assert.False(validator.AllowsChange(new(3), new(1), 9, [1]));
+        Assert.True(validator.AllowsChange(new(3), new(3), 9, [1]));
+    }
+
+    /// <summary>Otherwise one member makes it too large for those who come later.</summary>
+    [Fact]
+    public void ARoomHoldsOnlySoMuch()
+    {
+        Assert.True(validator.AllowsChange(new(3), null, 3, new byte[1000]));
+        Assert.False(validator.AllowsChange(new(3), null, 3, new byte[100_000]));
+        Assert.False(validator.AllowsChange(new(3), null, 1000, [1]));
+        var person = Person("Cy").ToDictionary();
+        Assert.False(validator.AllowsJoin(new(3), new Dictionary<int, byte[]>(person) { [1000] = [1] }, "Cy"));
+        Assert.False(validator.AllowsJoin(new(3), new Dictionary<int, byte[]>(person) { [5] = new byte[100_000] }, "Cy"));
     }
 
     [Theory]

@@ -50,15 +50,22 @@ public sealed class MatchTests : TestProgram
     }
 
     [Fact]
-    public void WhoPutsThePlankAgainPutsTheOthersAgainToo()
+    public void WhoPutsThePlankAgainPutsTheOthersAgainTooAndLatecomersHearOfTheLast()
     {
         using var table = Begin("Mira", "Toni");
         var match = MatchOf(table, 0);
         table.PassUntil(() => match.Placements.Count == 2 && match.Board.Phase == Phase.PutObjects);
-        MatchOf(table, match.Board.TurnPlayer.Id.Value).InputEvents.Queue(
-            (InputPutObjectsLumber)match.Placements[PutObjectState.PutLumber] with { Code = new(90_001) });
-        table.PassUntil(() => match.Placements.Values.Any(placement => placement.Code.Value == 90_001));
-        Assert.Equal([PutObjectState.PutLumber], match.Placements.Keys);
+        var plank = (InputPutObjectsLumber)match.Placements[PutObjectState.PutLumber];
+        foreach (var code in (uint[])[90_001, 90_002])
+        {
+            MatchOf(table, match.Board.TurnPlayer.Id.Value).InputEvents.Queue(plank with { Code = new(code) });
+            table.PassUntil(() => match.Placements.Values.Any(placement => placement.Code.Value == code));
+            Assert.Equal([PutObjectState.PutLumber], match.Placements.Keys);
+        }
+        var late = table.Sit("Late");
+        table.Play(late);
+        table.PassUntil(() => late.Match.IsSynced);
+        Assert.Equal([90_002], late.Match.History.OfType<IPlacement>().Select(placement => placement.Code.Value).Where(code => code > 90_000));
     }
 
     /// <summary>Whatever the own machine would make of it.</summary>

@@ -10,6 +10,8 @@ namespace VelkCore.Repository;
 /// </summary>
 internal sealed class SaveFileWriter
 {
+    private static readonly TimeSpan TimeBetweenTries = TimeSpan.FromSeconds(3);
+
     private readonly Channel<(IReadOnlyList<KeyValuePair<string, byte[]>> Data, TaskCompletionSource<bool> Written)> queue =
         Channel.CreateUnbounded<(IReadOnlyList<KeyValuePair<string, byte[]>>, TaskCompletionSource<bool>)>(new() { SingleReader = true });
 
@@ -52,7 +54,38 @@ internal sealed class SaveFileWriter
             {
                 loop.Report(failure);
                 written.SetException(failure);
+                await WriteLater(data);
             }
+        }
+    }
+
+    /// <summary>The disk may have room again. A newer state holds this one too.</summary>
+    private async Task WriteLater(IReadOnlyList<KeyValuePair<string, byte[]>> data)
+    {
+        while (!await IsNewerThere())
+        {
+            try
+            {
+                await WriteFile(data);
+                return;
+            }
+            catch (Exception)
+            {
+                // It was reported when it was new.
+            }
+        }
+    }
+
+    private async Task<bool> IsNewerThere()
+    {
+        using var patience = new CancellationTokenSource(TimeBetweenTries);
+        try
+        {
+            return await queue.Reader.WaitToReadAsync(patience.Token);
+        }
+        catch (OperationCanceledException)
+        {
+            return false;
         }
     }
 

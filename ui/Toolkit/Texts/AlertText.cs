@@ -10,4 +10,5 @@ public enum AlertText
     GameEnded,
     Watching,
     SeatsTaken,
+    NotSaved,
 }

@@ -8,7 +8,7 @@ public sealed class AlertWindow(AlertText text) : DisposableDisposer, IWindowVie
 
     private static Window<AlertWindow>? previous;
 
-    public static void Open(IModel model, AlertText text) => Show(model, text).Detach();
+    public static void Open(IModel model, AlertText text, float seconds = ShownSeconds) => Show(model, text, seconds).Detach();
 
     public Task<IEventReceiver?> LoadAsync(IWindow window, AlertUiElements ui, ICategoryTranslator<AlertText> translator)
     {
@@ -16,7 +16,7 @@ public sealed class AlertWindow(AlertText text) : DisposableDisposer, IWindowVie
         return Task.FromResult<IEventReceiver?>(null);
     }
 
-    private static async Task Show(IModel model, AlertText text)
+    private static async Task Show(IModel model, AlertText text, float seconds)
     {
         // Something else may just be opening, even another alert.
         while (WindowManager.Instance.WindowOpening)
@@ -27,7 +27,7 @@ public sealed class AlertWindow(AlertText text) : DisposableDisposer, IWindowVie
         var (group, token) = (window.Root.Get<UiGroup>()!, window.Root.Lifetime);
         group.Alpha = 0;
         await group.FadeTo(1, FadeSeconds, Ease.OutQuart, token);
-        await Frame.Delay(ShownSeconds, token);
+        await Frame.Delay(seconds, token);
         await group.FadeTo(0, FadeSeconds, Ease.OutQuart, token);
         await window.Close(model);
     }
