@@ -6,6 +6,8 @@ namespace Ludaro.Online.Service;
 internal sealed class Origin(int people, Backlog everybody)
 {
     private const double CostOfConnection = 30;
+
+    /// <summary>Bytes that are brought to one member.</summary>
     private const double BytesPerCost = 4096;
 
     /// <summary>Looking for rooms is work for the service.</summary>

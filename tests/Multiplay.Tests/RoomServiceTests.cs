@@ -73,8 +73,9 @@ public sealed class RoomServiceTests
         using var service = new RoomServiceProcess("--MostFromOne", "100");
         using var host = await BareMember.LogIn(service.Rooms, Guid.NewGuid());
         await host.Send(new CreateRoom("ABC123", 8, false, true, [], []));
-        var guests = await Task.WhenAll(Enumerable.Range(0, 7).Select(_ => BareMember.LogIn(service.Rooms, Guid.NewGuid())));
-        var part = new byte[100_000];
+        await host.Receive<Entered>();
+        var guests = await Task.WhenAll(Enumerable.Range(0, 3).Select(_ => BareMember.LogIn(service.Rooms, Guid.NewGuid())));
+        var part = new byte[250_000];
         foreach (var guest in guests)
         {
             var number = (await guest.Join("ABC123")).Number;
