@@ -11,8 +11,8 @@ internal static class Limits
     /// <summary>Bytes of a login. What isn't logged in yet gets no more memory than that.</summary>
     public const int Login = 4096;
 
-    /// <summary>Bytes of anything else. It must fit into a message to the others with what the service adds.</summary>
-    public const int Request = Frames.LongestMessage / 2;
+    /// <summary>Bytes of anything else. With what the service adds it must fit into a message to the others.</summary>
+    public const int Request = Frames.LongestMessage - 100;
 
     /// <summary>Bytes that wait while a member is held back, besides the request that is read.</summary>
     public const int ReadAhead = 64 * 1024;

@@ -6,7 +6,9 @@ namespace Ludaro.Online.Service;
 internal sealed class Origin(int people, Backlog everybody)
 {
     private const double CostOfConnection = 30;
-    private const double BytesPerCost = 256;
+
+    /// <summary>Bytes that are brought to one member.</summary>
+    private const double BytesPerCost = 4096;
 
     /// <summary>Looking for rooms is work for the service.</summary>
     private const double CostOfSearch = 100;
@@ -36,7 +38,11 @@ internal sealed class Origin(int people, Backlog everybody)
     public int Spend(Pace own, IRequest request, int bytes)
     {
         var isSearch = request is ListRooms or JoinRoom or CreateRoom;
-        var cost = (isSearch ? CostOfSearch : 1) + bytes / BytesPerCost;
+        var cost = isSearch ? CostOfSearch : 1 + (double)bytes * CountListeners(request) / BytesPerCost;
         return Math.Max(Math.Max(own.Spend(cost), speech.Spend(cost)), isSearch ? searches.Spend(1) : 0);
     }
+
+    /// <summary>Some come back to a long game at the same time, and the host tells each of them everything: nobody shall wait for that.</summary>
+    private static int CountListeners(IRequest request) =>
+        request is SendEvent { Targets: { } targets } ? Math.Clamp(targets.Length, 1, Limits.Members) : Limits.Members;
 }

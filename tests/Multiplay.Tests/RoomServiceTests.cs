@@ -66,6 +66,34 @@ public sealed class RoomServiceTests
         Assert.Equal("", service.Errors);
     }
 
+    /// <summary>After a cut several come back at once, and the host tells each of them the whole game.</summary>
+    [Fact]
+    public async Task ATableDoesNotWaitWhileThoseWhoComeBackHearOfALongGame()
+    {
+        using var service = new RoomServiceProcess("--MostFromOne", "100");
+        using var host = await BareMember.LogIn(service.Rooms, Guid.NewGuid());
+        await host.Send(new CreateRoom("ABC123", 8, false, true, [], []));
+        await host.Receive<Entered>();
+        var guests = await Task.WhenAll(Enumerable.Range(0, 3).Select(_ => BareMember.LogIn(service.Rooms, Guid.NewGuid())));
+        var part = new byte[250_000];
+        foreach (var guest in guests)
+        {
+            var number = (await guest.Join("ABC123")).Number;
+            for (var told = 0; told < 1_000_000; told += part.Length)
+                await host.Send(new SendEvent(EventKind.Message, part, [number]));
+        }
+        await host.Send(new SendEvent(EventKind.Message, [], null));
+        await Task.WhenAll(guests.Select(HearOut)).WaitAsync(TimeSpan.FromSeconds(30));
+
+        static async Task HearOut(BareMember guest)
+        {
+            while ((await guest.Receive<RoomEvent>()).Content is not [])
+            {
+            }
+            guest.Dispose();
+        }
+    }
+
     [Fact]
     public async Task ItShowsWhoVouchesForItsCertificateAndTakesARenewedOne()
     {

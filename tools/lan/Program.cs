@@ -11,6 +11,7 @@ var speed = Number(Array.IndexOf(args, "speed") + 1) ?? 1;
 // A computer with a hundred fast ones wakes each of them less often, for several frames.
 var (pause, frames) = speed > 1 ? (TimeSpan.FromSeconds(1 / 30.0), 6) : (TimeSpan.FromSeconds(1 / 60.0), 1);
 var isOnline = args.Contains("online");
+GameTitle? title = Enum.TryParse<GameTitle>(args.ElementAtOrDefault(Array.IndexOf(args, "game") + 1), out var wanted) ? wanted : null;
 NetworkCards.OnlyThisComputer = args.Contains("here");
 if (args is ["wire", _, _] && Number(1) is { } hosts && Number(2) is { } loss)
     return new LanWire(hosts, loss).Carry();
@@ -19,7 +20,7 @@ Func<Task<int>>? work = args switch
     ["host", var name, _, ..] when Number(2) is { } people => new LanMember(name, moves, null, people, isOnline, Print).Visit,
     ["join", var name, var code, ..] => new LanMember(name, moves, new RoomId(code), 0, isOnline, Print).Visit,
     ["stay", var name, var table, _, ..] when Number(3) is { } people =>
-        new LanRegular(name, table, people, isOnline, args.Contains("opens"), line => Print($"{name} {line}")).Stay,
+        new LanRegular(name, table, people, isOnline, args.Contains("opens"), title, line => Print($"{name} {line}")).Stay,
     ["disturb", var code, _, ..] when Number(2) is { } seconds => () => new LanStranger(code, Print).Disturb(seconds),
     _ => null,
 };
@@ -36,6 +37,7 @@ if (work == null)
         here                     finds only programs on this computer
         speed TIMES              lets the games run so much faster
         online                   goes to the room service instead
+        game NAME                plays no other game
         """);
     return 2;
 }
