@@ -14,8 +14,8 @@ public sealed class Validator : IValidator
     private const int IsBlocked = 6;
 
     /// <summary>Properties and their bytes. A new member gets those of the whole room in one message.</summary>
-    private const int MostProperties = 10;
-    private const int LongestProperty = 3000;
+    private const int MostProperties = 20;
+    private const int LongestProperty = 2000;
     private const int MostBytesOfMember = 30_000;
 
     private readonly Rights rights = new();

@@ -1,4 +1,5 @@
 using MessagePack;
+using R3;
 using VelkCore;
 using VelkCore.Repository;
 using ZaboCore;

@@ -1,4 +1,5 @@
 using Ludaro.Soak;
+using Master;
 using ZaboCore;
 
 switch (args)
@@ -9,6 +10,9 @@ switch (args)
     case ["messages", .. var messages]:
         new MessageSoak(Console.WriteLine).Run(messages is [var number] ? long.Parse(number) : 10_000_000);
         return 0;
+    case ["games", var name, ..] when Enum.TryParse<GameTitle>(name, out var title) && !MainMaster.Find(title).HasComputers:
+        Console.Error.WriteLine($"{title} is played by people alone. 'soak restless {title}' simulates them.");
+        return 2;
     case ["games", var name, .. var games] when Enum.TryParse<GameTitle>(name, out var title):
         new GameSoak(title, Console.WriteLine).Run(games is [var many] ? int.Parse(many) : 100);
         return 0;
