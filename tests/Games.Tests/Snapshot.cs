@@ -34,8 +34,8 @@ internal sealed class Snapshot
 
     private void Visit(SceneObject item)
     {
-        // Shadows follow at the end of the frame.
-        if (!item.Active || item.Name == "Circle Shadow")
+        // Shadows follow at the end of the frame, and an owl blinks when it likes.
+        if (!item.Active || item.Name is "Circle Shadow" or "Lid Left" or "Lid Right")
             return;
 
         // What has fallen lies a little different on each table.
