@@ -57,6 +57,10 @@ internal sealed class Room(RoomKey key, CreateRoom wish)
                 return EntryError.NotExists;
             if (!wish.IsOpen)
                 return EntryError.Closed;
+            if (players.IsAnother(member))
+                return EntryError.OtherPlayer;
+            if (members.Exists(other => other.Nickname == member.Nickname))
+                return EntryError.NicknameTaken;
             if (members.Count >= wish.MostMembers && members.Find(other => !IsIn(other)) is { } waiting)
             {
                 Remove(waiting);
@@ -64,10 +68,6 @@ internal sealed class Room(RoomKey key, CreateRoom wish)
             }
             if (members.Count >= wish.MostMembers)
                 return EntryError.Full;
-            if (players.IsAnother(member))
-                return EntryError.OtherPlayer;
-            if (members.Exists(other => other.Nickname == member.Nickname))
-                return EntryError.NicknameTaken;
             Add(member);
             return null;
         }

@@ -72,12 +72,12 @@ public sealed partial class BleRoomHostConnection2
         }
     }
 
-    /// <summary>Whoever isn't admitted speaks to the host alone, and has little to say.</summary>
+    /// <summary>Guests speak to all or to the host; whoever isn't admitted only to the host, and has little to say.</summary>
     private void Pass(GuestMember2 guest, InRoomConnectionId[]? to, byte[]? bytes, int number)
     {
-        if (guest.IsAdmitted)
+        if (guest.IsAdmitted && to == null)
             Relay(guest.Id, to, bytes, number);
-        else if (++guest.Requests > MostRequests)
+        else if (!guest.IsAdmitted && ++guest.Requests > MostRequests)
             Drop(guest);
         else if (to?.Contains(Id) == true)
             Relay(guest.Id, [Id], bytes, number);

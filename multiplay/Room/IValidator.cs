@@ -8,7 +8,7 @@ public interface IValidator
 
     /// <summary>Whether a member may join with these properties, asked at every member. Who comes as somebody else is never seen.</summary>
     /// <param name="provenUser">Who that is; none where nobody can tell.</param>
-    bool AllowsJoin(InRoomConnectionId member, IReadOnlyDictionary<int, byte[]> properties, string? provenUser) => true;
+    bool AllowsJoin(IRoomConnection room, InRoomConnectionId member, IReadOnlyDictionary<int, byte[]> properties, string? provenUser) => true;
 
     /// <summary>Whether somebody may change a property.</summary>
     /// <param name="sender">Who changes it.</param>

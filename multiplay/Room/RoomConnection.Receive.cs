@@ -43,6 +43,11 @@ public sealed partial class RoomConnection
             case ImplementHostChangedMessage change:
                 host.Value = change.Id;
                 Emit(new HostChangedMessage(change.Id));
+                if (change.Id == Id)
+                {
+                    foreach (var waiting in state.Arriving.Keys)
+                        AwaitRequest(waiting).Detach();
+                }
                 break;
             case ImplementDisconnectedMessage:
                 Emit(new DisconnectedMessage());
@@ -80,6 +85,7 @@ public sealed partial class RoomConnection
 
     private void Leave(InRoomConnectionId id)
     {
+        requesters.RemoveAll(other => other == id);
         if (state.Leave(id))
             Emit(new LeaveMemberMessage(id));
     }
@@ -115,7 +121,7 @@ public sealed partial class RoomConnection
             case SetMemberPropertyMessage change:
                 state.PropertiesOf(change.Id)?.Receive(change.Key, change.Bytes, sender == Id);
                 break;
-            case SyncJoinMemberMessage join when !Validator.AllowsJoin(sender, join.Property.OrEmpty(), transport.UserOf(sender)):
+            case SyncJoinMemberMessage join when !Validator.AllowsJoin(this, sender, join.Property.OrEmpty(), transport.UserOf(sender)):
                 break;
             case SyncJoinMemberMessage join:
                 if (state.Join(sender, join.Property))

@@ -8,8 +8,20 @@ public sealed partial class RoomConnection
 {
     private const int StoredMessagesPerFrame = 5;
 
+    /// <summary>Bytes after which stored messages go on in the next one: none may become too long for the transport.</summary>
+    private const int BytesPerMessage = 100_000;
+
+    /// <summary>An honest member asks once, and answering is much work.</summary>
+    private const int MostRequests = 3;
+
     /// <summary>Who holds the room and still doesn't join would only listen.</summary>
     private const double SecondsToJoin = 30;
+
+    /// <summary>Of a slow line, through which a long game has to come before.</summary>
+    private const double BytesPerSecond = 10_000;
+
+    /// <summary>Who has asked this member, as often as they did.</summary>
+    private readonly List<InRoomConnectionId> requesters = [];
 
     /// <summary>There until this member holds the room.</summary>
     private IncomingRoom? incoming = new();
@@ -19,6 +31,12 @@ public sealed partial class RoomConnection
     {
         if (incoming != null)
             throw new InvalidOperationException("!_synced.Value / RequestSyncStateMessage");
+        requesters.Add(requester);
+        if (requesters.Count(other => other == requester) > MostRequests)
+        {
+            Kick(requester).Reported();
+            return;
+        }
         var properties = request.Property.OrEmpty();
         var snapshot = state.TakeSnapshot();
         var reason = Validator.Validate(new ValidateState(
@@ -39,22 +57,46 @@ public sealed partial class RoomConnection
             return;
         var stored = state.Stored.ToArray();
         SendTo(requester, state.TakeSnapshot()).Reported();
-        foreach (var group in stored.Chunk(StoredMessagesPerFrame))
+        foreach (var part in Divide(stored))
         {
             if (!IsAwaited())
                 return;
-            SendTo(requester, new SyncMessage(group)).Reported();
+            SendTo(requester, new SyncMessage(part)).Reported();
             await Frame.Next(lifetime);
         }
         if (!IsAwaited())
             return;
         SendTo(requester, new SyncFinishedMessage()).Reported();
-        await Frame.Delay(SecondsToJoin, lifetime);
+        await Frame.Delay(SecondsToJoin + stored.Sum(LengthOf) / BytesPerSecond, lifetime);
         if (IsAwaited())
             Kick(requester).Reported();
 
         bool IsAwaited() =>
             answer != null && transport.IsOpen.CurrentValue && host.Value == Id && state.Arriving.GetValueOrDefault(requester) == answer;
+    }
+
+    private static int LengthOf(SyncMessageInternal message) => message.Bytes?.Length ?? 0;
+
+    private static IEnumerable<SyncMessageInternal[]> Divide(SyncMessageInternal[] stored)
+    {
+        for (var (from, to) = (0, 0); from < stored.Length; from = to)
+        {
+            for (var bytes = 0; to < stored.Length && to < from + StoredMessagesPerFrame; to++)
+            {
+                bytes += LengthOf(stored[to]);
+                if (bytes > BytesPerMessage && to > from)
+                    break;
+            }
+            yield return stored[from..to];
+        }
+    }
+
+    /// <summary>Whom the last host has let in hears everything, and has to ask the new one.</summary>
+    private async Task AwaitRequest(InRoomConnectionId waiting)
+    {
+        await Frame.Delay(SecondsToJoin, lifetime);
+        if (host.Value == Id && state.Arriving.TryGetValue(waiting, out var admission) && admission == null)
+            Kick(waiting).Reported();
     }
 
     private void HandleAnswer(InRoomConnectionId sender, IInternalRoomMessage answer)

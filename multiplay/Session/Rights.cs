@@ -45,6 +45,9 @@ public sealed class Rights
     /// <summary>A new member may have the id of one who has left.</summary>
     internal void Meet(InRoomConnectionId member, UserId user) => users[member] = user;
 
+    internal bool IsPresent(IRoomConnection room, UserId user) => room.Members.CurrentValue
+        .Any(id => room.GetMemberProperty(id, MemberKey.Profile).CurrentValue != null && UserOf(room, id) == user);
+
     internal bool Allows(IRoomConnection room, InRoomConnectionId sender, CommandCode? code, byte[] bytes)
     {
         var isAllowed = Judge(room, sender, code ?? EventCode.Volatile, Records.Read<IMessage?>(bytes));
@@ -56,6 +59,10 @@ public sealed class Rights
     private bool Judge(IRoomConnection room, InRoomConnectionId sender, CommandCode code, IMessage? message)
     {
         var isHost = room.Host.CurrentValue == sender;
+
+        // The room keeps only what those who come later need.
+        if (code != EventCode.Volatile && message is not (ILobbyMessage or InGameMessage))
+            return false;
         switch (message)
         {
             case GameStart start when isHost:
@@ -71,7 +78,7 @@ public sealed class Rights
                 return isHost;
             case InGameMessage { Bytes: { } record } when game != null:
                 return room.Members.CurrentValue.Contains(sender) && game.Allows(
-                    record, code, new Speaker(UserOf(room, sender), isHost, user => room.Members.CurrentValue.Any(id => UserOf(room, id) == user)));
+                    record, code, new Speaker(UserOf(room, sender), isHost, user => IsPresent(room, user)));
             default:
                 return true;
         }

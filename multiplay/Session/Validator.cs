@@ -18,6 +18,9 @@ public sealed class Validator : IValidator
     private const int LongestProperty = 2000;
     private const int MostBytesOfMember = 30_000;
 
+    /// <summary>Bytes of what the room keeps at once; a large pile of Tumbrix has a quarter of it.</summary>
+    private const int LongestMessage = 200_000;
+
     private readonly Rights rights = new();
 
     /// <summary>Who may not come back.</summary>
@@ -51,14 +54,15 @@ public sealed class Validator : IValidator
         return others.Any(other => other.Blocks(requester)) ? IsBlocked : null;
     }
 
-    public bool AllowsJoin(InRoomConnectionId member, IReadOnlyDictionary<int, byte[]> properties, string? provenUser)
+    public bool AllowsJoin(
+        IRoomConnection room, InRoomConnectionId member, IReadOnlyDictionary<int, byte[]> properties, string? provenUser)
     {
         if (!properties.Keys.All(IsKnown) || properties.Values.Sum(bytes => bytes?.Length ?? 0) > MostBytesOfMember)
             return false;
         if (!properties.TryGetValue(MemberKey.Profile, out var profile))
             return provenUser == null;
         var user = PropertyReader.Read<UserProfile>(profile).UserId;
-        if (provenUser != null && provenUser != user.Value)
+        if ((provenUser != null && provenUser != user.Value) || rights.IsPresent(room, user))
             return false;
         rights.Meet(member, user);
         return true;
@@ -69,7 +73,7 @@ public sealed class Validator : IValidator
         IsKnown(key) && bytes.Length <= LongestProperty && (member == null || (sender == member && key != MemberKey.Profile));
 
     public bool Allows(IRoomConnection room, InRoomConnectionId sender, CommandCode? code, byte[] bytes) =>
-        rights.Allows(room, sender, code, bytes);
+        bytes.Length <= LongestMessage && rights.Allows(room, sender, code, bytes);
 
     /// <summary>
     /// The host takes back a game as a whole, or exactly the records at both ends: whoever comes later has the same table only if

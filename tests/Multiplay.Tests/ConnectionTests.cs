@@ -77,7 +77,8 @@ public sealed class ConnectionTests : RoomTest
             new RoomConnection.NormalRoomMessage(Records.Write<IMessage>(new GameStart(null!))),
             new RoomConnection.NormalRoomMessage(Records.Write<IMessage>(new GameQuit())),
             new RoomConnection.NormalRoomMessage(Records.Write<IMessage>(new ChatMessage(default, null!))),
-            new RoomConnection.NormalRoomMessage(Records.Write<IMessage>(new ChatMessage(toni.Id, new EmoteChatBody(4)))));
+            new RoomConnection.NormalRoomMessage(Records.Write<IMessage>(new ChatMessage(toni.Id, new EmoteChatBody(4)))),
+            new RoomConnection.StoredRoomMessage(new CommandCode(5), Records.Write<IMessage>(new ChatMessage(rude.Id, new EmoteChatBody(4)))));
         Do(() => toni.Publish(new EmoteChatBody(5)));
         Frames(3);
 

@@ -105,6 +105,39 @@ public sealed class JoinTests : RoomTest
     }
 
     [Fact]
+    public void WhomTheLastHostLetInAsksTheNewOneOrHasToGo()
+    {
+        var (first, second, stranger) = (Open(), Await(Join).Value, EnterByHand());
+        stranger.Tell(first, new RequestSyncStateMessage(stranger.Id, Nothing));
+        Frames(5);
+        first.Disconnect();
+        Pass(31);
+        Assert.Equal([second.Id], Network.Members.Select(member => member.Id));
+    }
+
+    [Fact]
+    public void WhoAsksForTheRoomAgainAndAgainHasToGo()
+    {
+        var (host, stranger) = (Open(), EnterByHand());
+        for (var i = 0; i < 4; i++)
+            stranger.Tell(host, new RequestSyncStateMessage(stranger.Id, Nothing));
+        Frames(5);
+        Assert.Equal([host.Id], Network.Members.Select(member => member.Id));
+    }
+
+    /// <summary>A transport ends the connection of a host that says too much at once.</summary>
+    [Fact]
+    public void LargeMessagesAreToldOneByOne()
+    {
+        var (host, guest) = (Open(), EnterByHand());
+        foreach (var length in new[] { 10, 90_000, 150_000, 10, 10 })
+            host.SendStoredMessage(Five, new byte[length]);
+        guest.Tell(host, new RequestSyncStateMessage(guest.Id, Nothing));
+        Frames(10);
+        Assert.Equal([2, 1, 2], guest.Received.Select(received => received.Message).OfType<SyncMessage>().Select(part => part.Messages!.Length));
+    }
+
+    [Fact]
     public void PeopleComeAndGoWithoutEndAndTheRoomCanStillBeJoined()
     {
         var host = (RoomConnection)Open();

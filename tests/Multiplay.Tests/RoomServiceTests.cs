@@ -74,7 +74,7 @@ public sealed class RoomServiceTests
         using var host = await BareMember.LogIn(service.Rooms, Guid.NewGuid());
         await host.Send(new CreateRoom("ABC123", 8, false, true, [], []));
         await host.Receive<Entered>();
-        var guests = await Task.WhenAll(Enumerable.Range(0, 3).Select(_ => BareMember.LogIn(service.Rooms, Guid.NewGuid())));
+        var guests = await Task.WhenAll(Enumerable.Range(0, 7).Select(_ => BareMember.LogIn(service.Rooms, Guid.NewGuid())));
         var part = new byte[250_000];
         foreach (var guest in guests)
         {

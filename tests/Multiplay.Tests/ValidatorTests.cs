@@ -1,6 +1,7 @@
 using Multiplay;
 using VelkCore;
 using VelkMultiplay;
+using VelkMultiplay.Implement;
 using ZaboCore;
 
 namespace Ludaro.Multiplay.Tests;
@@ -61,9 +62,11 @@ public sealed class ValidatorTests : TestProgram
     [Fact]
     public void NobodyJoinsAsSomebodyElseNorBecomesThem()
     {
-        Assert.True(validator.AllowsJoin(new(3), Person("Cy"), "Cy"));
-        Assert.True(validator.AllowsJoin(new(3), Person("Cy"), null));
-        Assert.False(validator.AllowsJoin(new(3), Person("Ann"), "Cy"));
+        var room = OpenAs("Bo");
+        Assert.True(validator.AllowsJoin(room, new(3), Person("Cy"), "Cy"));
+        Assert.True(validator.AllowsJoin(room, new(3), Person("Cy"), null));
+        Assert.False(validator.AllowsJoin(room, new(3), Person("Ann"), "Cy"));
+        Assert.False(validator.AllowsJoin(room, new(3), Person("Bo"), null));
         Assert.False(validator.AllowsChange(new(3), new(3), 0, [1]));
         Assert.False(validator.AllowsChange(new(3), new(1), 9, [1]));
         Assert.True(validator.AllowsChange(new(3), new(3), 9, [1]));
@@ -77,8 +80,9 @@ public sealed class ValidatorTests : TestProgram
         Assert.False(validator.AllowsChange(new(3), null, 3, new byte[100_000]));
         Assert.False(validator.AllowsChange(new(3), null, 1000, [1]));
         var person = Person("Cy").ToDictionary();
-        Assert.False(validator.AllowsJoin(new(3), new Dictionary<int, byte[]>(person) { [1000] = [1] }, "Cy"));
-        Assert.False(validator.AllowsJoin(new(3), new Dictionary<int, byte[]>(person) { [5] = new byte[100_000] }, "Cy"));
+        var room = OpenAs("Bo");
+        Assert.False(validator.AllowsJoin(room, new(3), new Dictionary<int, byte[]>(person) { [1000] = [1] }, "Cy"));
+        Assert.False(validator.AllowsJoin(room, new(3), new Dictionary<int, byte[]>(person) { [5] = new byte[100_000] }, "Cy"));
     }
 
     [Theory]
@@ -90,6 +94,9 @@ public sealed class ValidatorTests : TestProgram
         joining.Add(Person("Blocker", blocked: "Cy"));
         Assert.Equal(reason, Validate(Person("Cy", blocked: blocked), maxPlayers: 5));
     }
+
+    private IRoomConnection OpenAs(string name) => Await(() =>
+        RoomConnection.ConnectHost(new OfflineRoomConnection(), validator, Person(name), new Dictionary<int, byte[]>())).Value;
 
     private static Dictionary<int, byte[]> Person(string name, int party = 1, bool isFree = true, string? blocked = null)
     {
