@@ -15,7 +15,7 @@ public sealed partial class RoomConnection
     private const int MostRequests = 3;
 
     /// <summary>Who holds the room and still doesn't join would only listen.</summary>
-    private const double SecondsToJoin = 30;
+    private const double SecondsToJoin = 120;
 
     /// <summary>Of a slow line, through which a long game has to come before.</summary>
     private const double BytesPerSecond = 10_000;

@@ -100,7 +100,7 @@ public sealed class JoinTests : RoomTest
         stranger.TellAll(new SyncJoinMemberMessage(Nothing));
         Frames(5);
         Assert.All([host, other], room => Assert.Equal([host.Id, other.Id, stranger.Id], room.Members.CurrentValue));
-        Pass(31);
+        Pass(121);
         Assert.Equal([host.Id, other.Id, stranger.Id], Network.Members.Select(member => member.Id));
     }
 
@@ -111,7 +111,7 @@ public sealed class JoinTests : RoomTest
         stranger.Tell(first, new RequestSyncStateMessage(stranger.Id, Nothing));
         Frames(5);
         first.Disconnect();
-        Pass(31);
+        Pass(121);
         Assert.Equal([second.Id], Network.Members.Select(member => member.Id));
     }
 

@@ -211,9 +211,12 @@ public sealed partial class ProgramTests : IDisposable
 
     private SceneObject WaitFor(string name)
     {
-        // The room service answers in real time.
-        for (var patience = Stopwatch.StartNew(); patience.Elapsed < TestHost.Patience;)
+        // The room service answers in real time: minutes of the program mustn't pass meanwhile.
+        var patience = Stopwatch.StartNew();
+        for (var step = 0; patience.Elapsed < TestHost.Patience; step++)
         {
+            if (step > 50)
+                Thread.Sleep(5);
             program.Host.Loop.Step(0.1);
             Assert.Empty(program.Failures);
             if (Find(name) is { } found)
