@@ -1,7 +1,9 @@
 using Game;
 using Game.Tumbrix;
 using GameScene.Tumbrix;
+using GameScene.Tumbrix.Window;
 using R3;
+using VelkCore.Random;
 
 namespace Ludaro.Tumbrix.Tests;
 
@@ -52,7 +54,34 @@ public sealed class TableTests
                 lifts.Add((lift.NeedsDrumRoll, match.Pile.NeedsDrumRoll(lift.HumanId, default)));
         });
         game.PassUntil(() => lifts.Count == 4, "four turns");
+        game.PassUntil(() => lifts.All(lift => lift.Expected.IsCompleted), "the answers");
         Assert.All(lifts, lift => Assert.Equal(lift.Expected.Result, lift.Told));
         Assert.NotEqual(own.OwnedChests.Count, own.UnplacedOwnedChests);
+    }
+
+    /// <summary>Nobody knows yet what that lift shifts.</summary>
+    [Fact]
+    public void TheDrumRollsForAChoiceOfTheLastMoment()
+    {
+        using var game = new GameOnScreen(GameTitle.Tumbrix, people: 1, computers: 1);
+        var match = (Match)game.Flow.Match;
+        var window = WindowManager.Instance.Windows.CurrentValue.Select(open => open.Window).OfType<Window<InGameWindow>>().Single().View;
+        var timeOver = new ReactiveProperty<bool>(false);
+        using var runner = game.Program.Do(() => new ControllerRunner(match, null!, window, Observable.Empty<HumanId>(), timeOver));
+        using (match.SimulatePeople(new SystemRandom(new Random(1)), secondsToThink: 1))
+        {
+            game.PassUntil(
+                () => match.Board.Phase == Phase.RemoveHuman && match.Awaited.CurrentValue is { Seats: [var seat] } && match.IsHere(seat)
+                    && match.Pile.UnmovedHumans.Count == 0, "a turn in which anybody may carry something");
+        }
+        InputRemoveHuman? lift = null;
+        match.Taken.Subscribe(record => lift ??= record as InputRemoveHuman);
+        game.Program.Do(() =>
+        {
+            window.Selecting.Value = match.Board.LiftableHumans.First(human => human != window.Selecting.Value);
+            timeOver.Value = true;
+        });
+        game.PassUntil(() => lift != null, "the lift");
+        Assert.True(lift!.NeedsDrumRoll);
     }
 }

@@ -14,8 +14,8 @@ public sealed class ControllerRunner : ControllerRunner<IGameInputEvent, IGameVi
     private readonly InGameWindow window;
     private readonly Observable<HumanId> pointed;
 
-    /// <summary>Of whom the player thinks: something may shift without them.</summary>
-    private HumanId? risky;
+    /// <summary>Of whom the player thinks, once it is known that nothing shifts without them.</summary>
+    private HumanId? harmless;
 
     public ControllerRunner(
         Match match, TumbrixController hands, InGameWindow window, Observable<HumanId> pointed, ReadOnlyReactiveProperty<bool> timeOver)
@@ -55,7 +55,7 @@ public sealed class ControllerRunner : ControllerRunner<IGameInputEvent, IGameVi
         if (board.Phase == Phase.RemoveHuman)
         {
             var human = window.Selecting.Value is { } thought && board.LiftableHumans.Contains(thought) ? thought : board.LiftableHumans[0];
-            return new InputRemoveHuman(seat, human, human == risky);
+            return new InputRemoveHuman(seat, human, human != harmless && !match.Pile.UnmovedHumans.Contains(human));
         }
         IPutMove[] moves = [.. hands.Complete(seat)];
         foreach (var move in moves[..^1])
@@ -63,11 +63,12 @@ public sealed class ControllerRunner : ControllerRunner<IGameInputEvent, IGameVi
         return moves[^1];
     }
 
-    /// <summary>When the time is over there is none left to find out.</summary>
+    /// <summary>When the time is over there is none left to find out, and the drum rolls.</summary>
     private async Task Foresee(HumanId? human, CancellationToken cancellationToken)
     {
-        if (human is { } thought && match.IsHere(board.TurnPlayer.Id))
-            risky = await match.Pile.NeedsDrumRoll(thought, cancellationToken) ? thought : null;
+        harmless = null;
+        if (human is { } thought && match.IsHere(board.TurnPlayer.Id) && !await match.Pile.NeedsDrumRoll(thought, cancellationToken))
+            harmless = thought;
     }
 
     /// <summary>The others see of whom the player thinks.</summary>
