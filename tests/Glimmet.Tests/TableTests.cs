@@ -190,6 +190,8 @@ public sealed class TableTests
         using var game = new GameOnScreen(GameTitle.Glimmet, people: 1, computers: 0);
         Hide(game, closeEyes: false);
         game.PassUntil(() => game.Texts.Contains("Your picture is ready!"));
+        Assert.All(["Plain", "Changed"], name => Assert.Contains(
+            game.Program.Scene.Root.FindAll(name), item => item.ActiveInTree && item.Get<PictureBoard>() != null));
         game.Press("OK");
         game.PassUntil(() => game.Texts.Contains("Finish"));
         Assert.Contains(game.Texts, text => text.StartsWith("By "));

@@ -73,6 +73,7 @@ public sealed partial class InGameFlow(Match match) : InGameFlow<IGameInputEvent
     {
         board.SetUpRound();
         await MakeAtSharedDevice();
+        await Publish(new MakeOnlySetup(board, board.MainPlayer!));
         await FinishMaking(board.MainPlayer!.Id);
         await Publish(new MakeOnlyStart(board, board.MainPlayer!));
         await Frame.Until(() => false, Running);

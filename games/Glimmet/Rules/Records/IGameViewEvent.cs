@@ -46,7 +46,10 @@ public sealed record AppreciateStart(Board Board, Player MainPlayer, int Duratio
 
 public sealed record AppreciateFinish(Board Board, Player MainPlayer) : IGameViewEvent;
 
-/// <summary>Somebody who draws alone is done, and looks at the picture for as long as they like.</summary>
+/// <summary>Somebody who draws alone is done, and the picture is framed.</summary>
+public sealed record MakeOnlySetup(Board Board, Player MainPlayer) : IGameViewEvent;
+
+/// <summary>From then on they look at it for as long as they like.</summary>
 public sealed record MakeOnlyStart(Board Board, Player MainPlayer) : IGameViewEvent;
 
 /// <param name="NeedClose">This device's user is one of those who must close the result.</param>

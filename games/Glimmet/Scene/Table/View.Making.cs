@@ -90,12 +90,17 @@ public sealed partial class View
             await desk.Edit.Go(Below, 0.5f, Ease.InQuart, token, SkipToken);
     }
 
-    /// <summary>Somebody alone looks at the own picture, with the lines marked or not.</summary>
-    private async Task MakeOnlyStart(MakeOnlyStart start, CancellationToken token)
+    /// <summary>Somebody alone sees the own picture framed before being told that it is ready.</summary>
+    private async Task MakeOnlySetup(MakeOnlySetup setup, CancellationToken token)
     {
-        var own = await Take(start.MainPlayer);
+        var own = await Take(setup.MainPlayer);
         Play(Music.Appreciation);
         await Task.WhenAll(ShowFrames(own, token), desk.Color.ChangeColor(TableColor.AppreciateColor, token, SkipToken));
+    }
+
+    /// <summary>Then they look at it, with the lines marked or not.</summary>
+    private void MakeOnlyStart(MakeOnlyStart start)
+    {
         window.Guide.Say(Get(GlimmetText.NaviMakeOnlyScreenshot, start.Board.Differences), isCall: false);
         window.SignPicture(match.Seats[start.MainPlayer.Id]);
         window.ShowWayBack();
@@ -106,9 +111,9 @@ public sealed partial class View
         {
             areMarked = !areMarked;
             if (areMarked)
-                own.ShowAll();
+                lines!.ShowAll();
             else
-                own.ShowBlack();
+                lines!.ShowBlack();
         }).AddTo(this);
     }
 }

@@ -30,6 +30,7 @@ public sealed partial class View : TableView<IGameViewEvent>
         On<FinishMakeDifferences>(FinishMakeDifferences);
         On<SetupFinishMakeDifferencesAll>(SetupFinishMakeDifferencesAll);
         On<StartFinishMakeDifferencesAll>(StartFinishMakeDifferencesAll);
+        On<MakeOnlySetup>(MakeOnlySetup);
         On<MakeOnlyStart>(MakeOnlyStart);
         On<SpotDifferences>(SpotDifferences);
         On<SpotDifferencesSynced>(SpotDifferencesSynced);
