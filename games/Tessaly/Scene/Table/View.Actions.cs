@@ -38,8 +38,12 @@ public sealed partial class View
     private void SelectAbandonSupplyChip(SelectAbandonSupplyChip thought)
     {
         window.Mark(thought.Player, [], thought.Chip is { } chip ? [chip] : []);
-        if (thought.Chip != null && !match.IsHere(thought.Player))
+        if (match.IsHere(thought.Player))
+            return;
+        if (thought.Chip != null)
             window.WatchDropping(match.Board);
+        else
+            window.Watch(match.Board, ActionType.AbandonSupply);
     }
 
     private async Task TakeActionResult(TakeActionResult result, CancellationToken token)
@@ -76,7 +80,6 @@ public sealed partial class View
     {
         using var pause = windows.Time.Pause(token);
         window.EndWatching();
-        window.Guide.Hide();
         ShowHands(end.Board);
         if (end.Board.IsEndingPhase)
             sounds.Stop(fadeTime: 0);

@@ -91,7 +91,7 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
     {
         Menu.Hide();
         Places.Hide();
-        Guide.Say("");
+        Guide.Hide();
     }
 
     /// <summary>Points at whose turn it is.</summary>
