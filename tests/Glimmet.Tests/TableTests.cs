@@ -183,6 +183,40 @@ public sealed class TableTests
         Assert.Contains(match.Board.Players[match.MyPlayerIds[1]].IllustId, match.Board.Players[match.MyPlayerIds[1]].IllustOptions);
     }
 
+    [Fact]
+    public void ALineThatIsDrawnAgainDoesNotCountMeanwhile()
+    {
+        using var game = new GameOnScreen(GameTitle.Glimmet, people: 2, computers: 0);
+        game.Press("OK");
+        game.Press("This one");
+        game.PassUntil(() => game.Texts.Contains("Draw for me"));
+        game.Program.Pass(1);
+        var picture = game.Program.Canvas.Find("Pictures/Edit").Rect;
+        Draw(new Vector2(0.5f));
+        Draw(new(0.2f, 0.5f), new(0.5f, 0.2f), new(0.8f, 0.5f), new(0.5f, 0.8f));
+        game.PassUntil(() => game.Texts.Contains("Draw again"));
+        Assert.Equal(1, CountDots());
+        game.Press("Draw again");
+        Assert.Equal(0, CountDots());
+
+        void Draw(params Vector2[] places)
+        {
+            game.Program.Mouse.Move(CursorSelector.CalcScreenPosition(picture, places[0]));
+            game.Program.Pass(0.1);
+            game.Program.Mouse.Set(PointerButton.Main, true);
+            foreach (var place in places)
+            {
+                game.Program.Mouse.Move(CursorSelector.CalcScreenPosition(picture, place));
+                game.Program.Pass(0.3);
+            }
+            game.Program.Mouse.Set(PointerButton.Main, false);
+            game.Program.Pass(0.3);
+        }
+
+        int CountDots() => MenusProgram.Below(game.Program.Canvas.Find("Edit/Lines/Dots"))
+            .Count(dot => dot.ActiveInTree && dot.Get<VelkImage>()?.Color == ViewConstant.LineColorDrawing);
+    }
+
     /// <summary>Somebody alone draws, looks at the picture, and leaves.</summary>
     [Fact]
     public void OnePersonOnlyDraws()
