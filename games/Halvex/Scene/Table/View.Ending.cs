@@ -1,6 +1,6 @@
 namespace GameScene.Halvex;
 
-/// <content>The end: whoever has won on the pedestal before a wheel of cards, and everybody else in the ring around it.</content>
+/// <content>The end: whoever has won on the pedestal before a wheel of cards, and everybody else beside it.</content>
 public sealed partial class View
 {
     private const int Spokes = 20;
@@ -8,8 +8,8 @@ public sealed partial class View
     /// <summary>As low as the other games' endings, along our own axis.</summary>
     private static readonly Quaternion LowView = Rotation.Look(TableScene.At(0, -0.38f, 1));
 
-    /// <summary>Of the others, around the pedestal: to the right and away from us.</summary>
-    private static readonly Vector2[] Around = [new(-1.8f, -0.75f), new(1.8f, -0.6f), new(-2.95f, -0.3f), new(-3.9f, 0.3f)];
+    /// <summary>Of the others, in a row at both sides of the pedestal.</summary>
+    private static readonly float[] Aside = [-1.66f, 1.66f, -2.32f, 2.32f];
 
     private async Task ShowGameResult(ShowGameResult result, CancellationToken token)
     {
@@ -45,11 +45,11 @@ public sealed partial class View
         var winners = board.GetRanking().Count(place => place.Rank == 1);
         foreach (var (i, player) in order.Take(winners).Index())
             Stand(player, TableScene.Pedestal + TableScene.At(0.95f * (i - (winners - 1) / 2f), 0, -0.02f * i), 1.15f);
-        var others = Around.Take(order.Length - winners).ToArray();
+        var others = Aside.Take(order.Length - winners).ToArray();
         foreach (var (player, place) in order.Skip(winners).Zip(others))
-            Stand(player, TableScene.At(place.X, 0, place.Y), 0.8f);
+            Stand(player, TableScene.At(place, 0, -0.2f), 0.64f);
         var stage = new SceneObject("Stage", scene.World) { Transform = { Position = TableScene.Pedestal } };
-        return CameraAnimation.ShowWinner(stage, 1.95f, token, SkipToken, LowView, WinnerFrame.SidesOf(others.Select(place => place.X), 0.4f));
+        return CameraAnimation.ShowWinner(stage, 1.95f, token, SkipToken, LowView, WinnerFrame.SidesOf(others, 0.34f));
     }
 
     private void Stand(PlayerId player, Vector3 place, float size)
