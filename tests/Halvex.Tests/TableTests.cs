@@ -112,6 +112,37 @@ public sealed class TableTests
         Assert.Equal((first + 1, 1), match.Turn.Shown);
     }
 
+    /// <summary>The button says it to a controller before the press, and the question to everybody after it.</summary>
+    [Fact]
+    public void ACardThatCannotJoinTheMarkedOnesSaysWhy()
+    {
+        const string reason = "Mark neighbors: equal numbers, or a run!";
+        using var game = new GameOnScreen(GameTitle.Halvex, people: 1, computers: 3);
+        var (match, _) = Begin(game, board => board.ActiveSet.Count > 0 && board.CanShow(board.TurnPlayer.Id));
+        var hand = match.Board.TurnPlayer.Hand;
+        var first = Enumerable.Range(0, hand.Count - 1).First(i => Math.Abs(hand[i].Value - hand[i + 1].Value) > 1);
+        Touch(game, hand[first].Id);
+        Assert.DoesNotContain(reason, game.Texts);
+        Touch(game, hand[first + 1].Id);
+        Assert.Contains(reason, game.Texts);
+        Touch(game, hand[first].Id);
+        Assert.DoesNotContain(reason, game.Texts);
+
+        Touch(game, hand[first].Id);
+        for (var i = 0; i < hand.Count && !game.Texts.Contains("Doesn't fit the others"); i++)
+            Press(UiControlInput.Right);
+        Assert.Contains("Doesn't fit the others", game.Texts);
+        Press(UiControlInput.Submit);
+        Assert.Contains(reason, game.Texts);
+        Assert.Equal((first, 1), match.Turn!.Shown);
+
+        void Press(UiControlInput input)
+        {
+            game.Program.Press(input);
+            game.Program.Pass(0.3);
+        }
+    }
+
     /// <summary>However quickly steps and ways back follow each other, everything ends where a fresh table has it.</summary>
     [Fact]
     public void AfterAnyWalkEverythingLiesWhereItBelongs()

@@ -65,16 +65,16 @@ public sealed partial class ControllerRunner
     private async Task<ITurnAction?> AskShow(CancellationToken cancellationToken)
     {
         var (text, table) = (window.Text, Turn.Look());
+        var question = table.ActiveSet.Count > 0 ? window.Tell(table) : text.Get(HalvexText.NaviShowCards);
         using var steps = window.Steps.Show(
-            table.ActiveSet.Count > 0 ? window.Tell(table) : text.Get(HalvexText.NaviShowCards), turn: null,
-            text.Get(HalvexText.ButtonShowCards), text.Get(HalvexText.ButtonBack), allowsSubmit: false);
+            question, turn: null, text.Get(HalvexText.ButtonShowCards), text.Get(HalvexText.ButtonBack), allowsSubmit: false);
         CardId[] offered = [.. Hand.Select(card => card.Id)];
         int[] values = [.. Hand.Select(card => card.Value)];
         var (run, focus, isDone) = (new MarkedRun(Turn.Shown.Index, Turn.Shown.Length), FindShow(), new TaskCompletionSource());
         using var offer = picking.Offer(offered);
         using var lighting = InputManager.Mode.Subscribe(_ => Light());
         using var touching = CardPicking.Follow(
-            offer, card => Mark(run.Choose(values, card)), card => Mark(run.Length == 0 || run.Contains(card) ? run : run.Extend(values, card)));
+            offer, Choose, card => Mark(run.Length == 0 || run.Contains(card) ? run : run.Extend(values, card)));
         using var keys = offer.Keys.Subscribe(Press);
         using var lit = Disposable.Create(() => LightUp(isOver: true));
         Mark(touched is { } first ? new(first, 1) : run);
@@ -101,11 +101,22 @@ public sealed partial class ControllerRunner
             if (next != run)
             {
                 run = next;
+                window.Steps.Ask(question);
                 Try(Turn.IsInserted
                     ? new HalvexAndShowThinkingSelectAction(Turn.InsertIndex, Turn.Taken, run.Index, run.Length)
                     : new ShowThinkingSelectAction(run.Index, run.Length));
             }
             Light();
+        }
+
+        // What would leave no set changes nothing.
+        void Choose(int card)
+        {
+            var next = run.Choose(values, card);
+            if (next == run)
+                window.Steps.Refuse(text.Get(HalvexText.NaviShowCards));
+            else
+                Mark(next);
         }
 
         // On a marked card the key that confirms shows the set, if it wins, and marks any other; up and down take a card back.
@@ -119,7 +130,7 @@ public sealed partial class ControllerRunner
             }
             else if (key is InGameInput.Up or InGameInput.Down)
             {
-                Mark(run.Choose(values, focus));
+                Choose(focus);
             }
             else if (key == InGameInput.Submit && run.Contains(focus))
             {
@@ -130,7 +141,7 @@ public sealed partial class ControllerRunner
             }
             else if (key == InGameInput.Submit)
             {
-                Mark(run.Choose(values, focus));
+                Choose(focus);
             }
         }
 
@@ -139,7 +150,8 @@ public sealed partial class ControllerRunner
         {
             LightUp(isOver: false);
             if (InputManager.Mode.CurrentValue == InputMode.Gamepad && !run.Contains(focus))
-                window.Steps.Bar(text.Get(HalvexText.ButtonMarkCard), null, "");
+                window.Steps.Bar(
+                    text.Get(HalvexText.ButtonMarkCard), run.Accepts(values, focus) ? null : text.Get(HalvexText.MemoDoesNotFit), "");
             else
                 TellStrength();
             foreach (var (card, highlight) in offer.Highlights.Index())

@@ -56,6 +56,9 @@ public enum HalvexText
     ButtonMarkCard,
     ButtonBack,
     MemoMarkCards,
+
+    /// <summary>Of a card that can't join the marked ones.</summary>
+    MemoDoesNotFit,
     MemoTooWeak,
 
     DidHalvex,

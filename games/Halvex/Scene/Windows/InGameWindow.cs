@@ -46,7 +46,7 @@ public sealed partial class InGameWindow(
         }
         Seats.SetAudience(Ui.Audiences);
         Answers = new Answers(Ui.Answers, Model, Receiver, skipToken);
-        Steps = new Steps(Ui.Steps, Model, Receiver);
+        Steps = new Steps(Ui.Steps, Model, Receiver, skipToken);
         Ui.Help.Set(UiControlInput.Square);
         Ui.Help.OnClickEvent(Model, Se.Submit, OpenHelp);
         Receiver.CustomEvent[UiControlInput.Square] = _ =>

@@ -16,11 +16,12 @@ public sealed class Steps
     private readonly StepsUiElements ui;
     private readonly IModel model;
     private readonly MenuEventReceiver receiver;
+    private readonly Func<SkipToken> skipToken;
     private readonly Subject<StepInput> pressed = new();
 
-    public Steps(StepsUiElements ui, IModel model, MenuEventReceiver receiver)
+    public Steps(StepsUiElements ui, IModel model, MenuEventReceiver receiver, Func<SkipToken> skipToken)
     {
-        (this.ui, this.model, this.receiver) = (ui, model, receiver);
+        (this.ui, this.model, this.receiver, this.skipToken) = (ui, model, receiver, skipToken);
 
         // The other keys beside the cards belong to the chat. The focus stays where it is.
         receiver.CustomEvent[UiControlInput.L1] = receiver.CustomEvent[UiControlInput.R1] = _ =>
@@ -41,7 +42,7 @@ public sealed class Steps
     /// <param name="isAnswer">A controller goes from button to button, because there is nothing to do with the cards.</param>
     public IDisposable Show(string question, string? turn, string? ok, string? back, bool allowsSubmit = true, bool isAnswer = false)
     {
-        ui.Question.Text = question;
+        Ask(question);
         Fill(ui.Turn, turn, StepInput.Turn).Set(KeymapInput.SpecialKeyIndexRl);
         Fill(ui.Ok, ok, StepInput.Ok).Set(UiControlInput.Submit);
         Fill(ui.Back, back, StepInput.Back).Set(UiControlInput.Cancel);
@@ -54,6 +55,17 @@ public sealed class Steps
             back == null ? null : ui.Back.Button,
             allowsSubmit && ok != null && !isAnswer ? new Dictionary<UiControlInput, VelkButton> { [UiControlInput.Submit] = ui.Ok.Button } : null);
         return Disposable.Create(Hide);
+    }
+
+    /// <summary>Another question, while the player goes on.</summary>
+    public void Ask(string question) => ui.Question.Text = question;
+
+    /// <summary>Tells in place of the question why a press did nothing.</summary>
+    public void Refuse(string reason)
+    {
+        SoundHolder.Play(Se.SubmitFailed);
+        Ask(reason);
+        ui.Question.Object.PopIn(0.3f, Ease.OutBack, default, skipToken()).Detach();
     }
 
     /// <param name="ok">On the button that confirms.</param>
