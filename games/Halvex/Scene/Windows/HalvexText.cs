@@ -20,6 +20,11 @@ public enum HalvexText
     HelpDescription2,
     HelpDescription3,
     HelpPoints,
+
+    // What the signs at a player's plate mean.
+    HelpSignBoth,
+    HelpSignStart,
+
     HelpTitle1,
     HelpTitle2,
     HelpTitle3,

@@ -1,22 +1,31 @@
 namespace GameScene.Halvex;
 
-/// <summary>Three columns: what is stronger stands to the left.</summary>
+/// <summary>Three columns: what is stronger stands to the left. Below, the points and the signs at the plates.</summary>
 internal static class HelpLayout
 {
+    private const float Left = 28;
+
     private static readonly Vector2 Column = new(226, 236);
 
     public static void Make(SceneObject window)
     {
         window.Veil();
-        var sheet = window.Sheet(default, new(Column.X * 3 + 48, Column.Y + 78));
-        sheet.Text("Points", 14, Palette.Ink, new(0.5f, 0), new(0, 13), new(Column.X * 3, 40)).Wrapped(VerticalAlignment.Middle);
+        var sheet = window.Sheet(default, new(Column.X * 3 + 48, Column.Y + 102));
+        sheet.Text("Points", 14, Palette.Ink, new(0.5f, 0), new(0, 37), new(Column.X * 3, 40)).Wrapped(VerticalAlignment.Middle);
         for (var i = 0; i < 3; i++)
             AddRule(sheet, i);
+        InGameLayout.AddBothSign(sheet, "Both Sign", Vector2.Zero, new(Left, 14));
+        AddMeaning(sheet, "Both", Left, Column.X * 2);
+        InGameLayout.AddStartSign(sheet, "Start Sign", Vector2.Zero, new(Left + (Column.X + 8) * 2, 14));
+        AddMeaning(sheet, "Start", Left + (Column.X + 8) * 2, Column.X);
     }
+
+    private static void AddMeaning(SceneObject sheet, string name, float left, float width) =>
+        sheet.Text(name, 13, Palette.Quiet, Vector2.Zero, new(left + 22, 12), new(width - 34, 20), HorizontalAlignment.Left);
 
     private static void AddRule(SceneObject sheet, int i)
     {
-        var rule = sheet.Box($"Rule {i + 1}", new(0.5f, 0.5f), new((i - 1) * (Column.X + 8), 21), Column).With(Build.Flat(Palette.Mist, 16));
+        var rule = sheet.Box($"Rule {i + 1}", new(0.5f, 0.5f), new((i - 1) * (Column.X + 8), 33), Column).With(Build.Flat(Palette.Mist, 16));
         rule.Text("Title", 17, Palette.Ink, new(0.5f, 1), new(0, -10), new(Column.X - 20, 24));
         rule.Text("Text", 13, Palette.Quiet, new(0.5f, 1), new(0, -36), new(Column.X - 24, 52)).Wrapped(VerticalAlignment.Middle);
         foreach (var design in Enum.GetNames<ThemeHalvex>())

@@ -12,6 +12,7 @@ public sealed class HelpWindow(IModel model, ThemeHalvex theme) : HelpSheet<Help
             (HalvexText.HelpTitle3, HalvexText.HelpDescription3, null, null),
         ];
         ui.Points.Text = text.Get(HalvexText.HelpPoints);
+        (ui.Both.Text, ui.Start.Text) = (text.Get(HalvexText.HelpSignBoth), text.Get(HalvexText.HelpSignStart));
         foreach (var (rule, (title, description, strong, weak)) in ui.Rules.Zip(rules))
         {
             (rule.Title.Text, rule.Description.Text) = (text.Get(title), text.Get(description));
@@ -29,6 +30,12 @@ public sealed class HelpUiElements(UiMapper mapper) : ElementSet(mapper), IWindo
 
     /// <summary>What brings points, and what costs some.</summary>
     public VelkText Points { get; } = mapper.Get<VelkText>("Sheet/Points");
+
+    /// <summary>What the sign means that everybody has, until it is used.</summary>
+    public VelkText Both { get; } = mapper.Get<VelkText>("Sheet/Both");
+
+    /// <summary>What the flag means.</summary>
+    public VelkText Start { get; } = mapper.Get<VelkText>("Sheet/Start");
 
     public HelpRuleUiElements[] Rules { get; } =
         [.. Enumerable.Range(1, 3).Select(number => mapper.Child<HelpRuleUiElements>($"Sheet/Rule {number}"))];

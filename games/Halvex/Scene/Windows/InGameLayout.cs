@@ -13,7 +13,6 @@ internal static class InGameLayout
 
     private static readonly Color CoinRim = Color.Hex("B56A08");
 
-    /// <summary>With whom a round begins.</summary>
     private static readonly Sprite Flag = Signs.Own("M7 4L19 8.5L7 13Z", "M7 4V20.5");
 
     public static void Make(SceneObject window)
@@ -63,11 +62,8 @@ internal static class InGameLayout
         var cards = seat.Box("Cards", Vector2.Zero, new(SeatLayout.TextLeft + 43, 3), new(30, 16));
         cards.Box("Card", new(0, 0.5f), default, new(9, 13)).With(new Panel { Color = Color.Hex("C22431"), Radius = 2 });
         cards.Text("Text", 13, Palette.Ink, new(0, 0.5f), new(12, 0), new(20, 16), HorizontalAlignment.Left);
-        seat.Box("Halvex And Show Chip", Vector2.Zero, new(SeatLayout.TextLeft + 76, 3), new(16)).Centered().With(Build.Plate(Palette.Blue))
-            .Picture("Sign", Signs.Plus, Build.Middle, default, new(12));
-
-        seat.Box("Start Player Marker", Vector2.Zero, new(22, -5), new(17)).Centered().With(Build.Plate(Palette.Title))
-            .Picture("Sign", Flag, Build.Middle, default, new(12));
+        AddBothSign(seat, "Halvex And Show Chip", Vector2.Zero, new(SeatLayout.TextLeft + 76, 3));
+        AddStartSign(seat, "Start Player Marker", Vector2.Zero, new(22, -5));
 
         // Over the backs of the player's cards.
         var mark = seat.Box("Mark", new(0.5f, 1), new(0, 21), new(SeatLayout.Size.X, 18)).Centered();
@@ -97,6 +93,16 @@ internal static class InGameLayout
         owner.Text("Points", 16, Palette.Ink, new(0, 0.5f), new(129, 0), new(22, 20), HorizontalAlignment.Left);
         owner.Hidden();
     }
+
+    /// <summary>Who has it can take and show in one turn.</summary>
+    public static void AddBothSign(SceneObject parent, string name, Vector2 at, Vector2 offset) =>
+        parent.Box(name, at, offset, new(16)).Centered().With(Build.Plate(Palette.Blue))
+            .Picture("Sign", Signs.Plus, Build.Middle, default, new(12));
+
+    /// <summary>With whom a round begins.</summary>
+    public static void AddStartSign(SceneObject parent, string name, Vector2 at, Vector2 offset) =>
+        parent.Box(name, at, offset, new(17)).Centered().With(Build.Plate(Palette.Title))
+            .Picture("Sign", Flag, Build.Middle, default, new(12));
 
     private static void AddCoin(SceneObject parent, Vector2 at, Vector2 offset) => parent.Box("Coin", at, offset, new(13))
         .With(new Panel { Color = SeatLayout.Gold.Upper, LowerColor = SeatLayout.Gold.Lower, RimWidth = 1.6f, RimColor = CoinRim });
