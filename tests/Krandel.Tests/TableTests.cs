@@ -63,6 +63,38 @@ public sealed class TableTests
         }
     }
 
+    /// <summary>Whatever the table shows large.</summary>
+    [Fact]
+    public void NobodyIsCutOffWhileACardIsTurnedUpOrAllIsBet()
+    {
+        using var game = new GameOnScreen(GameTitle.Krandel, people: 1, computers: 5);
+        var match = (Match)game.Flow.Match;
+        var me = match.MyPlayerIds[0];
+        Watch(Phase.Action, new InputActionUpdateKrandel(me));
+        Watch(Phase.Bet, new InputBetRaise(me, 3));
+
+        void Watch(Phase phase, IGameInputEvent move)
+        {
+            game.PassUntil(() => IsAsked(match, me, phase));
+            Debug.DebugSkipAnimation = false;
+            game.Program.Do(() => match.InputEvents.Queue(move));
+            for (var step = 0; step < 20; step++)
+            {
+                game.Step();
+                foreach (var seat in Enumerable.Range(1, 6))
+                    Assert.True(IsSeen(game.Program.Canvas.Find($"Seats/Player {seat}")), $"Player {seat} after {step} steps of {move}");
+            }
+            Debug.DebugSkipAnimation = true;
+        }
+
+        bool IsSeen(SceneObject plate)
+        {
+            var (corners, screen) = (new Vector3[4], game.Program.Host.Screen.Size);
+            plate.Rect.GetCorners(corners);
+            return corners.All(corner => corner.X >= 0 && corner.Y >= 0 && corner.X <= screen.X && corner.Y <= screen.Y);
+        }
+    }
+
     [Fact]
     public void WhoPassesBacksSomebodyElse()
     {

@@ -58,7 +58,7 @@ internal sealed class TallArrangement : Arrangement
             Bet = Below(medals, y - 66),
             Pushed = Below(medals, y - 72),
             Passed = Below(medals, y - 66),
-            First = Below(cards - outwards * 53, y - 66),
+            First = side == 0 ? Below(cards - 53, y - 66) : Below(medals, y - 86),
         };
     }
 }

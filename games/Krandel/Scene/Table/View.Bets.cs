@@ -34,7 +34,6 @@ public sealed partial class View
 
         // Somebody is very sure, or wants us to think so.
         var isDaring = betMedals[id].Count == 0 && player.Bet == Constant.RaiseMax;
-        using var closer = isDaring ? await CloseUp(seats[id].Bet, distance: 6.5f, token) : null;
         Play(player switch
         {
             { AllIn: true } => Se.KrandelCoinPlayBetAll,
@@ -43,15 +42,10 @@ public sealed partial class View
             _ => Se.KrandelCoinPlayBet1,
         });
         window.UpdateMedal(id, player.Medals);
-        await Task.WhenAll(LayBet(id, player.Bet, token), window.UpdateBet(id, player.Bet, token, SkipToken));
+        await Task.WhenAll(LayBet(id, player.Bet, lift: isDaring ? 1 : 0.2f, token), window.UpdateBet(id, player.Bet, token, SkipToken));
         window.UpdateViewAllIn(id, player.AllIn);
-        if (closer != null)
-        {
-            await Wait(0.5f, token);
-            await closer.Return(token, SkipToken);
-        }
         TurnEnd(id);
-        await Wait(0.3f, token);
+        await Wait(isDaring ? 0.8f : 0.3f, token);
     }
 
     private async Task BetPass(BetPass pass, CancellationToken token)

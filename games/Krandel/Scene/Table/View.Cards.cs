@@ -4,6 +4,10 @@ namespace GameScene.Krandel;
 public sealed partial class View
 {
     private const float KrandelScale = 1.65f;
+
+    /// <summary>While it is turned up it comes near. The camera stays: it would cut off who sits at the sides.</summary>
+    private const float NearKrandelScale = 1.25f * KrandelScale;
+
     private const float HeldScale = 1.12f;
     private const float CoveredPitch = 0.3f;
 
@@ -17,7 +21,7 @@ public sealed partial class View
     private static Place FaceUp(Vector3 place) => new(place, Quaternion.Identity);
 
     /// <summary>The next card of the pile becomes the Krandel card; the one before it goes to those that are out of play.</summary>
-    private async Task TurnUpKrandel(Board board, bool closeUp, CancellationToken token)
+    private async Task TurnUpKrandel(Board board, CancellationToken token)
     {
         var card = CardOf(board.Krandel.Top);
         await Rise(card, card.Position.Y + 0.1f, 0.2f, Ease.OutQuart, token);
@@ -25,18 +29,17 @@ public sealed partial class View
         Play(Se.KrandelCardKrandelPick);
 
         // Seen at the same place, and so below the far plate.
-        var over = ThroneTop + new Vector3(0, 0.35f, -0.29f);
+        var over = ThroneTop - 0.8f * scene.Camera.Forward;
         await Task.WhenAll(
-            Move(card, over, 0.4f, Ease.InOutQuart, token), card.ScaleTo(KrandelScale, 0.4f, Ease.InOutQuart, token, SkipToken),
+            Move(card, over, 0.5f, Ease.InOutQuart, token), card.ScaleTo(NearKrandelScale, 0.5f, Ease.InOutQuart, token, SkipToken),
             CoverKrandel(board, token));
-
-        // A close-up would bring the own card below what its player reads.
-        using var closer = closeUp && !window.HasNews ? await CloseUp(ThroneTop, distance: 7.4f, token) : null;
         Play(Se.KrandelCardKrandelTurn);
         await Turn(card, Quaternion.Identity, 0.7f, Ease.OutBack, token);
+        await Wait(0.4f, token);
         if (board.Krandel.Count > 1)
             Play(Se.KrandelCardPlyOverwriteKrandel);
-        await Task.WhenAll(Move(card, ThroneTop, 0.3f, Ease.OutBounce, token), closer?.Return(token, SkipToken) ?? Task.CompletedTask);
+        await Task.WhenAll(
+            Move(card, ThroneTop, 0.3f, Ease.OutBounce, token), card.ScaleTo(KrandelScale, 0.3f, Ease.OutQuart, token, SkipToken));
     }
 
     /// <summary>Each covered card leaves the number of the one before it in sight.</summary>

@@ -107,7 +107,8 @@ public sealed partial class View
     }
 
     /// <summary>A row side by side; those that lie there already make room.</summary>
-    private async Task LayBet(PlayerId player, int bet, CancellationToken token)
+    /// <param name="lift">How high those that come fly.</param>
+    private async Task LayBet(PlayerId player, int bet, float lift, CancellationToken token)
     {
         var (row, seat) = (betMedals[player], seats[player]);
         var before = row.Count;
@@ -116,7 +117,7 @@ public sealed partial class View
         {
             medal.Piece.Motion = PieceMotion.Carried;
             var place = seat.Bet + new Vector3(0.16f * (i - (bet - 1) / 2f), i < before ? MedalHeight : 0.2f + 0.03f * i, 0);
-            return i < before ? Move(medal.Transform, place, 0.5f, Ease.InQuart, token) : medal.Fly(place, lift: 0.2f, 0.5f, token, SkipToken);
+            return i < before ? Move(medal.Transform, place, 0.5f, Ease.InQuart, token) : medal.Fly(place, lift, 0.5f + 0.3f * lift, token, SkipToken);
         }).ToArray());
         foreach (var medal in row)
             medal.Drop(SkipToken);

@@ -23,7 +23,7 @@ public sealed partial class View
         var banner = window.ShowRound(board.CurrentRound, board.GameEndRound, token, SkipToken);
         await Task.WhenAll(ShuffleCards(board, token), TellWatching(token));
         var prizes = board.CurrentRound < board.GameEndRound ? window.ShowPrizes(token, SkipToken) : Task.CompletedTask;
-        await Task.WhenAll(banner, prizes, DistributeBonusCoins(board, token), TurnUpKrandel(board, closeUp: false, token));
+        await Task.WhenAll(banner, prizes, DistributeBonusCoins(board, token), TurnUpKrandel(board, token));
         var description = window.ShowDescription(token, SkipToken);
         await HandOutCards(board, token);
         await Task.WhenAll(description, ShowStartPlayer(board.TurnPlayer.Id, token), MyHandBend(board.Players[viewPlayer].Hands[0], token));

@@ -32,7 +32,7 @@ public sealed partial class View
     {
         windows.Time.Hide();
         Play(Se.KrandelInfoOtherPlayDone);
-        await Task.WhenAll(window.ShowDecision(update.Player, 1, token, SkipToken), TurnUpKrandel(update.Board, closeUp: true, token));
+        await Task.WhenAll(window.ShowDecision(update.Player, 1, token, SkipToken), TurnUpKrandel(update.Board, token));
         TurnEnd(update.Player);
     }
 

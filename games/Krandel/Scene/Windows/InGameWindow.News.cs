@@ -3,9 +3,6 @@ namespace GameScene.Krandel.Window;
 /// <content>What people read who have nothing to decide.</content>
 public sealed partial class InGameWindow
 {
-    /// <summary>The people of this device are being told something.</summary>
-    public bool HasNews => Ui.News.Root.Active;
-
     /// <summary>What those without a decision wait for; none to be silent again.</summary>
     public void Tell(KrandelText? tale)
     {

@@ -1,6 +1,6 @@
 namespace GameScene.Krandel;
 
-/// <summary>Keeps the plates beside the cards of their players while the camera comes near.</summary>
+/// <summary>Keeps the plates beside the cards of their players, in a window of any size.</summary>
 public sealed class SeatsOnTable : Component, ILastUpdate
 {
     /// <summary>Less than that is no movement.</summary>
