@@ -17,7 +17,7 @@ public sealed class CrewSheet : Component, IUpdate
         sheet.AnchoredPosition = new Vector2(left - Margin, Margin - top) / 2;
 
         // Below each other where they don't fit side by side.
-        var (mission, question, pass, cards) = isTall ? (78, 84, 112, 147) : (54, 60, 59, 91);
+        var (mission, question, pass, cards) = isTall ? (86, 90, 116, 149) : (52, 57, 57, 87);
         Find("./Mission").SizeDelta = new(0, mission);
         Find("./Question").AnchoredPosition = new(4, -question);
         Find("./Pass").AnchoredPosition = new(-Find("./Pass").Size.X / 2, -pass - Find("./Pass").Size.Y / 2);
