@@ -49,6 +49,19 @@ public sealed class QuestionTests : IDisposable
         Assert.Equal(2, table.Program.Await(() => asked)!.Value);
     }
 
+    [Theory]
+    [InlineData(1, ActionType.Move)]
+    [InlineData(0, null)]
+    public void TheFocusIsOnWhatCanStillBeDone(int points, ActionType? focus)
+    {
+        var board = Neighbours(points);
+        table = new ExplorerTable(board);
+        var asked = table.Ask(() => table.Window.Menu.Ask(board, table.Own, new MenuItem(ActionType.Move), default));
+        table.Press(Submit);
+        Assert.True(asked.IsCompleted);
+        Assert.Equal(new MenuItem(focus), table.Program.Await(() => asked));
+    }
+
     /// <summary>Two cards and one supply against three cards.</summary>
     private static Board Neighbours(int points)
     {

@@ -15,7 +15,7 @@ public sealed class ActionMenu(
         ActionType.AbandonSupply, ActionType.FaceUpSupplyChip,
     ];
 
-    /// <param name="latest">What was chosen before: the focus begins there.</param>
+    /// <param name="latest">What was chosen before: the focus begins there, or else at what can still be done.</param>
     public async Task<MenuItem> Ask(Board board, IPlayer profile, MenuItem latest, CancellationToken cancellationToken)
     {
         var player = board.TurnPlayer;
@@ -30,7 +30,9 @@ public sealed class ActionMenu(
         guide.Say(texts.Get(TessalyText.AskAction));
         try
         {
-            var focus = Math.Max(Array.IndexOf(items, latest), 0);
+            var focus = Array.IndexOf(items, latest);
+            if (focus < 0 || ObstacleTo(board, latest) != null)
+                focus = Array.FindIndex(items, item => ObstacleTo(board, item) == null);
             var asking = choices.Ask(
                 all => new HorizontalSelector(all, focus, DirectionalSelectorOption.Loop),
                 [.. items.Zip(buttons, (item, button) => new Choice<MenuItem>(button.Button, item, ObstacleTo(board, item)))], profile,
