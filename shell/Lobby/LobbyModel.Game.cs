@@ -1,5 +1,6 @@
 using Multiplay;
 using Ui.Text;
+using VelkMultiplay;
 
 namespace UiModel;
 
@@ -8,6 +9,7 @@ public sealed partial class LobbyModel
 {
     private CancellationTokenSource gameCancellationTokenSource = new();
     private bool gameQuitCalled;
+    private readonly HashSet<InRoomConnectionId> clockAskers = [];
     private Action<int>? setClock;
 
     /// <summary>The game that runs, as all members agreed on it.</summary>
@@ -70,20 +72,40 @@ public sealed partial class LobbyModel
     {
         if (IsHost.CurrentValue)
             return;
-        setClock = Clock?.Setter;
+        setClock = Clock?.AwaitLeft();
         connection.Publish(new TimeLeft(ConnectionId, null));
     }
 
-    private void TellTime(TimeLeft time)
+    private void HearTime(TimeLeft time)
     {
         if (time.Seconds is not { } seconds)
         {
-            if (IsHost.CurrentValue && Clock?.Left is { } left)
-                connection.Publish(time with { Seconds = left });
+            if (clockAskers.Add(time.Asker) && clockAskers.Count == 1)
+                TellTime().Detach();
+            return;
         }
-        else if (time.Asker == ConnectionId)
-        {
+        clockAskers.Remove(time.Asker);
+        if (time.Asker == ConnectionId)
             setClock?.Invoke(seconds);
+    }
+
+    /// <summary>
+    /// Who asks is often ahead of the host's table, which still shows what came before: the answer waits until the host's clock counts. All
+    /// members remember the question, since any of them may be the host by then.
+    /// </summary>
+    private async Task TellTime()
+    {
+        var token = this.CreateCancellationToken();
+        while (clockAskers.Count > 0)
+        {
+            if (IsHost.CurrentValue && Clock?.Left is { } left)
+            {
+                InRoomConnectionId[] askers = [.. clockAskers];
+                clockAskers.Clear();
+                foreach (var asker in askers)
+                    connection.Publish(new TimeLeft(asker, left));
+            }
+            await Frame.Next(token);
         }
     }
 

@@ -36,7 +36,7 @@ public sealed partial class LobbyModel : RoomModel, ILobbyModel, IModelBody
         chat.Merge(chatLocal).Subscribe(ShowBalloon).AddTo(this);
         connection.Chat.Subscribe(message => receivedChat.Writer.TryWrite(message)).AddTo(this);
         ListenToChat().Detach();
-        connection.TimeLeft.Subscribe(TellTime).AddTo(this);
+        connection.TimeLeft.Subscribe(HearTime).AddTo(this);
 
         Observable.Merge(
                 IsHost.AsUnitObservable(), Members.AsUnitObservable(), LobbyPlayerMax.AsUnitObservable(), RoomType.AsUnitObservable(),

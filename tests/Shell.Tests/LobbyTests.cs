@@ -162,13 +162,15 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
-    public void WhoComesLateSetsTheClockByTheHostsAndByNobodyElses()
+    public void WhoComesLateSetsTheClockByTheHostsOnceThatCountsAndByNobodyElses()
     {
         var guest = Sit("Toni");
         var late = Sit("Late");
-        Clock[] clocks = [new(17), new(20), new(30)];
+        Clock[] clocks = [new(null), new(20), new(30)];
         (host.Clock, guest.Clock, late.Clock) = (clocks[0], clocks[1], clocks[2]);
         Do(late.SetClock);
+        Assert.Equal(30, late.Clock.Left);
+        Do(() => clocks[0].Left = 17);
         Assert.Equal([17, 20, 17], clocks.Select(clock => clock.Left));
         Do(() => connections[1].Publish(new TimeLeft(late.ConnectionId, 1)));
         Assert.Equal(17, late.Clock.Left);
@@ -197,10 +199,10 @@ public sealed class LobbyTests : IDisposable
         program.Pass(1);
     }
 
-    private sealed class Clock(int seconds) : ITurnClock
+    private sealed class Clock(int? seconds) : ITurnClock
     {
-        public int? Left { get; private set; } = seconds;
+        public int? Left { get; set; } = seconds;
 
-        public Action<int> Setter => left => Left = left;
+        public Action<int> AwaitLeft() => left => Left = left;
     }
 }

@@ -66,13 +66,25 @@ public sealed class ElementTests : IDisposable
         var time = program.Open<CommonInGameUiElements>().Time;
         Assert.Null(time.Left);
         time.Start(30, enableSe: false, myTurn: false);
-        var set = time.Setter;
+        var set = time.AwaitLeft();
+        Assert.False(time.Root.Active);
         set(12);
         program.Pass(2.5);
-        Assert.Equal(("10", 10), (time.CurrentText.Text, time.Left));
+        Assert.Equal(("10", 10, true), (time.CurrentText.Text, time.Left, time.Root.Active));
+        using (time.Pause(default))
+            Assert.Null(time.Left);
         time.Start(30, enableSe: false, myTurn: true);
         set(5);
         Assert.Equal(30, time.Left);
+
+        set = time.AwaitLeft();
+        Assert.True(time.Root.Active);
+        time.Start(30, enableSe: false, myTurn: false);
+        set = time.AwaitLeft();
+        time.Hide();
+        set(5);
+        program.Pass(1);
+        Assert.Equal((null, false), (time.Left, time.Root.Active));
     }
 
     [Fact]

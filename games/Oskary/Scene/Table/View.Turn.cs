@@ -29,7 +29,7 @@ public sealed partial class View
         await Task.WhenAll(seen.Select(suspect =>
             PutBack(tiles[board.Suspects[suspect].Id].Transform, scene.SuspectPosition[suspect], isSeen, token)).ToArray());
 
-        windows.Time.Start(match.TimeLimit, match.TimeLimit, enableSe: !SkipToken.IsRequested, isSeen);
+        windows.Time.Start(match.TimeLimit, match.TimeLimit, enableSe: !SkipToken.IsRequested, match.IsHere(player.Id));
         using var pause = windows.Time.Pause(token);
         await window.ThinkingStart(player.Id, match.IsHere(player.Id), token, SkipToken);
     }

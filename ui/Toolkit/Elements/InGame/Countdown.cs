@@ -28,6 +28,9 @@ internal sealed class Countdown(Action begun) : IDisposable
     public ReadOnlyReactiveProperty<bool> Finished =>
         left.CombineLatest(holds, (seconds, held) => seconds < 0 && held == 0).ToReadOnlyReactiveProperty();
 
+    /// <summary>Neither before the first start nor in a pause.</summary>
+    public bool IsRunning => left.Value != None && pauses == 0;
+
     /// <summary>Seconds that pass before any count.</summary>
     public double Silent { get; set; }
 
@@ -40,14 +43,16 @@ internal sealed class Countdown(Action begun) : IDisposable
             Run();
     }
 
-    /// <summary>Sets what is left of the present count, and does nothing later.</summary>
-    public Action<int> MakeSetter()
+    /// <summary>Sets what is left of the present count; later it does nothing and returns false.</summary>
+    public Func<int, bool> MakeSetter()
     {
         var present = starts;
         return seconds =>
         {
-            if (present == starts && left.Value != None)
-                (counted, left.Value) = (limit - seconds, seconds);
+            if (present != starts || left.Value == None)
+                return false;
+            (counted, left.Value) = (limit - seconds, seconds);
+            return true;
         };
     }
 
@@ -71,7 +76,7 @@ internal sealed class Countdown(Action begun) : IDisposable
         return Disposable.Create(() => holds.Value--);
     }
 
-    public void Dispose() => running.Dispose();
+    public void Dispose() => Stop();
 
     private void Run()
     {

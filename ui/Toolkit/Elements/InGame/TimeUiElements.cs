@@ -51,9 +51,7 @@ public sealed class TimeUiElements : ElementSet, ITurnClock
     /// <summary>True once the time is over and nobody holds that back.</summary>
     public ReadOnlyReactiveProperty<bool> CountdownFinished => countdown.Finished;
 
-    public int? Left => countdown.Left.CurrentValue is var left && left == Countdown.None ? null : Math.Max(left, 0);
-
-    public Action<int> Setter => countdown.MakeSetter();
+    public int? Left => countdown.IsRunning ? Math.Max(countdown.Left.CurrentValue, 0) : null;
 
     /// <summary>Takes another place at the same height.</summary>
     public float PlaceX
@@ -125,6 +123,22 @@ public sealed class TimeUiElements : ElementSet, ITurnClock
 
     public void MuteSe() => enableSe = false;
 
+    public Action<int> AwaitLeft()
+    {
+        var set = countdown.MakeSetter();
+        if (countdown.IsRunning && !Active.Active)
+        {
+            shown = Root.Active = false;
+            Tween.Renew(this);
+            LayoutRect.AnchoredPosition = place + new Vector2(0, SlideWay);
+        }
+        return seconds =>
+        {
+            if (set(seconds))
+                Show();
+        };
+    }
+
     public void Show()
     {
         if (shown)
@@ -135,10 +149,10 @@ public sealed class TimeUiElements : ElementSet, ITurnClock
 
     public void Hide(bool animated = true)
     {
+        Stop();
         if (!shown)
             return;
         shown = false;
-        Stop();
         EndPulse();
         SlideOut(Tween.Renew(this), animated ? default : SkipToken.Always).Detach();
     }
