@@ -35,6 +35,7 @@ public static partial class UiAnimation
     {
         var (until, frame, message) = balloon;
         place.Root.Active = true;
+        place.Root.Parent!.Transform.MoveToFront();
         place.Name.Text = message.Profile.Name.ToString();
         place.Icon.Icon = UserIcon.Get(message.Profile.Icon, message.Profile.Color);
         place.ChatBalloon.Root.Active = true;

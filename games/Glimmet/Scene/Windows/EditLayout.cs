@@ -50,10 +50,10 @@ internal static class EditLayout
         .Box($"{size}", new(0, 0.5f), new(gauge.Rect.Size.X * length / Constant.DistanceParameters.HugeLine - 4, 0), new(4, 14)).Centered()
         .With(new Panel { Color = ViewConstant.GetColor(size), RimWidth = 1, RimColor = Palette.Paper });
 
-    /// <summary>The line as it looks in the whole picture.</summary>
+    /// <summary>The line as it looks in the whole picture, beside the chat's button.</summary>
     private static void AddPreview(SceneObject edit)
     {
-        var preview = edit.Box("Preview", Vector2.Zero, new(Edge + (Width - 112) / 2, Edge), new(112)).With(
+        var preview = edit.Box("Preview", Vector2.Zero, new(Edge + Width - 112, Edge), new(112)).With(
             new Panel { Color = Palette.Paper, ShadowDrop = 2.2f });
         preview.Cover("Mask Group", 4).With(new Mask { Radius = 52 }).Box("Picture", Vector2.Zero, default, new(100)).With(new Image());
         preview.Hidden();

@@ -5,12 +5,12 @@ internal static class InGameLayout
 {
     public const int MostDots = 5;
 
-    public const float SeatSpacing = 2;
+    public const float SeatSpacing = 1;
 
     /// <summary>More of it, from the hider's plate to those who search.</summary>
     public const float SeatGap = 6;
 
-    private const float Edge = 8;
+    public const float Edge = 8;
     private const float Top = 50;
     private const float Bottom = 56;
 
@@ -84,9 +84,9 @@ internal static class InGameLayout
         var status = seat.Box("Status", new(0.5f, 1), new(0, 1), new(size.X, 17)).Centered();
         status.Base("Base", Build.Flat(Palette.Title.Lower));
         status.Text("Text", 12, Palette.Paper, Build.Middle, default, new(size.X - 8, 16));
-        var wait = seat.Box("Wait", Vector2.Zero, new(33, 4), new(44, 23));
+        var wait = seat.Box("Wait", Vector2.Zero, new(33, 4), new(size.X - 36, 23));
         wait.Base("Base", Build.Flat(Palette.Red.Lower));
-        wait.Text("Text", 15, Palette.Paper, Build.Middle, default, new(40, 21));
+        wait.Text("Text", 15, Palette.Paper, Build.Middle, default, new(size.X - 40, 21));
         seat.Box("Focus", Build.Middle, default, size).With(new HitArea()).With(new VelkButton())
             .Ring("Active", 12, -2);
         seat.Balloon("Chat Message", new(0, 0.5f), new(18, -2));

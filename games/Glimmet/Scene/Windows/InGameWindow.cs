@@ -20,6 +20,7 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
 
     protected override void Fill()
     {
+        Model.MakeRoomForChat(new(ChatCorner.Size - InGameLayout.Edge, 0), Ui.Mapper.Get("./Players").Rect, Ui.Logo.Rect);
         Guide = new Guide(Ui.TurnLine);
         Spotting = new SpottingUi(Ui, Guide, Model, Text, match).AddTo(this);
         Scores = new ScoreEffects(Ui.Spot, Text);

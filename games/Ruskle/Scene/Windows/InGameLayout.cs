@@ -12,7 +12,7 @@ internal static class InGameLayout
     /// <summary>A voter's picture on a plate.</summary>
     public const float VoteSmall = 14;
 
-    private const float Edge = 7;
+    public const float Edge = 7;
 
     private static readonly Vector2 VoteSize = new(64, 28);
     private static readonly Vector2 PanelSize = new(SeatLayout.Size.X, 56);

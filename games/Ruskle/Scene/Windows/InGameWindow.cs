@@ -12,6 +12,9 @@ public sealed partial class InGameWindow(
 
     protected override void Fill()
     {
+        Model.MakeRoomForChat(
+            new(0, ChatCorner.Size - InGameLayout.Edge),
+            Ui.Title.Root.Rect, Ui.Visibility.Root.Rect, Ui.Role.Object.Rect, Ui.Note.Root.Rect);
         Ui.TurnTitle.Text = Text.Get(RuskleText.UiTurn);
         Ui.Peek.Text = Text.Get(RuskleText.ButtonPeek);
         Ui.Peek.Set(UiControlInput.R3);

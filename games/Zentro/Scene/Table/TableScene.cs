@@ -48,7 +48,7 @@ public static class TableScene
         foreach (var company in Constant.Companies)
             Put(chips, ComponentAsset.NameOf(company), BossOf(company) + new Vector3(0, Lying, -0.42f));
 
-        AddSeat(positions, 0, new(0, -1.42f), market: -0.16f, coins: new(-1.9f, -2.4f), hand: new(2.1f, -2.3f));
+        AddSeat(positions, 0, new(0, -1.42f), market: -0.16f, coins: new(-1.6f, -2.35f), hand: new(2.1f, -2.3f));
         AddSeat(positions, 1, new(-3.2f, 1.02f), market: -1.98f, coins: new(-2.0f, 1.72f), hand: new(-2.09f, 2.3f));
         AddSeat(positions, 2, new(0, 1.02f), market: 1.66f, coins: new(1.24f, 1.72f), hand: new(1.25f, 2.3f));
         AddSeat(positions, 3, new(3.2f, 1.02f), market: 3.48f, coins: new(4.4f, 1.72f), hand: new(4.55f, 2.3f));

@@ -4,21 +4,22 @@ namespace GameScene.Zentro;
 internal static class InGameLayout
 {
     /// <summary>Towards the table: from near, left, far and right.</summary>
-    public static IReadOnlyList<Vector2> Forward { get; } = [new(8, 6), new(0, -3), new(0, -3), new(0, -3)];
+    public static IReadOnlyList<Vector2> Forward { get; } = [new(0, 6), new(0, -3), new(0, -3), new(0, -3)];
 
-    /// <summary>The own plate is in a corner, the others where their players sit beyond the table.</summary>
+    /// <summary>The own plate is in a corner, the others where their players sit beyond the table, also in a high window.</summary>
     private static readonly (Vector2 At, Vector2 Offset)[] Seats =
-        [(Vector2.Zero, new(8, 8)), (new(0.5f, 1), new(-261, -52)), (new(0.5f, 1), new(-30, -52)), (new(0.5f, 1), new(192, -52))];
+        [(Vector2.Zero, new(Edge, Edge)), (new(0.5f, 1), new(-261, -52)), (new(0.5f, 1), new(-30, -52)), (new(0.5f, 1), new(192, -52))];
 
-    public const int Near = 0;
-
-    /// <summary>So far do plates beyond the table go up until nothing of them is seen.</summary>
-    public const float OutOfView = 110;
+    /// <summary>From the corner to the own plate.</summary>
+    public const float Edge = 8;
 
     /// <summary>One for each other player.</summary>
     public const int LastMoves = 3;
 
     private const float LineHeight = 13.5f;
+
+    /// <summary>Of the canvas that the table fills.</summary>
+    private const float TableHeight = 450;
 
     private static readonly Vector2 ButtonSize = new(176, 38);
 
@@ -26,8 +27,10 @@ internal static class InGameLayout
 
     public static void Make(SceneObject window)
     {
-        for (var side = 0; side < Seats.Length; side++)
-            AddSeat(window, side);
+        AddSeat(window, 0);
+        var beyond = window.Box("Beyond", Build.Middle, default, new(0, TableHeight)).With(new UiGroup());
+        for (var side = 1; side < Seats.Length; side++)
+            AddSeat(beyond, side);
         for (var side = 0; side < Seats.Length; side++)
             AddCount(window, side);
         var cost = window.Box("Cost", Build.Middle, default, new(70, 34)).Centered();
@@ -47,10 +50,10 @@ internal static class InGameLayout
         AddAreaButton(window, "Established Button", 8);
     }
 
-    private static void AddSeat(SceneObject window, int side)
+    private static void AddSeat(SceneObject parent, int side)
     {
         var (at, offset) = Seats[side];
-        var seat = window.AddSeat($"Player {side + 1}", at, offset);
+        var seat = parent.AddSeat($"Player {side + 1}", at, offset);
         seat.Coin(Vector2.Zero, new(SeatLayout.TextLeft, 4), 13);
         var coins = seat.Find("Score");
         (coins.Rect.AnchorMin, coins.Rect.AnchorMax, coins.Rect.Pivot) = (Vector2.Zero, Vector2.Zero, new(0, 0));

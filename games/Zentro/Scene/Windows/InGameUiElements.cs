@@ -8,6 +8,7 @@ public sealed class InGameUiElements : TableUiElements, IWindowUiElements
     {
         Players = [.. Enumerable.Range(1, 4).Select(number => mapper.Child<PlayerUiElements>($"Player {number}"))];
         PlayerCounts = [.. Enumerable.Range(1, 4).Select(number => mapper.Child<PlayerCountUiElements>($"Player {number} Count"))];
+        Beyond = mapper.Get<UiGroup>("Beyond");
         Cost = mapper.Child<DescriptionUiElements>("Cost");
         Reason = mapper.Child<DescriptionUiElements>("Reason");
         Refusal = mapper.Child<DescriptionUiElements>("Refusal");
@@ -26,6 +27,9 @@ public sealed class InGameUiElements : TableUiElements, IWindowUiElements
 
     public PlayerUiElements[] Players { get; }
     public PlayerCountUiElements[] PlayerCounts { get; }
+
+    /// <summary>All players but the near one.</summary>
+    public UiGroup Beyond { get; }
 
     /// <summary>Of a card from the pile, over it.</summary>
     public DescriptionUiElements Cost { get; }

@@ -17,6 +17,7 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
     {
         foreach (var player in Ui.Players)
             player.Root.Active = false;
+        Model.MakeRoomForChat(new(ChatCorner.Size - InGameLayout.Edge, 0), Ui.Players[0].LayoutRect);
         Ui.DrawNavi.SetupNaviComponent(enableAnimation: true);
         Ui.HandNavi.SetupNaviComponent(enableAnimation: true);
         Disposable.Create(() => beating.Dispose()).AddTo(this);
@@ -46,12 +47,8 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
     }
 
     /// <summary>Beside somebody's cards, seen from close by, the plates beyond the table would seem to belong to them.</summary>
-    public Task ClearView(bool isClear, CancellationToken cancellationToken, SkipToken skipToken)
-    {
-        var way = new Vector2(0, isClear ? InGameLayout.OutOfView : -InGameLayout.OutOfView);
-        return Task.WhenAll(sides.Values.Where(side => side != InGameLayout.Near).Select(side => Ui.Players[side].LayoutRect)
-            .Select(plate => plate.SlideTo(plate.AnchoredPosition + way, 0.4f, Ease.InOutQuart, cancellationToken, skipToken)).ToArray());
-    }
+    public Task ClearView(bool isClear, CancellationToken cancellationToken, SkipToken skipToken) =>
+        Ui.Beyond.FadeTo(isClear ? 0 : 1, 0.4f, Ease.InOutQuart, cancellationToken, skipToken);
 
     public void ShowTurnLine(PlayerId player) => Line.Show(players[player]);
 

@@ -6,7 +6,9 @@ namespace GameScene.Pindle.Window;
 /// The six cards of a round. They are dealt large over the empty table, where the face maker learns which one is meant, and then lie at the
 /// lower edge, with the pictures of those who chose them.
 /// </summary>
-internal sealed class CardRow(InGameUiElements ui, ICategoryTranslator<PindleText> text, IReadOnlyDictionary<PlayerId, IPlayer> players)
+/// <param name="leftEdge">What is left of it isn't free.</param>
+internal sealed class CardRow(
+    InGameUiElements ui, ICategoryTranslator<PindleText> text, IReadOnlyDictionary<PlayerId, IPlayer> players, float leftEdge)
 {
     private const int Columns = 2;
     private const float Dealt = 1.5f;
@@ -137,7 +139,7 @@ internal sealed class CardRow(InGameUiElements ui, ICategoryTranslator<PindleTex
         await head.ScaleTo(1, 0.2f, Ease.OutQuart, token, skip);
     }
 
-    /// <summary>In a tall window they lie in two rows, twice as large.</summary>
+    /// <summary>In a tall window they lie in two rows, twice as large. Where there is a chat, they lie beside its button.</summary>
     private void Arrange()
     {
         row = [.. cards.Select(card => card.Ui.LayoutRect.AnchoredPosition)];
@@ -149,10 +151,14 @@ internal sealed class CardRow(InGameUiElements ui, ICategoryTranslator<PindleTex
             Rise = (2 * CardLayout.TallStep.Y - CardLayout.Size.Y) * Scale;
             row = [.. row.Select((_, i) => lowest + new Vector2(i % 3 - 1, 1 - i / 3) * CardLayout.TallStep)];
         }
-        cards[0].Ui.Root.Parent!.Transform.LocalScale = new Vector3(Scale);
+        var (canvas, width) = (ui.Root.Rect.Size, row.Max(place => place.X) - row.Min(place => place.X) + CardLayout.Size.X);
+        Scale = MathF.Min(Scale, (canvas.X - leftEdge - CardLayout.Gap) / width);
+        var aside = MathF.Max(leftEdge - (canvas.X - width * Scale) / 2, 0);
+        var parent = cards[0].Ui.Root.Parent!.Rect;
+        (parent.LocalScale, parent.AnchoredPosition) = (new Vector3(Scale), parent.AnchoredPosition with { X = aside });
 
         // Of the screen, seen from the row at its lower edge.
-        middle = lowest + new Vector2(0, (ui.Root.Rect.Size.Y / 2 - CardLayout.Bottom - 16) / Scale - CardLayout.Size.Y / 2);
+        middle = lowest + new Vector2(-aside / Scale, (canvas.Y / 2 - CardLayout.Bottom - 16) / Scale - CardLayout.Size.Y / 2);
     }
 
     private Vector2 DealtPlace(int number)

@@ -46,7 +46,7 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
         Edit.Peeking.SubscribeToTask((isPeeking, token) =>
             ui.OwnCard.Show(isPeeking ? cards.PhraseOf(match.Board.CorrectCard) : null, match.IsAtOneDevice, token)).AddTo(this);
         round = new RoundBanner(ui.RoundNavi, text, model, match.Seats);
-        cards = new CardRow(ui, text, match.Seats);
+        cards = new CardRow(ui, text, match.Seats, model.ChatSystemEnabled ? ChatCorner.Size : CardLayout.Gap);
         voting = new Voting(cards, model, receiver, player => ExplainController(player).Detach());
         reveal = new Reveal(ui, cards, spotLight, match.RandomSeed);
         answer = new AnswerBanner(ui.AnswerResult, text);
