@@ -4,7 +4,7 @@ namespace GameScene;
 public static class ChatCorner
 {
     /// <summary>From both edges.</summary>
-    public const float Size = 62;
+    public const float Size = 60;
 
     /// <summary>What would lie under the button goes out of its way.</summary>
     public static void MakeRoomForChat(this ILobbyModel model, Vector2 way, params ReadOnlySpan<RectTransform> covered)

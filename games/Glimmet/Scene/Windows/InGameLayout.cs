@@ -8,9 +8,13 @@ internal static class InGameLayout
     public const float SeatSpacing = 1;
 
     /// <summary>More of it, from the hider's plate to those who search.</summary>
-    public const float SeatGap = 6;
+    public const float SeatGap = 4;
 
     public const float Edge = 8;
+
+    /// <summary>Of any window.</summary>
+    public const float LeastWidth = 800;
+
     private const float Top = 50;
     private const float Bottom = 56;
 
@@ -75,7 +79,7 @@ internal static class InGameLayout
         var seat = seats.Box("Player", Vector2.Zero, default, size).Centered();
         var detail = seat.Cover("Detail");
         detail.Base("Base", Build.Paper(12));
-        detail.Box("Self", Vector2.One, new(3, 9), new(28, 13)).With(Build.Flat(Palette.Blue.Lower))
+        detail.Box("Self", Vector2.One, new(-2, 9), new(28, 13)).With(Build.Flat(Palette.Blue.Lower))
             .Text("Text", 11.5f, Palette.Paper, Build.Middle, default, new(26, 13));
         seat.Text("Name", 12, Palette.Ink, new(0.5f, 1), new(0, -2), new(size.X, 15));
         seat.Avatar("Avatar", Vector2.Zero, new(4, 2), 27);

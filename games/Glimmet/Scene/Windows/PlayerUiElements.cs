@@ -18,7 +18,7 @@ public sealed class PlayerUiElements : SeatUiElements
         Choice.Object.Active = false;
     }
 
-    public static Vector2 Size { get; } = new(75, 45);
+    public static Vector2 Size { get; } = new(80, 45);
 
     /// <summary>Who saw a line? The whole plate can be pressed then.</summary>
     public VelkButton Choice { get; }

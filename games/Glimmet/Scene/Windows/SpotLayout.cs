@@ -3,7 +3,7 @@ namespace GameScene.Glimmet;
 /// <summary>While all search: whose lines, how many are left, and the one button that counts.</summary>
 internal static class SpotLayout
 {
-    public static Vector2 ButtonSize { get; } = new(116, 45);
+    public static Vector2 ButtonSize { get; } = new(100, 45);
 
     public static void AddHeader(SceneObject window)
     {
