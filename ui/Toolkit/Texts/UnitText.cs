@@ -6,6 +6,12 @@ namespace Ui;
 /// <summary>Numbers with their unit.</summary>
 public static class UnitText
 {
+    private static readonly UiText[] Ranks =
+    [
+        UiText.Rank01, UiText.Rank02, UiText.Rank03, UiText.Rank04, UiText.Rank05,
+        UiText.Rank06, UiText.Rank07, UiText.Rank08, UiText.Rank09, UiText.Rank10,
+    ];
+
     public static string Point(ICategoryTranslator<UiText> translator, int point) =>
         translator.Get(point is 1 or -1 ? UiText.RulePointUnit1 : UiText.RulePointUnit2, point);
 
@@ -21,7 +27,7 @@ public static class UnitText
     public static string Decimal(ICategoryTranslator<UiText> translator, double number, string format) =>
         number.ToString(format, CultureInfo.InvariantCulture).Replace(".", translator.Get(UiText.DecimalSign));
 
-    public static string Rank(ICategoryTranslator<UiText> translator, int rank) => rank is >= 1 and <= 10
-        ? translator.Get(UiText.Rank01 + (rank - 1))
+    public static string Rank(ICategoryTranslator<UiText> translator, int rank) => rank >= 1 && rank <= Ranks.Length
+        ? translator.Get(Ranks[rank - 1])
         : rank.ToString(CultureInfo.InvariantCulture);
 }

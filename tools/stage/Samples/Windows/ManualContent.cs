@@ -20,13 +20,17 @@ internal sealed class ManualContent : WindowContent<ManualUiElements>
         ui.ImageText.Description.Text = text.Get(UiText.InfoFindTableDescriptionLocalSwitch, lines);
         ui.ImageText.Image.Picture = UserIcon.Get(SamplePeople.Get(0).Icon);
         ui.ImageText.PagerValue.Text = "2/4";
+        UiText[] chapters =
+        [
+            UiText.ManualIntroduction, UiText.MenuEnterCode, UiText.MenuFindTable, UiText.MenuCreateTable,
+            UiText.MenuLobby, UiText.MenuOptions, UiText.MenuEditName, UiText.MenuEditIcon,
+        ];
         using var rows = ui.CategoryList.Edit();
-        for (var i = 0; i < 8; i++)
+        foreach (var (number, chapter) in chapters.Index())
         {
-            var number = i;
             rows.Add(row =>
             {
-                row.Button.Text = text.Get(number == 0 ? UiText.ManualIntroduction : UiText.MenuHowToPlay + number);
+                row.Button.Text = text.Get(chapter);
                 row.Button.Active = number == 1;
                 using var dots = row.Pages.Edit();
                 for (var page = 0; page < number; page++)
