@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Net.Sockets;
 using MessagePack;
 using StackExchange.Redis;
 
@@ -136,7 +137,9 @@ internal sealed class RoomRegister : IDisposable
         elsewhere = [.. found];
     }
 
-    public static bool IsUnreachable(Exception failure) => failure is RedisException or TimeoutException or OperationCanceledException;
+    /// <summary>A connection that breaks while it is being read ends all that waits there with the reader's own failure.</summary>
+    public static bool IsUnreachable(Exception failure) =>
+        failure is RedisException or TimeoutException or OperationCanceledException or InvalidOperationException or IOException or SocketException;
 
     public void Dispose()
     {
