@@ -7,7 +7,7 @@ public sealed record MadeFace(PlayerId Maker, CardId Card, IReadOnlyList<ChipLay
 internal sealed class Gallery(ComponentAsset components)
 {
     /// <summary>Below each face, for its card.</summary>
-    private const float CardRoom = 0.0105f;
+    private const float CardRoom = 0.012f;
 
     /// <summary>Of the part of the picture in which they hang, in units of the table's world.</summary>
     private static readonly Vector2 Room = new(0.1665f, 0.122f);
@@ -33,7 +33,7 @@ internal sealed class Gallery(ComponentAsset components)
             var hung = Make(face, place);
             hung.Transform.LocalPosition =
                 new Vector3(cell.X * (column - (inRow - 1) / 2f), 0, cell.Y * ((rows - 1) / 2f - row) + CardRoom / 2);
-            var size = winners.Contains(face.Maker) ? 1.08f : 0.84f;
+            var size = winners.Contains(face.Maker) ? 1 : 0.8f;
             hung.Transform.LocalScale = new Vector3(size * MathF.Min(cell.X * 0.86f, cell.Y - CardRoom) / 2 / ChipPlaces.FaceRadius);
             return hung;
         })];
