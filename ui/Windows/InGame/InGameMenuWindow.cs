@@ -36,7 +36,7 @@ public sealed class InGameMenuWindow(ILobbyModel model, ITransition transition, 
         ui.Back.Set(UiControlInput.Cancel);
         ui.Back.OnClickEvent(model, Se.Cancel, () => window.Close(model));
         ui.MuteText.Text = translator.Get(UiText.WordMute);
-        ui.Mute.SetActive(model.ChatSystemEnabled);
+        ui.Mute.SetActive(ChatMuteWindow.IsUseful(model));
         ui.Mute.Set(UiControlInput.Start);
         ui.Mute.OnClickEvent(model, Se.Submit, () => ChatMuteWindow.Open(model));
         model.LobbyPlayerList.Subscribe(players => InGamePlayerRows.Show(ui, model, players, translator)).AddTo(this);
