@@ -7,6 +7,9 @@ namespace GameScene;
 public abstract class TableView<TView> : DisposableDisposer
     where TView : class
 {
+    /// <summary>How far beside the middle of a close-up its target may be, of the picture's width.</summary>
+    private const float InPicture = 0.3f;
+
     private readonly ITypedTaskMessageReceiver<TView> viewEvents;
     private readonly IDisposable silence;
     private bool isCatchingUp = true;
@@ -80,6 +83,12 @@ public abstract class TableView<TView> : DisposableDisposer
     protected Task Rise(Transform item, float height, float seconds, Ease ease, CancellationToken token) =>
         item.MoveAxisTo(1, height, seconds, ease, token, SkipToken);
 
-    protected Task<ICameraAnimation> CloseUp(Vector3 target, float distance, CancellationToken token) =>
-        CameraAnimation.Zoom(new ZoomParameters { TargetPosition = Vector3.Clamp(target, CloseUpArea.Low, CloseUpArea.High), Distance = distance }, token, SkipToken);
+    protected Task<ICameraAnimation> CloseUp(Vector3 target, float distance, CancellationToken token)
+    {
+        // In a narrow picture, what is shown matters more than what lies beside the board.
+        var reach = InPicture * Core.Host.Scene.MainCamera!.HeightAt(distance) * ScreenUtility.GetAspectRate();
+        var aim = Vector3.Clamp(target, CloseUpArea.Low, CloseUpArea.High);
+        aim.X = Math.Clamp(aim.X, target.X - reach, target.X + reach);
+        return CameraAnimation.Zoom(new ZoomParameters { TargetPosition = aim, Distance = distance }, token, SkipToken);
+    }
 }
