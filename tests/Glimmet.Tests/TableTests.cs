@@ -110,9 +110,11 @@ public sealed class TableTests
             .Single(item => item.Name == side && item.Get<PictureBoard>() != null).Find("Picture").Get<MeshRenderer>()!.Material!.Texture!.Pixels;
     }
 
-    /// <summary>A key that says "Found one!" doesn't point at anything yet, however long it is held.</summary>
-    [Fact]
-    public void WhoClaimsWithAKeyPointsWithTheNextPress()
+    /// <summary>A key that says "Found one!" doesn't point at anything yet, however long it is held, nor when it is pressed twice in haste.</summary>
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(0.1, 0.1)]
+    public void WhoClaimsWithAKeyPointsWithTheNextPress(double firstPress, double secondPress)
     {
         using var game = new GameOnScreen(GameTitle.Glimmet, people: 2, computers: 0);
         var match = (Match)game.Flow.Match;
@@ -126,7 +128,11 @@ public sealed class TableTests
         Assert.InRange(match.Clock.Time - time, 1, 3000);
         game.Program.Pad.Set(PadButton.South, true);
         game.PassUntil(() => match.Answering != null);
-        game.Program.Pass(1);
+        game.Program.Pass(firstPress);
+        game.Program.Pad.Set(PadButton.South, false);
+        game.Program.Pass(0.1);
+        game.Program.Pad.Set(PadButton.South, secondPress > 0);
+        game.Program.Pass(secondPress);
         game.Program.Pad.Set(PadButton.South, false);
         game.Program.Pass(1);
         RestBehindTheMenu();

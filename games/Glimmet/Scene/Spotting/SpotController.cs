@@ -12,12 +12,16 @@ public sealed class SpotController(
     /// <summary>The last seconds are counted.</summary>
     private const int Counted = 5;
 
+    /// <summary>Whoever claims with two quick presses hasn't pointed yet.</summary>
+    private const float SecondsToAim = 0.5f;
+
     /// <summary>From the ring to the middle of OK, which stays away from the edge.</summary>
     private const float OkAside = 66;
     private const float OkTurns = 0.6f;
 
     private readonly TaskCompletionSource<Vector2> submit = new();
     private bool isPressed;
+    private bool isPlaced;
     private bool isConfirmed;
 
     /// <summary>The chosen place, as the rules know it.</summary>
@@ -46,12 +50,13 @@ public sealed class SpotController(
         (ui.Root.Active, ui.Root.Rect.Position) = (true, new Vector3(screenPosition, 0));
         ui.Timer.SetActive(left <= Counted);
         ui.Timer.Text = $"{left}";
-        if (state == PressState.PressNow)
+        if (state == PressState.PressNow && time > SecondsToAim)
         {
             // A finger covers the place.
             isPressed = inputMode == InputMode.Gamepad || OnePointer.IsMouseDown;
-            ui.Ok.Root.Active = !isPressed;
+            isPlaced = !isPressed;
         }
+        ui.Ok.Root.Active = isPlaced || inputMode == InputMode.Gamepad;
         ui.Ok.LayoutRect.AnchoredPosition = new(localPosition.X < OkTurns ? OkAside : -OkAside, 0);
 
         // Whoever slides off the picture thinks again.

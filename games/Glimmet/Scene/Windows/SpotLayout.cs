@@ -45,7 +45,7 @@ internal static class SpotLayout
         var owner = cursor.Box("Owner", new(0.5f, 0), new(0, -24), new(130, 20)).Hidden();
         owner.Box("Base", Build.Middle, default, new(130, 20)).With(Build.Paper()).Add(new FittedPlate { Margins = new(16, 2) });
         owner.Text("Text", 13, Palette.Ink, Build.Middle, default, new(114, 18));
-        cursor.TextButton("OK Button", ButtonLook.Blue, Build.Middle, default, new(68, 44)).Hidden();
+        cursor.TextButton("OK Button", ButtonLook.Blue, Build.Middle, default, new(68, 44)).WithKey().Hidden();
         cursor.Hidden();
     }
 

@@ -30,8 +30,8 @@ public sealed class SpotCursorUiElements(UiMapper mapper) : ElementSet(mapper)
     private readonly SceneObject owner = mapper.Get("Owner");
     private readonly VelkText ownerText = mapper.Get<VelkText>("Owner/Text");
 
-    /// <summary>For whoever points with a finger or a pen.</summary>
-    public TextButtonUiElements Ok { get; } = mapper.Child<TextButtonUiElements>("OK Button");
+    /// <summary>For whoever points with a finger or a pen; whoever has a controller sees its sign.</summary>
+    public KeymapTextButtonUiElements Ok { get; } = mapper.Child<KeymapTextButtonUiElements>("OK Button");
 
     public VelkText Timer { get; } = mapper.Get<VelkText>("Timer").Hidden();
 
