@@ -11,6 +11,9 @@ public sealed record CustomEventArgs(ControllerId ControllerId, int? LocalIndex,
 /// </summary>
 public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICursorSelector
 {
+    /// <summary>The second of two quick presses doesn't answer a question that the first has brought.</summary>
+    private const double SecondsToRead = 0.25;
+
     private readonly IModel model;
     private readonly ReactiveProperty<bool> gamepadActive = new(false);
     private readonly ReactiveProperty<IUiSelector> selector = new(new NullSelector());
@@ -18,6 +21,8 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
     private IReadOnlyDictionary<UiControlInput, VelkButton>? buttonMap;
     private VelkSelectable? cancel;
     private int? boundPlayer;
+    private double setAt;
+    private double submittedAt = double.MinValue;
 
     public MenuEventReceiver(IModel model, IWindow window, IReadOnlyDictionary<UiControlInput, VelkButton>? buttonMap = null)
     {
@@ -61,6 +66,8 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
     /// <summary>Somebody pressed Submit whose controller doesn't count now.</summary>
     public Action? Refused { get; set; }
 
+    private static double Now => Core.Host.Loop.Time.Elapsed;
+
     /// <summary>Otherwise the first input counts, too: for the window itself, or for the game behind it.</summary>
     private bool HasButtons => selector.Value is not NullSelector || buttonMap is { Count: > 0 };
 
@@ -71,7 +78,7 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
         next.Activate(null);
         if (InputManager.Active)
             gamepadActive.Value = InputManager.Mode.CurrentValue == InputMode.Gamepad;
-        (this.cancel, boundPlayer) = (cancel, null);
+        (this.cancel, boundPlayer, setAt) = (cancel, null, Now);
     }
 
     /// <summary>From now on only the controller of one player of this device counts.</summary>
@@ -136,10 +143,17 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
                 button.Select();
             return UiEventType.Used;
         }
-        if (input == UiControlInput.Submit && selecting.Value is { } focused)
+        if (input == UiControlInput.Submit)
         {
-            focused.Select();
-            return UiEventType.Used;
+            var isHasty = setAt >= submittedAt && Now < submittedAt + SecondsToRead;
+            if (!isHasty)
+                submittedAt = Now;
+            if (selecting.Value is { } focused)
+            {
+                if (!isHasty)
+                    focused.Select();
+                return UiEventType.Used;
+            }
         }
         if (CustomEvent.TryGetValue(input, out var handler) && handler(Describe(pressed)) == UiEventType.Used)
             return UiEventType.Used;
