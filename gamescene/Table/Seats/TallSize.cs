@@ -2,11 +2,15 @@ using System.Numerics;
 
 namespace GameScene;
 
-/// <summary>A tall window has room above the table, and is farther away: there its object is a quarter larger.</summary>
+/// <summary>A tall window has room above the table, and is farther away: there its object is larger.</summary>
 public sealed class TallSize : Component, IUpdate
 {
-    /// <summary>Now.</summary>
-    public static float Factor => ScreenUtility.IsTall ? 1.25f : 1;
+    private const float Usual = 1.25f;
 
-    public void Update() => Transform.LocalScale = new Vector3(Factor);
+    /// <summary>That of most, now.</summary>
+    public static float Factor => ScreenUtility.IsTall ? Usual : 1;
+
+    public float Larger { get; set; } = Usual;
+
+    public void Update() => Transform.LocalScale = new Vector3(ScreenUtility.IsTall ? Larger : 1);
 }

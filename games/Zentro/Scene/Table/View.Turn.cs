@@ -62,7 +62,7 @@ public sealed partial class View
 
         // Neighbours have them at different heights.
         foreach (var (number, (card, reason)) in barred.Index())
-            window.AddReason(reason!.Value, card, new Vector2(0, number % 2 == 0 ? -16 : 14));
+            window.AddReason(reason!.Value, card, new Vector2(0, number % 2 == 0 ? -32 : 42));
         if (refusal is { } shortage)
             window.AddReason(shortage, pile, new Vector2(0, -36));
         return async cancellationToken =>

@@ -104,7 +104,8 @@ internal static class InGameLayout
     /// <summary>In the corner that nobody sits at.</summary>
     private static void AddLastMoves(SceneObject window)
     {
-        var moves = window.Box("Last Moves", new(0, 1), new(8, -4), new(274, HeightOfMoves(LastMoves))).With(Build.Paper(10));
+        var moves = window.Box("Last Moves", new(0, 1), new(8, -4), new(274, HeightOfMoves(LastMoves))).With(Build.Paper(10))
+            .With(new TallSize { Larger = 1.7f }).With(new TallPlace { At = new(0, 1), Offset = new(241, -92) });
         for (var i = 0; i < LastMoves; i++)
             moves.Text($"Line {i + 1}", 11.5f, Palette.Quiet, new(0, 1), new(10, -2 - LineHeight * i), new(256, 15), HorizontalAlignment.Left);
         moves.Hidden();
