@@ -9,7 +9,7 @@ public sealed class MenuMovement(IModel model, Func<AnimationUiElements> parts)
     public async Task Show()
     {
         var skip = Next();
-        using var operable = model.ReduceDisableInputs();
+        using var operable = model.DisableInputsCount.Value > 0 ? model.ReduceDisableInputs() : null;
         await CommonUiAnimation.ShowButtons(parts(), skip);
     }
 

@@ -5,16 +5,14 @@ internal sealed class LobbyOptions : DisposableDisposer
 {
     private readonly ILobbyModel model;
     private readonly SceneObject lobby;
-    private readonly Func<Task> hideButtons;
-    private readonly Func<Task> showButtons;
+    private readonly MenuMovement buttons;
     private Window<LobbyOptionWindow>? opened;
 
     /// <param name="game">What is seen of the shelf; the rules close when that changes.</param>
     public LobbyOptions(
-        ILobbyModel model, LobbyUiElements ui, ICategoryTranslator<UiText> texts, Observable<Unit> game, Func<Task> hideButtons,
-        Func<Task> showButtons)
+        ILobbyModel model, LobbyUiElements ui, ICategoryTranslator<UiText> texts, Observable<Unit> game, MenuMovement buttons)
     {
-        (this.model, lobby, this.hideButtons, this.showButtons) = (model, ui.Root, hideButtons, showButtons);
+        (this.model, lobby, this.buttons) = (model, ui.Root, buttons);
         ui.Option.Text = texts.Get(UiText.MenuGameOptions);
         ui.Option.OnClickEvent(model, Se.Submit, Open);
         model.IsHost.Subscribe(ui.Option.SetActive).AddTo(this);
@@ -28,7 +26,7 @@ internal sealed class LobbyOptions : DisposableDisposer
             await MenuDialog.Tell(model, MessageDialogText.ErrorCannotChangeRuleAnyone);
             return;
         }
-        await hideButtons();
+        await buttons.Hide();
         try
         {
             lobby.Lifetime.ThrowIfCancellationRequested();
@@ -41,7 +39,7 @@ internal sealed class LobbyOptions : DisposableDisposer
             opened?.CloseImmediate();
             opened = null;
             if (!lobby.IsDestroyed)
-                await showButtons();
+                await buttons.Show();
         }
     }
 }

@@ -12,18 +12,19 @@ public sealed class LobbyWindow(
     private const float SecondsBeforeDemo = 10;
 
     private LobbyUiElements _ui = null!;
+    private MenuMovement movement = null!;
 
     private AnimationUiElements AnimationUiElements =>
         new(_ui.MenuTitle, _ui.Leave, [_ui.Visibility, _ui.Code, _ui.HowToPlay, _ui.Invite, _ui.Option, _ui.Start]);
 
     public Task<IEventReceiver?> LoadAsync(IWindow window, LobbyUiElements ui, ICategoryTranslator<UiText> translator)
     {
-        _ui = ui;
+        (_ui, movement) = (ui, new MenuMovement(model, () => AnimationUiElements));
         selectingInfo.DistinctUntilChanged().SubscribeToTask(window.Root.GetOrAdd<UiGroup>().OpenBoxDetailUiAnimation).AddTo(this);
         LobbyGame.Follow(ui, model, selectingGame, expansionOperator, translator, this);
         new LobbyMenu(model, ui, translator, this).SetUp(selectingGame, transition);
         var shelf = selectingGame.CombineLatest(selectingInfo, (_, _) => Unit.Default);
-        new LobbyOptions(model, ui, translator, shelf, HideButtons, ShowButtons).AddTo(this);
+        new LobbyOptions(model, ui, translator, shelf, movement).AddTo(this);
         new GameStartButton(model, ui, translator, cancellationToken).AddTo(this);
         WaitingSign.Follow(ui.PlayerWaiting, model, translator, this);
         var focus = new LobbyFocus(model, window, ui, new SeatList(model, ui, translator).AddTo(this)).AddTo(this);
@@ -45,15 +46,11 @@ public sealed class LobbyWindow(
         async Task ShowLater()
         {
             await Frame.Delay(SecondsBeforeButtons, root.Lifetime);
-            await ShowButtons();
+            await movement.Show();
         }
     }
 
-    public Task CloseAnimation(SceneObject root) => HideButtons();
-
-    private Task ShowButtons() => CommonUiAnimation.ShowButtons(AnimationUiElements);
-
-    private Task HideButtons() => CommonUiAnimation.HideButtons(AnimationUiElements);
+    public Task CloseAnimation(SceneObject root) => movement.Hide();
 
     private async Task StartDemo(CancellationToken token)
     {

@@ -37,7 +37,12 @@ public sealed class LobbyOptionWindow(ILobbyModel model)
         return CommonUiAnimation.ShowButtons(AnimationUiElements);
     }
 
-    public Task CloseAnimation(SceneObject root) => CommonUiAnimation.HideButtons(AnimationUiElements);
+    /// <summary>The lobby can be used meanwhile.</summary>
+    public async Task CloseAnimation(SceneObject root)
+    {
+        using var operable = model.ReduceDisableInputs();
+        await CommonUiAnimation.HideButtons(AnimationUiElements);
+    }
 
     private OptionButton Show(HouseRule rule, LobbyOptionUiElements.LobbyOptionButtonUiElements row)
     {
