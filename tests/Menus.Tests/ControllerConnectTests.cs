@@ -98,6 +98,8 @@ public sealed class ControllerConnectTests : IDisposable
             program.Press(UiControlInput.Submit);
             Hold(program.Pad, 1.1);
             program.Pass(1);
+            program.Click(program.Canvas.Find("Dialog/OK Button"));
+            program.Pass(1);
             Assert.NotNull(Static.Repository.Load(Tag<ControllerMap>.Type).Options);
             program.Click(program.Canvas.Find(answer == 0 ? "Dialog/Cancel Button" : "Dialog/OK Button"));
             program.Pass(1);

@@ -162,7 +162,10 @@ public sealed class InputManager : Component, IUpdate
     {
         SetMode(InputMode.Gamepad);
         modeKeymap.Value = controller.Device is Keyboard ? InputModeKeymap.Keyboard : InputModeKeymap.Gamepad;
+        if (activeController == controller)
+            return;
         activeController = controller;
+        UpdateGamepadType();
     }
 
     private void SetMode(InputMode next)
@@ -173,7 +176,8 @@ public sealed class InputManager : Component, IUpdate
         mode.Value = next;
     }
 
-    /// <summary>The first family that has pictures of its own.</summary>
-    private void UpdateGamepadType() => gamepadType.Value = controllers.Value.Select(one => one.Type)
+    /// <summary>The family of whoever pressed last, or the first one that has pictures of its own.</summary>
+    private void UpdateGamepadType() => gamepadType.Value = controllers.Value.OrderByDescending(one => one == activeController)
+        .Select(one => one.Type)
         .FirstOrDefault(type => type is InputGamepadType.Switch or InputGamepadType.Ps or InputGamepadType.Xbox, InputGamepadType.Common);
 }

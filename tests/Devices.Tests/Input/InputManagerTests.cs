@@ -51,6 +51,8 @@ public sealed class InputManagerTests : IDisposable
         foreach (var pad in pads)
             program.Host.Input.Connect(pad);
         Assert.Equal([1, 2, 3, 4], Numbers());
+        Assert.Equal(InputGamepadType.Xbox, InputManager.GamepadType.CurrentValue);
+        program.Press(pads[1], PadButton.West);
         Assert.Equal(InputGamepadType.Ps, InputManager.GamepadType.CurrentValue);
         program.Host.Input.Disconnect(pads[1]);
         Assert.Equal(InputGamepadType.Xbox, InputManager.GamepadType.CurrentValue);

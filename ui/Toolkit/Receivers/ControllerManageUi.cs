@@ -12,13 +12,7 @@ public static class ControllerManageUi
     {
         var (map, isTooFew, isBack) = await InputManager.ReconnectDeviceFlow(allowBack, options);
         if (isTooFew && options is DefaultControllerConnectOptions)
-        {
-            var text = options.PlayerNum < 5 ? MessageDialogText.WarningNotEnoughControllers : MessageDialogText.WarningControllerLimit;
-            var dialog = await IStandardWindows.Current.OpenMessage(model, DialogType.CloseOnly, text);
-            using (model.ReduceDisableInputs())
-                await dialog.Result;
-            await dialog.WaitClose();
-        }
+            await Tell(model, options.PlayerNum < 5 ? MessageDialogText.WarningNotEnoughControllers : MessageDialogText.WarningControllerLimit);
         return (map, isBack);
     }
 
@@ -68,9 +62,18 @@ public static class ControllerManageUi
         // The game can't go on while somebody has no controller.
         async Task<bool> AgreeToEnd()
         {
+            await Tell(model, MessageDialogText.ErrorRequireControllers);
             var dialog = await IStandardWindows.Current.OpenMessage(model, DialogType.YesNo, MessageDialogText.ConfirmQuitGame);
             using (model.ReduceDisableInputs())
                 return await dialog.Result == DialogResult.Ok;
         }
+    }
+
+    private static async Task Tell(IModel model, MessageDialogText text)
+    {
+        var dialog = await IStandardWindows.Current.OpenMessage(model, DialogType.CloseOnly, text);
+        using (model.ReduceDisableInputs())
+            await dialog.Result;
+        await dialog.WaitClose();
     }
 }

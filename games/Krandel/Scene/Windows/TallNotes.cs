@@ -24,7 +24,7 @@ public sealed class TallNotes : Component, IUpdate
     private const float Top = 52;
 
     /// <summary>Three answers leave no room beside them.</summary>
-    private static readonly Vector2 AboveAnswers = new(118, 69);
+    private static readonly Vector2 AboveAnswers = new(86, 69);
 
     private (Arrangement Arrangement, Vector2 Picture) seen;
 

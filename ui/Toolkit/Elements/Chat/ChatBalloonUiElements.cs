@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Ui.UiElements;
 
 /// <summary>The side where a balloon stays while its width follows the text.</summary>
@@ -21,7 +23,12 @@ public sealed class ChatBalloonUiElements : ElementSet, IChatBalloonUiElements
 {
     private const float SmallestCentered = 49;
 
+    /// <summary>From the edges of the window.</summary>
+    private const float Margin = 6;
+
     private readonly float textSize;
+    private readonly RectTransform words;
+    private readonly Vector2 home;
 
     public ChatBalloonUiElements(UiMapper mapper)
         : base(mapper)
@@ -34,6 +41,8 @@ public sealed class ChatBalloonUiElements : ElementSet, IChatBalloonUiElements
         Arrow = ArrowRoot.Object.GetBelow<VelkImage>() ?? throw new ObjectPathException($"{ArrowRoot.Object.FullPath} shows nothing.");
         Base = TextBase;
         textSize = Text.FontSize;
+        words = mapper.Get<RectTransform>("./Text");
+        home = words.AnchoredPosition;
         Pivot = ChatBalloonPivot.Left;
     }
 
@@ -64,5 +73,24 @@ public sealed class ChatBalloonUiElements : ElementSet, IChatBalloonUiElements
     {
         Base.Color = Arrow.Color = message.Self ? ColorPalette.ChatBaseSelf : ColorPalette.ChatBaseOther;
         ChatBubble.Show(message, Text, TextBase, textSize, Pivot == ChatBalloonPivot.Center ? SmallestCentered : 0);
+        words.AnchoredPosition = home;
+        KeepInWindow();
+    }
+
+    /// <summary>Beside an edge long words grow the other way, too. The balloon itself may still be too small to be seen.</summary>
+    private void KeepInWindow()
+    {
+        if (Root.GetAbove<Canvas>()?.Object.Rect is not { } window)
+            return;
+        var (plate, seat) = (TextBase.LayoutRect, Root.Parent!.Rect);
+        var left = words.LocalPosition.X + plate.LocalPosition.X + plate.Corner.X;
+        var (low, high) = (InWindow(left), InWindow(left + plate.Size.X));
+        if (high <= low)
+            return;
+        var (first, last) = (window.Corner.X + Margin, window.Corner.X + window.Size.X - Margin);
+        var way = MathF.Max(first - low, 0) - MathF.Max(high - last, 0);
+        words.AnchoredPosition = home + new Vector2(way * plate.Size.X / (high - low), 0);
+
+        float InWindow(float x) => window.ToLocal(seat.ToWorld(LayoutRect.LocalPosition + new Vector3(x, 0, 0))).X;
     }
 }
