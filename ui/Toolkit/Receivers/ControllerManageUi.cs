@@ -6,14 +6,15 @@ namespace Ui;
 /// <summary>Asks the players for their controllers, and again when one is lost.</summary>
 public static class ControllerManageUi
 {
-    /// <summary>Says so when there are too few controllers.</summary>
+    /// <summary>Says so when there are too few controllers, which are then shared.</summary>
     public static async Task<(ControllerMap Map, bool IsBack)> ConnectControllers(
         IModel model, bool allowBack, IControllerConnectOptions options)
     {
         var (map, isTooFew, isBack) = await InputManager.ReconnectDeviceFlow(allowBack, options);
-        if (isTooFew && options is DefaultControllerConnectOptions)
-            await Tell(model, options.PlayerNum < 5 ? MessageDialogText.WarningNotEnoughControllers : MessageDialogText.WarningControllerLimit);
-        return (map, isBack);
+        if (!isTooFew || options is not DefaultControllerConnectOptions)
+            return (map, isBack);
+        await Tell(model, options.PlayerNum < 5 ? MessageDialogText.WarningNotEnoughControllers : MessageDialogText.WarningControllerLimit);
+        return (new ControllerMap(null, options), isBack);
     }
 
     /// <summary>
@@ -22,7 +23,7 @@ public static class ControllerManageUi
     /// </summary>
     public static IDisposable WatchController(IModel model)
     {
-        var (isChecking, shared) = (false, 0);
+        var (isChecking, known) = (false, InputManager.Controllers.CurrentValue.Count);
         return Static.Repository.GetObservable(Tag<ControllerMap>.Type)
             .CombineLatest(InputManager.Controllers.Skip(1), (stored, controllers) => stored.Value)
             .SubscribeToTask(async (map, token) =>
@@ -43,11 +44,14 @@ public static class ControllerManageUi
 
         async Task Check(ControllerMap? map)
         {
+            var connected = InputManager.Controllers.CurrentValue;
+            var hasCome = connected.Count > known;
+            known = connected.Count;
             if (WindowManager.Instance == null || map?.Options is not { } options)
                 return;
-            var (playing, connected) = (map.GetUsingControllerIds(), InputManager.Controllers.CurrentValue);
+            var playing = map.GetUsingControllerIds();
             var isLost = playing.Except(connected.Select(controller => controller.ControllerId)).Any();
-            var canStopSharing = playing is [] && connected.Count > shared && connected.Count >= options.PlayerNum;
+            var canStopSharing = playing is [] && hasCome && connected.Count >= options.PlayerNum;
             if (!isLost && !canStopSharing)
                 return;
             ControllerMap next;
@@ -55,7 +59,7 @@ public static class ControllerManageUi
                 next = (await ConnectControllers(model, false, options)).Map;
             while (options is RequireControllerGameControllerConnectOptions && next.Options == null
                 && InputManager.Controllers.CurrentValue.Count > 0 && !await AgreeToEnd());
-            shared = InputManager.Controllers.CurrentValue.Count;
+            known = InputManager.Controllers.CurrentValue.Count;
             Static.Repository.Save(next.Options == null && options is DefaultControllerConnectOptions ? new ControllerMap(null, options) : next);
         }
 
