@@ -20,10 +20,11 @@ public sealed class ResultClosingTests : IDisposable
 
     public ResultClosingTests()
     {
+        Static.Repository.Save(ShippedTexts.English);
         IPlayer[] players =
         [
-            new UserPlayer(here.UserId, default, default, default, HasGuest: true),
-            new GuestPlayer(here.UserId, default, default, default, LocalIndex: 1, 0),
+            new UserPlayer(here.UserId, new("Mira"), default, default, HasGuest: true),
+            new GuestPlayer(here.UserId, new("Tom"), default, default, LocalIndex: 1, 0),
             new UserPlayer(new UserId("Elsewhere"), default, default, default, HasGuest: false),
             new NpcPlayer(default, default, default, default, 0),
         ];
@@ -38,7 +39,7 @@ public sealed class ResultClosingTests : IDisposable
         table.Frames();
         table.Do(() => back.Button.OnClickEvent(here, () => closed++));
         receiver = table.Do(() => new MenuEventReceiver(here, here));
-        table.Do(() => ResultWindowUtil.UpdateMenuEventReceiver(receiver, back, closedHere, needOperation: true, [0, 1]));
+        table.Do(() => ResultWindowUtil.UpdateMenuEventReceiver(receiver, back, closedHere, needOperation: true, players, here.UserId));
     }
 
     public void Dispose()
@@ -56,7 +57,7 @@ public sealed class ResultClosingTests : IDisposable
         Submit(6);
         Submit(7);
         Assert.Equal([false, true, false, true], Marks());
-        Assert.Equal(0, closed);
+        Assert.Equal((0, "Waiting for Mira"), (closed, back.TextObject.Text.Replace("\u2060", "")));
         closedElsewhere.Value = [new UserId("Elsewhere")];
         Assert.Equal([false, true, true, true], Marks());
         Submit(5);

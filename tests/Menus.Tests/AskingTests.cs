@@ -12,7 +12,11 @@ public sealed class AskingTests : IDisposable
     private readonly MenusProgram program = new();
     private readonly SampleRoom room = new(1, 0);
 
-    public AskingTests() => WindowLayouts.Add(SheetUiElements.Address, window => window.AddAnswers());
+    public AskingTests() => WindowLayouts.Add(SheetUiElements.Address, window =>
+    {
+        window.Sheet(default, new(776, 420));
+        window.AddAnswers();
+    });
 
     public void Dispose() => program.Dispose();
 
@@ -39,7 +43,7 @@ public sealed class AskingTests : IDisposable
     [InlineData(null)]
     [InlineData(UiControlInput.Submit)]
     [InlineData(UiControlInput.Start)]
-    public void ATouchBesideAHelpSheetOrAnyButtonClosesIt(UiControlInput? button)
+    public void ATouchOfAHelpSheetOrAnyButtonClosesIt(UiControlInput? button)
     {
         var window = Open();
         if (button is { } pressed)
@@ -50,7 +54,7 @@ public sealed class AskingTests : IDisposable
         }
         else
         {
-            program.Click(window.Barrier!);
+            program.Click(window.Root.Find("Sheet"));
         }
         program.Pass(1);
         Assert.True(window.Root.IsDestroyed);

@@ -92,12 +92,12 @@ public sealed class TableTests : IDisposable
             .Where(item => item.Name == "Jewel Button" && item.ActiveInTree && item.Get<VelkButton>()!.IsActive).Take(2).ToArray();
         foreach (var button in buttons)
             game.Program.Click(button);
-        var decided = 0;
-        match.TimeRanOut.Subscribe(_ => decided++);
         game.PassUntil(() => bids.Count > 0);
-        Assert.Equal((2, 0), (bids[0].Stones.Count, decided));
+        Assert.Equal(2, bids[0].Stones.Count);
+        game.PassUntil(() => game.Texts.Contains("Time's up! The stones you chose are your bid."));
         game.PassUntil(() => bids.Count > 1);
-        Assert.Equal((0, 1), (bids[1].Stones.Count, decided));
+        Assert.Empty(bids[1].Stones);
+        game.PassUntil(() => game.Texts.Contains("Time's up! You pass."));
         game.PassUntil(() => game.IsOver);
     }
 

@@ -20,4 +20,14 @@ public sealed class MainFlow(GameSetupParams setup, ITransition transition) : Ma
         if (Match.MyPlayerIds.Count > 0)
             new ControllerRunner(Match, windows.InGame, windows.Time.CountdownFinished).AddTo(this);
     }
+
+    protected override void TellTimeRanOut(ILobbyModel model)
+    {
+        var isTurn = Match.Awaited.CurrentValue is { Seats.Count: > 0 };
+        var decided = Match.Board.Phase == Phase.Search ? MorvaneText.TimeOverSearch : MorvaneText.TimeOverWay;
+        if (isTurn)
+            Ui.Window.AlertWindow.Open(model, Texts.Of<MorvaneText>().Get(decided));
+        else
+            base.TellTimeRanOut(model);
+    }
 }

@@ -10,7 +10,11 @@ public sealed class MorvaneGame() : Game<IGameInputEvent>(GameTitle.Morvane)
         AddressableAssets.Provide(assets);
         WindowLayouts.Add(InGameUiElements.Address, InGameLayout.Make);
         WindowLayouts.Add(DropChipUiElements.Address, DropChipLayout.Make);
-        WindowLayouts.Add(MorvaneResultUiElements.Address, ResultLayout.Make);
+        WindowLayouts.Add(MorvaneResultUiElements.Address, window =>
+        {
+            ResultLayout.Make(window);
+            window.AddReason();
+        });
     }
 
     public override IMatch CreateMatch(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections) =>

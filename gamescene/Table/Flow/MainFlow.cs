@@ -22,7 +22,10 @@ public abstract class MainFlow<TMatch> : DisposableDisposer, IMainFlow
         Match.TimeRanOut.Subscribe(_ => TellTimeRanOut(model)).AddTo(this);
         Match.Awaited.Subscribe(decision => model.IsAwaited.Value = decision?.Asks(Match.MyPlayerIds, model.UserId) == true).AddTo(this);
         Disposable.Create(() => model.IsAwaited.Value = false).AddTo(this);
-        Match.Awaited.CombineLatest(Static.Repository.GetObservable(Tag<ControllerMap>.Type), (decision, _) => decision)
+
+        // Where everybody answers, the window knows who of this device has.
+        Match.Awaited.Where(decision => decision is not { Users.Count: > 0 })
+            .CombineLatest(Static.Repository.GetObservable(Tag<ControllerMap>.Type), (decision, _) => decision)
             .Subscribe(decision => Ui.KeySigns.Ask((decision?.Seats ?? []).Intersect(Match.MyPlayerIds).Select(seat => Match.Seats[seat])))
             .AddTo(this);
         Disposable.Create(() => Ui.KeySigns.Ask([])).AddTo(this);

@@ -10,6 +10,9 @@ public abstract class TableView<TView> : DisposableDisposer
     /// <summary>How far beside the middle of a close-up its target may be, of the picture's width.</summary>
     private const float InPicture = 0.3f;
 
+    /// <summary>The second of two quick presses doesn't end what the first has brought.</summary>
+    private const double SecondsToNotice = 0.3;
+
     private readonly ITypedTaskMessageReceiver<TView> viewEvents;
     private readonly IDisposable silence;
     private bool isCatchingUp = true;
@@ -50,11 +53,17 @@ public abstract class TableView<TView> : DisposableDisposer
             caughtUp?.Invoke();
         });
 
-    /// <summary>Shows what leads to the first decision of a game or a round. A press brings its end: nobody has to sit through it again.</summary>
-    protected async Task ShowOpening(Func<Task> show)
+    /// <summary>
+    /// Shows what leads to a decision, or what came of it. A press brings its end, in which everything can still be read: nobody has to sit
+    /// through it again.
+    /// </summary>
+    protected async Task ShowUntilPressed(Func<Task> show)
     {
         var enough = new SkipSource();
-        using var pressing = isCatchingUp ? Disposable.Empty : AnyPress.Observe().Subscribe(_ => enough.Request());
+        var noticed = Core.Host.Loop.Time.Elapsed + SecondsToNotice;
+        using var pressing = isCatchingUp
+            ? Disposable.Empty
+            : AnyPress.Observe().Where(_ => Core.Host.Loop.Time.Elapsed > noticed).Subscribe(_ => enough.Request());
         opening = enough.Token;
         try
         {

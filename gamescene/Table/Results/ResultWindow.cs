@@ -67,10 +67,8 @@ public class ResultWindow<TUi>(ILobbyModel model, IReadOnlyList<ResultRow> rows,
             closing.CountdownFinished.Where(isOver => isOver).Subscribe(_ => Close()).AddTo(this);
 
         var receiver = new MenuEventReceiver(model, window);
-        int[] localIndexes = [.. rows.Select(row => row.Player).OfType<IUserOrGuestPlayer>()
-            .Where(player => player.Id == model.UserId)
-            .Select(player => player.LocalIndex)];
-        ResultWindowUtil.UpdateMenuEventReceiver(receiver, ui.Back, closedByLocal, closing.NeedClose, localIndexes);
+        ResultWindowUtil.UpdateMenuEventReceiver(
+            receiver, ui.Back, closedByLocal, closing.NeedClose, rows.Select(row => row.Player), model.UserId);
         return Task.FromResult<IEventReceiver?>(receiver);
     }
 

@@ -1,3 +1,5 @@
+using Ui.Text;
+
 namespace GameScene;
 
 /// <summary>How the window of a result learns that everyone is done with it, and shows who is.</summary>
@@ -16,11 +18,18 @@ public static class ResultWindowUtil
             || (player.Id == model.UserId && localIndexes.Contains(player.LocalIndex));
     }
 
-    /// <summary>Each player of this device confirms with their own controller, once the button is there; then that takes over.</summary>
+    /// <summary>
+    /// Each player of this device confirms with their own controller, once the button is there; then that takes over. Until then it names those who
+    /// are missing, and has their keys.
+    /// </summary>
     public static void UpdateMenuEventReceiver(
         MenuEventReceiver menuEventReceiver, KeymapTextButtonUiElements back, ReactiveProperty<int[]> closedByLocal, bool needOperation,
-        int[] localIndexes, IReadOnlyDictionary<UiControlInput, VelkButton>? buttonMap = null)
+        IEnumerable<IPlayer> players, UserId user, IReadOnlyDictionary<UiControlInput, VelkButton>? buttonMap = null)
     {
+        IUserOrGuestPlayer[] here = [.. players.OfType<IUserOrGuestPlayer>().Where(player => player.Id == user)];
+        int[] localIndexes = [.. here.Select(player => player.LocalIndex)];
+        if (needOperation && here.Length > 1)
+            closedByLocal.Subscribe(TellMissing).AddTo(menuEventReceiver);
         menuEventReceiver.CustomEvent[UiControlInput.Submit] = pressed =>
         {
             if (needOperation && back.Root.ActiveInTree)
@@ -28,6 +37,17 @@ public static class ResultWindowUtil
             return UiEventType.Used;
         };
         menuEventReceiver.Set(new NullSelector(), null, buttonMap);
+
+        void TellMissing(int[] closed)
+        {
+            IUserOrGuestPlayer[] missing = [.. here.Where(player => !closed.Contains(player.LocalIndex))];
+            if (missing.Length == 0)
+                return;
+            KeySigns.Ask(missing);
+            var texts = Texts.Of<UiText>();
+            if (closed.Length > 0)
+                back.Text = texts.Get(UiText.InGameWaitingFor, texts.List(missing.Select(player => $"{player.Name}")));
+        }
 
         void Confirm(int? localIndex)
         {

@@ -1,6 +1,6 @@
 namespace GameScene;
 
-/// <summary>A sheet to be read over the table. A touch beside it closes it, and so does any button of a controller.</summary>
+/// <summary>A sheet to be read over the table. A touch anywhere closes it, and so does any button of a controller.</summary>
 public abstract class HelpSheet<TUi, TText>(IModel model) : DisposableDisposer, IWindowView<TUi, TText>
     where TUi : IWindowUiElements
     where TText : struct, Enum
@@ -11,9 +11,12 @@ public abstract class HelpSheet<TUi, TText>(IModel model) : DisposableDisposer, 
     public Task<IEventReceiver?> LoadAsync(IWindow window, TUi ui, ICategoryTranslator<TText> text)
     {
         Fill(ui, text);
-        var outside = window.Barrier!.SetupButton();
-        outside.OnClickEvent(model, Se.Cancel, () => window.Close(model)).AddTo(this);
-        return Task.FromResult<IEventReceiver?>(new MenuEventReceiver(model, window, Keys.ToDictionary(key => key, _ => outside)));
+
+        // It can fill the screen, so touches go through the paper to what lies behind it.
+        window.Root.Find("Sheet").Get<HitArea>()!.IsTarget = false;
+        var behind = window.Barrier!.SetupButton();
+        behind.OnClickEvent(model, Se.Cancel, () => window.Close(model)).AddTo(this);
+        return Task.FromResult<IEventReceiver?>(new MenuEventReceiver(model, window, Keys.ToDictionary(key => key, _ => behind)));
     }
 
     protected abstract void Fill(TUi ui, ICategoryTranslator<TText> text);

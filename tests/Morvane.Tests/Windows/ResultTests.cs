@@ -28,6 +28,16 @@ public sealed class ResultTests : IDisposable
     }
 
     [Fact]
+    public void AmongEqualPointsTheDeeperTreasuresWinAndThatIsSaid()
+    {
+        var board = Scores(3, 7, 7, 0);
+        ((Player)board.Players[new PlayerId(2)]).PointChips.Add(new Chip(new ChipId(9), 2, 0));
+        var window = Open(board, needClose: false);
+        Assert.Equal(["1 7 True", "2 7 False", "3 3 False", "4 0 False"], Rows(window.Root));
+        Assert.Equal("as many points, but deeper treasures", Text(window.Root, "Winner/Reason/Text"));
+    }
+
+    [Fact]
     public void TheUserClosesOnce()
     {
         var window = Open(Scores(1, 2, 3, 4), needClose: true);

@@ -155,6 +155,11 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
                 return UiEventType.Used;
             }
         }
+        else
+        {
+            // Who goes elsewhere in between has seen the question.
+            submittedAt = double.MinValue;
+        }
         if (CustomEvent.TryGetValue(input, out var handler) && handler(Describe(pressed)) == UiEventType.Used)
             return UiEventType.Used;
         return input <= UiControlInput.Left && !selector.Value.Select((UiDirection)input, pressed.Continuous) ? UiEventType.Used : Throw();

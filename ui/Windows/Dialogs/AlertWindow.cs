@@ -1,22 +1,24 @@
 namespace Ui.Window;
 
 /// <summary>A line that comes, can be read, and goes by itself. A newer one takes the place of the one before.</summary>
-public sealed class AlertWindow(AlertText text) : DisposableDisposer, IWindowView<AlertUiElements, AlertText>, INoBarrier
+public sealed class AlertWindow(string text) : DisposableDisposer, IWindowView<AlertUiElements, AlertText>, INoBarrier
 {
     private const float FadeSeconds = 0.25f;
     private const float ShownSeconds = 2;
 
     private static Window<AlertWindow>? previous;
 
-    public static void Open(IModel model, AlertText text, float seconds = ShownSeconds) => Show(model, text, seconds).Detach();
+    public static void Open(IModel model, AlertText text, float seconds = ShownSeconds) => Open(model, Texts.Of<AlertText>().Get(text), seconds);
+
+    public static void Open(IModel model, string text, float seconds = ShownSeconds) => Show(model, text, seconds).Detach();
 
     public Task<IEventReceiver?> LoadAsync(IWindow window, AlertUiElements ui, ICategoryTranslator<AlertText> translator)
     {
-        (ui.Text.Text, ui.Text.VerticalAlignment) = (translator.Get(text), VerticalAlignment.Middle);
+        (ui.Text.Text, ui.Text.VerticalAlignment) = (text, VerticalAlignment.Middle);
         return Task.FromResult<IEventReceiver?>(null);
     }
 
-    private static async Task Show(IModel model, AlertText text, float seconds)
+    private static async Task Show(IModel model, string text, float seconds)
     {
         // Something else may just be opening, even another alert.
         while (WindowManager.Instance.WindowOpening)

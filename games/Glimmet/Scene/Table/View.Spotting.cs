@@ -13,7 +13,7 @@ public sealed partial class View
         var shown = await Take(hider);
         windows.Common.Round.Current = RoundOf(hider);
         Play(Music.Interval);
-        await ShowOpening(async () =>
+        await ShowUntilPressed(async () =>
         {
             window.ShowDrawing([]);
             window.Spotting.ShowHeader(hider);

@@ -65,7 +65,7 @@ public sealed partial class View : TableView<IGameViewEvent>
     }
 
     /// <summary>The pictures from which somebody here chooses first lie there at once.</summary>
-    private Task GameStart(GameStart start, CancellationToken token) => ShowOpening(async () =>
+    private Task GameStart(GameStart start, CancellationToken token) => ShowUntilPressed(async () =>
     {
         Play(Music.Making);
         var first = start.Board.PlayerOrder.FirstOrDefault(player => start.Board.ScreenMode == ScreenMode.Share || match.IsHere(player.Id));

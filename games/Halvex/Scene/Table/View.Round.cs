@@ -6,13 +6,13 @@ public sealed partial class View
     private const float SecondsToDeal = 0.45f;
     private const float BetweenCards = 0.045f;
 
-    private Task GameStart(GameStart start, CancellationToken token) => ShowOpening(() =>
+    private Task GameStart(GameStart start, CancellationToken token) => ShowUntilPressed(() =>
     {
         Play(Se.HalvexPlayerEntry);
         return window.ShowPlayers(token, SkipToken);
     });
 
-    private Task RoundStart(RoundStart round, CancellationToken token) => ShowOpening(async () =>
+    private Task RoundStart(RoundStart round, CancellationToken token) => ShowUntilPressed(async () =>
     {
         var (board, look) = (round.Board, Tableau.Of(round.Board));
         windows.Common.Round.Current = board.CurrentRound;

@@ -15,7 +15,7 @@ public sealed partial class View
         PutAway();
         Arrange();
         Play(Music.Round);
-        return ShowOpening(() => OpenRound(round.Board, token));
+        return ShowUntilPressed(() => OpenRound(round.Board, token));
     }
 
     private async Task OpenRound(Board board, CancellationToken token)

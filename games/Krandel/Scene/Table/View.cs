@@ -74,7 +74,7 @@ public sealed partial class View : TableView<IGameViewEvent>
     }
 
     /// <summary>The highest number there is decides what a number is worth.</summary>
-    private Task GameStart(GameStart start, CancellationToken token) => ShowOpening(
+    private Task GameStart(GameStart start, CancellationToken token) => ShowUntilPressed(
         () => window.ShowMaxNumber(start.Board.AllCards[^1].Value, token, SkipToken));
 
     private async Task TurnStart(PlayerId player, CancellationToken token)

@@ -16,7 +16,6 @@ public sealed partial class View
     {
         foreach (var ui in playerUis.Values)
             ui.NamePlate.Object.Active = false;
-        window.GameFinish();
         await Task.WhenAll(Common.ResultWindowMusic(SkipToken, token), ShowWinner(result.Board, token));
         windows.Time.StartGameResult(match.Model.PlayMode);
         using var pause = windows.Time.Pause(token);

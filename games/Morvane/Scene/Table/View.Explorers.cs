@@ -18,21 +18,19 @@ public sealed partial class View
     /// <summary>Where an explorer stands, and which way it looks there on its way down.</summary>
     private (Vector3 Position, Quaternion Rotation) PlaceOf(IReadOnlyBoard board, PlayerId player, int position)
     {
-        var players = board.Players.Count;
         if (position >= 0)
         {
             var height = ChipHeight * Math.Max(board.BoardChips[position].Count, 1);
             return (scene.ChipPosition[position].Position with { Y = height }, scene.ChipDirection[position].Rotation);
         }
-        if (position == InSubmarine)
-        {
-            var (sin, cos) = MathF.SinCos(MathF.Tau * player.Value / players);
-            var middle = scene.BoardPosition;
-            return (new Vector3(middle.Position.X + 0.2f * sin, ChipHeight, middle.Position.Z + 0.2f * cos - 0.1f), middle.Rotation);
-        }
         var row = scene.BoardReturnPosition;
-        var fromRight = players - 1 - Array.IndexOf(match.OrderedPlayers, player);
-        return (row.Position - new Vector3(0.2f * fromRight - 0.1f * (players - 1), 0, 0), row.Rotation);
+        var (place, players) = (Array.IndexOf(match.OrderedPlayers, player), board.Players.Count);
+        var fromMiddle = place - (players - 1) / 2f;
+
+        // As close together as the hull behind them is long, every other one a step ahead, so that everybody is seen.
+        return position == InSubmarine
+            ? (row.Position + new Vector3(MathF.Min(0.7f / players, 0.2f) * fromMiddle, ChipHeight, place % 2 == 0 ? 0.09f : -0.09f), row.Rotation)
+            : (row.Position + new Vector3(0.2f * fromMiddle, 0, 0), row.Rotation);
     }
 
     private Task PutMyExplorer(PutMyExplorer put, CancellationToken token)

@@ -27,6 +27,9 @@ public sealed partial class View
         windows.Time.Hide();
         await ShowWhyItEnds(points, token);
         scene.Beach.Active = true;
+
+        // Nobody needs it on the beach.
+        window.AirRoot.Object.Active = false;
         await Task.WhenAll(
             Move(scene.CameraPivot, ResultCameraPlace(points), 0.4f, Ease.InOutQuart, token), ShowCrowns([], token));
 

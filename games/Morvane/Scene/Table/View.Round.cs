@@ -19,7 +19,7 @@ public sealed partial class View
         var board = round.Board;
         if (Vector3.Distance(scene.CameraPivot.Position, cameraHome) > InPlace)
             await Move(scene.CameraPivot, cameraHome, 0.6f, Ease.OutQuart, token);
-        scene.Beach.Active = false;
+        (scene.Beach.Active, window.AirRoot.Object.Active) = (false, true);
         var home = scene.BoardPosition.Position;
         if (board.Round > 1)
             await Move(submarine.Root.Transform, home with { Y = BoardWaitHeight }, 0.4f, Ease.InQuart, token);

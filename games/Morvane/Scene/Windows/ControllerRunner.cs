@@ -38,4 +38,7 @@ public sealed class ControllerRunner : ControllerRunner<IGameInputEvent, IGameVi
     protected override IGameInputEvent? Standard(Decision decision) => board.GameFinished ? null
         : decision.Users.Count > 0 ? new InputPutMyExplorer(userId)
         : QuickActionNpc.Action(board.TurnPlayer, board);
+
+    /// <summary>The dice decide for everybody.</summary>
+    protected override bool IsDecidedByGame(IGameInputEvent standard) => standard is not InputRollDiceAndMove;
 }

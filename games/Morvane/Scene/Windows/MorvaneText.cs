@@ -43,6 +43,10 @@ public enum MorvaneText
     EndNotHome,
     EndLosesOne,
     EndLoses,
+    ReasonDeeper,
+
+    TimeOverWay,
+    TimeOverSearch,
 }
 
 public static class MorvaneTextExtensions

@@ -6,6 +6,13 @@ public sealed class ResultWindow(
     IReadOnlyDictionary<PlayerId, Color>? pieces = null)
     : ResultWindow<MorvaneResultUiElements>(model, Rows(board, players, pieces), closing, Se.MrvGameEnd)
 {
+    /// <summary>Between equals.</summary>
+    protected override string GetReason()
+    {
+        var points = board.Ranking.Take(2).Select(place => place[0].GetScore().Point).ToArray();
+        return points is [> 0, var next] && next == points[0] ? Texts.Of<MorvaneText>().Get(MorvaneText.ReasonDeeper) : "";
+    }
+
     private static ResultRow[] Rows(
         IReadOnlyBoard board, IReadOnlyDictionary<PlayerId, IPlayer> players, IReadOnlyDictionary<PlayerId, Color>? pieces) =>
     [

@@ -54,7 +54,9 @@ public sealed partial class View
             stone.Transform.Position = place + new Vector3(cos * far * spread.X, 0.05f + i * 0.05f, sin * far * spread.Y);
             stone.Transform.LocalRotation = Rotation.Euler(0, Scatter(180), Scatter(6));
             await Wait(RoomSeconds + i * 0.011f, token);
-            stone.Piece.Drop(SkipToken);
+
+            // Also for who is in a hurry: put down at once, so many would lie all over the table.
+            stone.Piece.Drop();
             await stone.Transform.ScaleTo(size, LiftSeconds, Ease.OutQuart, token, SkipToken);
         }
     }

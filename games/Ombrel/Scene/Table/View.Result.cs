@@ -9,33 +9,13 @@ public sealed partial class View
     private async Task RoundResult(RoundResult result, CancellationToken token)
     {
         var board = result.Board;
-        window.Headline.Hide();
-        await Wait(0.3f, token);
-        await Task.WhenAll(window.RoundResultWillStart(token, SkipToken), trash.Hide(token, SkipToken));
-        sounds.Stop(0.3f);
-        await window.RoundResultStart(token, SkipToken);
-        Play(Music.RoundResult);
-        await window.Counter.Show(token, SkipToken);
-
         Player[] order = [.. board.NextPlayerAuctionPriorityOrder.Reverse()];
         var hands = new Dictionary<PlayerId, StoneObject[]>();
-        var colors = new List<StoneColor>();
-        foreach (var (place, player) in order.Index())
-        {
-            hands.Add(player.Id, Rent(player.Stones));
-            colors.AddRange(player.Stones.Select(stone => stone.Color));
-            await CupHoldOut(player.Id, token);
-            await CupOpen(player.Id, hands[player.Id], ResultCupOpens[place], token);
-            await Wait(0.3f, token);
-            await window.Counter.Update(colors, token, SkipToken);
-            await Wait(1, token);
-        }
-        await window.Counter.TellTie(token, SkipToken);
-        var values = board.CalculateStoneValues();
-        foreach (var player in order)
-            await window.ShowScoreDelta(player, values, token, SkipToken);
-        await SoundHolder.PlayWait(Jingle.OmbrelResultEnd, token, SkipToken);
-        await Wait(1, token);
+        await ShowUntilPressed(() => Reveal(board, order, hands, token));
+
+        // Who was in a hurry can still read it, as long as the jingle sounds.
+        SoundHolder.Play(Jingle.OmbrelResultEnd, SkipToken);
+        await ShowUntilPressed(() => Wait(5, token));
 
         Play(Se.OmbrelResultAddScore);
         await Task.WhenAll(order.Select(player => Clear(player, hands[player.Id])));
@@ -51,6 +31,35 @@ public sealed partial class View
                 window.HideScoreDelta(player.Id, token, SkipToken), window.RemoveStones(player.Id, player.Stones, token, SkipToken)]);
             pool.Return(hand);
         }
+    }
+
+    /// <summary>One hand after the other, and then what each has brought.</summary>
+    /// <param name="hands">Get the stones that lie on the table.</param>
+    private async Task Reveal(Board board, IReadOnlyList<Player> order, Dictionary<PlayerId, StoneObject[]> hands, CancellationToken token)
+    {
+        window.Headline.Hide();
+        await Wait(0.3f, token);
+        await Task.WhenAll(window.RoundResultWillStart(token, SkipToken), trash.Hide(token, SkipToken));
+        sounds.Stop(0.3f);
+        await window.RoundResultStart(token, SkipToken);
+        Play(Music.RoundResult);
+        await window.Counter.Show(token, SkipToken);
+
+        var colors = new List<StoneColor>();
+        foreach (var (place, player) in order.Index())
+        {
+            hands.Add(player.Id, Rent(player.Stones));
+            colors.AddRange(player.Stones.Select(stone => stone.Color));
+            await CupHoldOut(player.Id, token);
+            await CupOpen(player.Id, hands[player.Id], ResultCupOpens[place], token);
+            await Wait(0.3f, token);
+            await window.Counter.Update(colors, token, SkipToken);
+            await Wait(1, token);
+        }
+        await window.Counter.TellTie(token, SkipToken);
+        var values = board.CalculateStoneValues();
+        foreach (var player in order)
+            await window.ShowScoreDelta(player, values, token, SkipToken);
     }
 
     private async Task ShowGameResult(ShowGameResult result, CancellationToken token)

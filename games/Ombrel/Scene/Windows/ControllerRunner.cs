@@ -16,6 +16,4 @@ public sealed class ControllerRunner(Match match, BidInput input, ReadOnlyReacti
 
     protected override IGameInputEvent? Standard(Decision decision) =>
         decision.Seats is [var seat] ? new InputBid(seat, input.Take()) : null;
-
-    protected override bool IsDecidedByGame(IGameInputEvent standard) => standard is InputBid { Stones.Count: 0 };
 }

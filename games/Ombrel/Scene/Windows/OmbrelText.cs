@@ -30,4 +30,6 @@ public enum OmbrelText
     You,
     TieLastWinner,
     TieNearer,
+    TimeOverBid,
+    TimeOverPass,
 }

@@ -6,9 +6,32 @@ public sealed partial class View
     /// <summary>Farther up, for the chips that rise.</summary>
     private static readonly Vector3 ChipCamera = new(0, 0.42f, 0);
 
+    /// <summary>A press brings the end of each part, and what it tells stays until the next one.</summary>
     private async Task RoundResult(RoundResult result, CancellationToken token)
     {
         var board = result.Board;
+        await ShowUntilPressed(() => ShowTruth(board, token));
+        await ShowUntilPressed(() => ShowBlunders(board, token));
+        await ShowUntilPressed(() => Wait(4, token));
+        await window.RoundFinished(token, SkipToken);
+        Play(Music.Result);
+        Play(Se.OskaryResultAppear);
+        var table = await windows.OpenRoundResult(board, token);
+        try
+        {
+            await ShowUntilPressed(() => table.View.Show(token, SkipToken));
+            window.UpdateScore(board);
+            await ShowUntilPressed(() => Wait(4, token));
+        }
+        finally
+        {
+            if (!table.Root.IsDestroyed)
+                table.CloseImmediate();
+        }
+    }
+
+    private async Task ShowTruth(Board board, CancellationToken token)
+    {
         await Wait(1, token);
         HideMarks();
         await ShowEye(null, token);
@@ -27,7 +50,10 @@ public sealed partial class View
             .ThenBy(suspect => players.Count(player => player.LastDeclaredIndex == suspect));
         foreach (var (i, suspect) in order.Index())
             await Reveal(board.Suspects[suspect], SuspectTurns[i], isLast: i == 2, token);
+    }
 
+    private async Task ShowBlunders(Board board, CancellationToken token)
+    {
         var criminal = Board.GetCriminalIndex(board.Suspects);
         tiles[board.Suspects[criminal].Id].Guilty.Active = true;
         hovering = CancellationTokenSource.CreateLinkedTokenSource(scene.Root.Lifetime);
@@ -39,11 +65,6 @@ public sealed partial class View
         var wrong = board.Declarations.Where((_, suspect) => suspect != criminal).ToArray();
         await Task.WhenAll(wrong.Select(pile => TurnWrongChips(pile, token)).ToArray());
         await Task.WhenAll(window.RoundResultFinished(board, token, SkipToken), TurnCamera(Rest, token));
-        await Wait(4, token);
-        await window.RoundFinished(token, SkipToken);
-        Play(Music.Result);
-        Play(Se.OskaryResultAppear);
-        await windows.ShowRoundResult(board, token, SkipToken);
     }
 
     private async Task Reveal(PersonTile tile, Se se, bool isLast, CancellationToken token)

@@ -43,19 +43,33 @@ public sealed partial class View
         return piece;
     }
 
-    private async Task GameStart(GameStart start, CancellationToken token)
+    private Task GameStart(GameStart start, CancellationToken token) => ShowUntilPressed(async () =>
     {
         Play(Music.Alibi);
         await Wait(0.4f, token);
         await window.ShowPlayers(token, SkipToken);
         await Wait(1, token);
-    }
+    });
 
     private async Task RoundStart(RoundStart round, CancellationToken token)
     {
         var board = round.Board;
         hovering.Cancel();
         windows.Common.Round.Current = board.Round;
+        await ShowUntilPressed(() => ShowCrime(board, token));
+        await ShowUntilPressed(() => ShowAlibis(board, token));
+        sounds.Stop(0.75f);
+        await ShowUntilPressed(async () =>
+        {
+            await Wait(1, token);
+            Play(Se.OskaryPhaseCallDetective);
+            await window.RoundStart(token, SkipToken);
+        });
+        Play(Music.Detective);
+    }
+
+    private async Task ShowCrime(Board board, CancellationToken token)
+    {
         if (board.Round > 1)
             await TurnCamera(BetweenRounds, token);
         foreach (var chip in chips.Values)
@@ -74,13 +88,6 @@ public sealed partial class View
         Play(Se.OskaryLightOn);
         scene.SpotLight.Active = true;
         await Wait(1, token);
-        await ShowAlibis(board, token);
-
-        sounds.Stop(0.75f);
-        await Wait(1, token);
-        Play(Se.OskaryPhaseCallDetective);
-        await window.RoundStart(token, SkipToken);
-        Play(Music.Detective);
     }
 
     /// <summary>All tiles in play turn over one after the other, from the lowest to those that are always innocent, and go aside.</summary>

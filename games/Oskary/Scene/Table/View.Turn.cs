@@ -10,7 +10,11 @@ public sealed partial class View
     /// <summary>Two tiles are held up that far from the middle.</summary>
     private static readonly Vector3 Aside = new(0.27f, 0, 0);
 
-    private async Task TurnStart(TurnStart start, CancellationToken token)
+    /// <summary>Whom others have looked at stands beside their names: nobody has to watch them do it.</summary>
+    private Task TurnStart(TurnStart start, CancellationToken token) =>
+        match.IsHere(start.Board.TurnPlayer.Id) ? BeginTurn(start, token) : ShowUntilPressed(() => BeginTurn(start, token));
+
+    private async Task BeginTurn(TurnStart start, CancellationToken token)
     {
         var (board, player) = (start.Board, start.Board.TurnPlayer);
         var isSeen = player == Seen(board);

@@ -15,23 +15,9 @@ public sealed class OskaryWindows(
         InGame.Line.Follow(match).AddTo(this);
     }
 
-    /// <summary>Shows who took chips in this round; ends when it has been seen.</summary>
-    public async Task ShowRoundResult(Board board, CancellationToken cancellationToken, SkipToken skipToken)
-    {
-        var window = await Model.OpenWhenPossible(
-            new RoundResultWindow(Model, board, match.Seats, colors, pictures), ResultLayer, cancellationToken);
-        try
-        {
-            await window.View.Show(cancellationToken, skipToken);
-            InGame.UpdateScore(board);
-            await Tween.Wait(4, cancellationToken, skipToken);
-        }
-        finally
-        {
-            if (!window.Root.IsDestroyed)
-                window.CloseImmediate();
-        }
-    }
+    /// <summary>Who took chips in this round.</summary>
+    public Task<Window<RoundResultWindow>> OpenRoundResult(Board board, CancellationToken cancellationToken) => Model.OpenWhenPossible(
+        new RoundResultWindow(Model, board, match.Seats, colors, pictures), ResultLayer, cancellationToken);
 
     /// <summary>Done when the result can be read; it stays.</summary>
     public Task ShowResult(ShowGameResult result, CancellationToken cancellationToken, SkipToken skipToken) => ShowResult(

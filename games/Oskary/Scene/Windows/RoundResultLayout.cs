@@ -20,7 +20,9 @@ internal static class RoundResultLayout
     public static void Make(SceneObject window)
     {
         window.Veil();
-        var sheet = window.Sheet(new(60, -8), new(Column.X * Constant.MaxPlayers + 40, Column.Y + 76));
+
+        // A press anywhere goes on.
+        var sheet = window.Box("Sheet", Build.Middle, new(60, -8), new(Column.X * Constant.MaxPlayers + 40, Column.Y + 76)).With(Build.Paper(24));
         var panel = sheet.Get<Panel>()!;
         panel.Paint((Color.Hex("4A2178"), Color.Hex("34145C")));
         (panel.RimWidth, panel.RimColor) = (3, Color.Hex("7C4FC0"));

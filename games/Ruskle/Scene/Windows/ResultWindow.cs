@@ -39,10 +39,8 @@ public sealed class ResultWindow(
         });
 
         var receiver = new MenuEventReceiver(model, window);
-        int[] localIndexes =
-            [.. players.Values.OfType<IUserOrGuestPlayer>().Where(player => player.Id == model.UserId).Select(player => player.LocalIndex)];
         ResultWindowUtil.UpdateMenuEventReceiver(
-            receiver, ui.Back, ClosedByLocal, closing.NeedClose, localIndexes,
+            receiver, ui.Back, ClosedByLocal, closing.NeedClose, players.Values, model.UserId,
             new Dictionary<UiControlInput, VelkButton> { [UiControlInput.Square] = ui.Visibility.Button });
         return Task.FromResult<IEventReceiver?>(receiver);
     }

@@ -24,7 +24,7 @@ public sealed partial class View
     private async Task AssignRoleStart(AssignRoleStart start, CancellationToken token)
     {
         Play(Music.Meeting);
-        await ShowOpening(() => Task.WhenAll(
+        await ShowUntilPressed(() => Task.WhenAll(
             Rain(start.Board, token), window.ShowNotice(TessalyText.TellMission, 3.5f, token, SkipToken)));
         window.OfferManual();
         Play(Se.TessalyMissionDisplay);

@@ -24,7 +24,7 @@ public sealed partial class View
 
     private async Task GameStart(GameStart start, CancellationToken token)
     {
-        await ShowOpening(() => Open(start.Board, token));
+        await ShowUntilPressed(() => Open(start.Board, token));
         Hands.CameraControlEnabled = window.CameraControlVisible = true;
     }
 

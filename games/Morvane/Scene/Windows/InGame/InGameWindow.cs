@@ -97,7 +97,4 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
         Seats.RoundFinish();
         Line.Hide();
     }
-
-    /// <summary>On the beach nobody needs the air any more; the seats stay, for what people say.</summary>
-    public void GameFinish() => Ui.AirRoot.Object.Active = false;
 }
