@@ -19,24 +19,24 @@ internal static class PilePicture
     /// <summary>Of what sticks out over the sea: better a plank's end behind a button than a small pile.</summary>
     private const float Unseen = 0.6f;
 
+    /// <summary>Only a piece that is so far from the raft's middle draws the view after it: otherwise it stays below the pointer that moved it.</summary>
+    private const float Quiet = 9;
+
     /// <summary>The same for a tall window, where plates lie above the pile and not beside it. There the width counts, whatever the height.</summary>
     private static (float Width, float Top, float Bottom) Tall
     {
         get
         {
             var half = TableScene.NarrowestAspect / ScreenUtility.GetAspectRate();
-            return (1.4f, half - 1.25f, 0.4f - half);
+            return (1.35f, half - 1.25f, 0.4f - half);
         }
     }
 
+    /// <summary>How much of the way beyond that the view goes with it.</summary>
+    private static float Follow => ScreenUtility.IsTall ? 0.9f : 0.6f;
+
     /// <summary>From each side a corner can come nearest to the beholder, or to an edge of the picture.</summary>
     private static readonly Vector2[] Turns = [new(1, 0), new(-1, 0), new(0, 1), new(0, -1)];
-
-    /// <summary>
-    /// Only a piece that is so far from the raft's middle draws the view after it, part of the way: otherwise it stays below the pointer that moved it.
-    /// </summary>
-    private const float Quiet = 9;
-    private const float Follow = 0.6f;
 
     /// <summary>What the camera looks at, in the world, while somebody places a piece there.</summary>
     public static Vector3 Towards(Vector3 piece)
@@ -57,7 +57,10 @@ internal static class PilePicture
     /// <param name="tilt">How steeply the camera looks down.</param>
     public static Shot Of(SimulatorWrapper pile, float tilt)
     {
-        var (corners, free) = (Corners(pile).ToArray(), ScreenUtility.IsTall ? Tall : Wide);
+        // Who swims has to be seen by whoever chooses; a tall window has no more room at the sides than it needs.
+        var isTall = ScreenUtility.IsTall;
+        var around = pile.Humans.Count == Constant.Humans ? 1.16f : isTall && tilt == Choosing ? 1.65f : 1.3f;
+        var (corners, free) = (Corners(pile, pile.Raft.Width / 2 * around).ToArray(), isTall ? Tall : Wide);
         var (near, far) = (Nearest, Farthest);
         while (far - near > 0.02f)
         {
@@ -71,9 +74,9 @@ internal static class PilePicture
     }
 
     /// <summary>How far from the middle something is, and how high, in the world.</summary>
-    private static IEnumerable<(float Away, float Height)> Corners(SimulatorWrapper pile)
+    /// <param name="raft">Half as wide as the raft with what has to be seen around it.</param>
+    private static IEnumerable<(float Away, float Height)> Corners(SimulatorWrapper pile, float raft)
     {
-        var raft = pile.Raft.Width / 2 * (pile.Humans.Count < Constant.Humans ? 1.3f : 1.16f);
         yield return (raft * TableScene.Scale, 0);
         yield return (raft * 0.85f * TableScene.Scale, (Raft.Top + PieceShape.Human.Size.Y) * TableScene.Scale);
         foreach (var piece in pile.Objects)
