@@ -20,7 +20,7 @@ PICTURES = {
     "TurnLift": (TURN, (392, 276, 1146)),
     "TurnPlank": ([*PLANK, "wait 3"], (416, 212, 1122)),
     "TurnChest": (CHEST, (450, 230, 1050)),
-    "FallSplash": ([*FALL, "window Replay", "wait 3"], (480, 300, 1150)),
+    "FallSplash": ([*FALL, "window Replay", "wait 3"], (400, 330, 1250)),
     "FallChests": fallen(90, 2.4, 200, 330, 1560),
     "FallWater": ([*FALL, "window Dropped", "wait 4.4"], (560, 480, 1150)),
     "EndLimit": fallen(115, 5, 940, 690, 800),

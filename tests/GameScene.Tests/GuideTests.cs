@@ -57,6 +57,18 @@ public sealed class GuideTests : IDisposable
         }
     }
 
+    [Fact]
+    public void ABalloonStaysAtItsEdgeWhenTheWindowBecomesHigher()
+    {
+        var room = table.Do(() => table.Windows.Box("Room", Build.Middle, default, new(400, 200)));
+        var balloon = AddBalloon(room, new(0.5f, 1));
+        var home = balloon.RectTransform.AnchoredPosition.Y;
+        table.Do(() => balloon.Navi!.Show(isSelf: false));
+        table.Do(() => room.Rect.Size = new(400, 900));
+        table.Pass(2);
+        Assert.Equal(home, balloon.RectTransform.AnchoredPosition.Y, 3f);
+    }
+
     /// <summary>A turn may end while its balloon pops up.</summary>
     [Fact]
     public void ABalloonThatWasGivenUpCanBeShownAgain()
@@ -190,9 +202,11 @@ public sealed class GuideTests : IDisposable
 
     private static float Scale(SceneObject item) => item.Transform.LocalScale.X;
 
-    private NaviUiElements AddBalloon() => table.Do(() =>
+    private NaviUiElements AddBalloon() => AddBalloon(table.Windows, Build.Middle);
+
+    private NaviUiElements AddBalloon(SceneObject parent, Vector2 at) => table.Do(() =>
     {
-        var balloon = UiMapper.Map<NaviUiElements>(table.Windows.GuideBalloon("Balloon", Build.Middle, default));
+        var balloon = UiMapper.Map<NaviUiElements>(parent.GuideBalloon("Balloon", at, default));
         balloon.SetupNaviComponent(enableAnimation: true);
         return balloon;
     });

@@ -12,7 +12,6 @@ public sealed class PlacingHandTests : IDisposable
 
     private readonly PlacementTest test = new(new SimulatorWrapper(Raft.ForMany, 1));
     private readonly PlacingHand hand;
-    private Posture? accepted;
 
     public PlacingHandTests() => hand = new PlacingHand(test);
 
@@ -31,14 +30,20 @@ public sealed class PlacingHandTests : IDisposable
         Assert.True(hand.Try().IsOk);
     }
 
+    /// <summary>And not where only its end touches the raft; but who wants it there gets it.</summary>
     [Fact]
-    public void APlankThatIsLetGoOverTheSeaIsBackWhereItMayLie()
+    public void APlankThatIsLetGoOverTheSeaIsBackWhereItHolds()
     {
         hand.Take(PutObjectState.PutLumber, default, Quaternion.Identity, lumber: null);
-        Push(new(0, 1), frames: 12, isDragged: true);
+        Push(new(0.3f, 0), frames: 40, isDragged: true);
+        Push(default, frames: 1);
+        Assert.True(hand.Try().IsOk);
+        Assert.Equal(12, hand.Cursor.X, 0.01f);
+        Push(new(0.3f, 0), frames: 40, isDragged: true);
         Assert.False(hand.Try().IsSupported);
         Push(default, frames: 1);
         Assert.True(hand.Try().IsOk);
+        Assert.InRange(hand.Cursor.X, 0, Edge);
     }
 
     /// <summary>Also where the hand is far beside it.</summary>
@@ -56,13 +61,22 @@ public sealed class PlacingHandTests : IDisposable
         Assert.True(!hand.IsBesidePlank && hand.Try().IsOk);
     }
 
+    [Fact]
+    public void APersonGetsToTheEndOfAPlankThatSticksOutFar()
+    {
+        var plank = new Posture(new Vector3(13, 2, 0), Quaternion.Identity);
+        test.Place(PutObjectState.PutLumber, plank);
+        hand.Take(PutObjectState.PutHuman, plank.Position, Quaternion.Identity, plank);
+        Push(new(0.3f, 0), frames: 60, isDragged: true);
+        Assert.True(hand.Try() is { IsOk: true, Position.X: > 19 });
+    }
+
     private void Push(Vector2 move, int frames, bool isDragged = false)
     {
         for (var frame = 0; frame < frames; frame++)
         {
-            hand.Move(new PlacingWish(move, 0, isDragged, false, false), accepted);
-            if (hand.Try() is { IsOk: true } seating)
-                accepted = new Posture(seating.Position, hand.Rotation);
+            hand.Move(new PlacingWish(move, 0, isDragged, false, false));
+            hand.Try();
         }
     }
 }

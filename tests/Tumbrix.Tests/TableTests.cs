@@ -10,6 +10,9 @@ namespace Ludaro.Tumbrix.Tests;
 /// <summary>Turns of this device's player.</summary>
 public sealed class TableTests
 {
+    private static InGameWindow Window =>
+        WindowManager.Instance.Windows.CurrentValue.Select(open => open.Window).OfType<Window<InGameWindow>>().Single().View;
+
     /// <summary>The plank is put, taken back and put again, and lies where it lay.</summary>
     [Fact]
     public void ATurnIsPlayedWithAGamepad()
@@ -34,6 +37,22 @@ public sealed class TableTests
             game.PassUntil(() => match.Board.Phase == phase && match.Awaited.CurrentValue is { Seats: [var seat] } && seat == me, $"{phase}");
             game.Program.Pass(1.5);
             game.Program.Press(key);
+        }
+    }
+
+    /// <summary>And the picture stays, so that the next press meets somebody too.</summary>
+    [Fact]
+    public void ALetterChoosesWhomItStandsOver()
+    {
+        using var game = new GameOnScreen(GameTitle.Tumbrix, people: 1, computers: 0);
+        game.Press("C");
+        game.Program.Pass(1);
+        var (camera, place) = (game.Program.Scene.MainCamera!.Transform, game.Program.Scene.MainCamera.Transform.Position);
+        foreach (var (letter, human) in new[] { ("D", 3), ("A", 0), ("E", 4) })
+        {
+            game.Press(letter);
+            game.Program.Pass(1);
+            Assert.Equal((new HumanId(human), place), (Window.Selecting.Value, camera.Position));
         }
     }
 
@@ -65,7 +84,7 @@ public sealed class TableTests
     {
         using var game = new GameOnScreen(GameTitle.Tumbrix, people: 1, computers: 1);
         var match = (Match)game.Flow.Match;
-        var window = WindowManager.Instance.Windows.CurrentValue.Select(open => open.Window).OfType<Window<InGameWindow>>().Single().View;
+        var window = Window;
         var timeOver = new ReactiveProperty<bool>(false);
         using var runner = game.Program.Do(() => new ControllerRunner(match, null!, window, Observable.Empty<HumanId>(), timeOver));
         using (match.SimulatePeople(new SystemRandom(new Random(1)), secondsToThink: 1))

@@ -61,7 +61,7 @@ public sealed class Navi : Component
     /// <summary>Takes the present height for its own. Whoever moves the balloon calls it afterwards.</summary>
     public void RememberY()
     {
-        baseY = Transform.LocalPosition.Y;
+        baseY = Object.Rect.AnchoredPosition.Y;
         PutAt(baseY + deltaY);
     }
 
@@ -131,5 +131,5 @@ public sealed class Navi : Component
         }
     }
 
-    private void PutAt(float y) => Transform.LocalPosition = Transform.LocalPosition with { Y = y };
+    private void PutAt(float y) => Object.Rect.AnchoredPosition = Object.Rect.AnchoredPosition with { Y = y };
 }

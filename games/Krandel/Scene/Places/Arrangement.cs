@@ -40,12 +40,6 @@ public abstract class Arrangement
     /// <summary>How many there are.</summary>
     public Vector3 PileNumber { get; protected init; }
 
-    /// <summary>Covered Krandel cards, the oldest the farthest away.</summary>
-    public Vector3 Covered { get; protected init; }
-
-    /// <summary>How far the youngest of them may lie from the oldest.</summary>
-    public float CoveredRoom { get; protected init; }
-
     /// <summary>The own hand, over the velvet.</summary>
     public Vector3 Hand { get; protected init; }
 

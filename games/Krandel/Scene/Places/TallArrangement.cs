@@ -14,7 +14,7 @@ internal sealed class TallArrangement : Arrangement
     public TallArrangement()
         : base(tilt: 60, throne: 98, new(474, 640))
     {
-        (Pile, PileNumber, Covered, CoveredRoom) = (Below(48, -5), Below(48, -47), Below(-48, 8), 0.5f);
+        (Pile, PileNumber) = (Below(48, -5), Below(48, -47));
         (HandHeight, PrizeHeight, MedalSpawn) = (-133, 36, Below(0, 700));
         Edges = (-236, 275);
         Hand = Below(0, HandHeight, height: 0.35f);

@@ -12,7 +12,7 @@ internal sealed class WideArrangement : Arrangement
     public WideArrangement()
         : base(tilt: 50, throne: 66, new(800, 450))
     {
-        (Pile, PileNumber, Covered, CoveredRoom) = (Below(108, 88), Below(108, 46), Below(-105, 112), 1.25f);
+        (Pile, PileNumber) = (Below(108, 88), Below(108, 46));
         (HandHeight, PrizeHeight, MedalSpawn) = (-43, 6, Below(0, 400));
         Hand = Below(0, HandHeight, height: 0.35f);
         near = new()

@@ -9,7 +9,11 @@ public sealed partial class View
     private const float NearKrandelScale = 1.25f * KrandelScale;
 
     private const float HeldScale = 1.12f;
-    private const float CoveredPitch = 0.3f;
+
+    /// <summary>From the middle of the throne to the oldest card that was covered, and from there to the youngest at most.</summary>
+    private static readonly Vector3 Covered = new(-0.53f, 0, 0.22f);
+    private const float CoveredRoom = 0.54f;
+    private const float CoveredPitch = 0.28f;
 
     /// <summary>Of a card that is out of play.</summary>
     private const float CrossHeight = 0.014f;
@@ -20,7 +24,7 @@ public sealed partial class View
 
     private static Place FaceUp(Vector3 place) => new(place, Quaternion.Identity);
 
-    /// <summary>The next card of the pile becomes the Krandel card; the one before it goes to those that are out of play.</summary>
+    /// <summary>The next card of the pile becomes the Krandel card, and covers the one before it.</summary>
     private async Task TurnUpKrandel(Board board, CancellationToken token)
     {
         var card = CardOf(board.Krandel.Top);
@@ -38,18 +42,19 @@ public sealed partial class View
         await Wait(0.4f, token);
         if (board.Krandel.Count > 1)
             Play(Se.KrandelCardPlyOverwriteKrandel);
+        var place = ThroneTop + new Vector3(0, CrossHeight * (board.Krandel.Count - 1), 0);
         await Task.WhenAll(
-            Move(card, ThroneTop, 0.3f, Ease.OutBounce, token), card.ScaleTo(KrandelScale, 0.3f, Ease.OutQuart, token, SkipToken));
+            Move(card, place, 0.3f, Ease.OutBounce, token), card.ScaleTo(KrandelScale, 0.3f, Ease.OutQuart, token, SkipToken));
     }
 
-    /// <summary>Each covered card leaves the number of the one before it in sight.</summary>
+    /// <summary>They stay on the throne, and stick out at the left, where their numbers are. Each leaves that of the one before it in sight.</summary>
     private Task CoverKrandel(Board board, CancellationToken token)
     {
         Card[] covered = [.. board.Krandel.Skip(1).Reverse()];
-        var pitch = MathF.Min(CoveredPitch, arrangement.CoveredRoom / Math.Max(covered.Length - 1, 1));
+        var pitch = MathF.Min(CoveredPitch, CoveredRoom / Math.Max(covered.Length - 1, 1));
         return Task.WhenAll(covered.Select((card, i) =>
         {
-            var (piece, place) = (CardOf(card), arrangement.Covered + new Vector3(0, CrossHeight * i, -pitch * i));
+            var (piece, place) = (CardOf(card), ThroneTop + Covered + new Vector3(0, CrossHeight * i, -pitch * i));
             cards[card.Id].IsOut = true;
             return Task.WhenAll(
                 Move(piece, place, 0.4f, Ease.InOutQuart, token), piece.ScaleTo(1, 0.4f, Ease.InOutQuart, token, SkipToken));

@@ -25,7 +25,7 @@ internal static class InGameLayout
         window.AddTurnLine();
         window.AddAudiences();
         AddNote(window, TallNotes.Rule, new(0, 1), new(8, -6), new(276, 40));
-        AddNote(window, TallNotes.Bets, new(1, 0), new(-6, 69), new(200, 40));
+        AddNote(window, TallNotes.Bets, new(1, 0), new(-6, 73), new(200, 38));
         var below = window.Cover(TallNotes.Below);
         below.Rect.Pivot = new(0.5f, 0);
         AddTale(below, "Tale");
@@ -94,7 +94,7 @@ internal static class InGameLayout
     private static void AddNote(SceneObject window, string name, Vector2 at, Vector2 offset, Vector2 size)
     {
         var note = window.Box(name, at, offset, size).Centered();
-        var margins = new Vector2(18, 10);
+        var margins = new Vector2(18, 8);
         var side = at with { Y = 0.5f };
         note.Box("Base", side, default, size).With(Build.Plate(Palette.Title, 12)).Add(new FittedPlate { Margins = margins });
         note.Text("Text", 12, Palette.Paper, side, new(margins.X * (0.5f - at.X), 0), size - margins).Wrapped(VerticalAlignment.Middle)

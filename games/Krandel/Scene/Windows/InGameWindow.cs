@@ -129,7 +129,9 @@ public sealed partial class InGameWindow(
         var choices = PanelOf(player).Choices;
         choices[0].Write(Text.Get(first), Palette.Paper, Palette.Ink);
         choices[1].Write(Text.Get(second), Palette.Paper, Palette.Ink);
-        return Task.WhenAll(choices.Select(choice => choice.Root.PopIn(0.3f, Ease.OutBack, cancellationToken, skip)).ToArray());
+
+        // Side by side there is no room to overshoot.
+        return Task.WhenAll(choices.Select(choice => choice.Root.PopIn(0.3f, Ease.OutQuart, cancellationToken, skip)).ToArray());
     }
 
     /// <summary>What has been chosen lights up, and then all of it goes. Nothing happens where nothing was shown.</summary>

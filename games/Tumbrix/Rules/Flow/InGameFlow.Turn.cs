@@ -5,8 +5,8 @@ namespace GameScene.Tumbrix;
 /// <content>The two halves of a turn: somebody is lifted, and three pieces are placed.</content>
 public sealed partial class InGameFlow
 {
-    /// <summary>From the middle of the raft; beyond it there is only the sea.</summary>
-    private const float Farthest = 22;
+    /// <summary>From the middle of the raft, for a plank; beyond it there is only the sea. What stands on it may be at its end.</summary>
+    private const float Farthest = 24.5f;
 
     private readonly Dictionary<PutObjectState, IPlacement> placements = [];
 
@@ -67,7 +67,7 @@ public sealed partial class InGameFlow
                 InputPutObjectsChest chest => chest.Id == board.NextChestOf(move.Player).Id,
                 _ => false,
             });
-            Require(IsPlace(placement.Position, placement.Rotation));
+            Require(IsPlace(placement.Step, placement.Position, placement.Rotation));
 
             // Nor does what was placed on top of it before count any more.
             foreach (var before in placements.Values.Where(before => before.Step >= placement.Step).ToArray())
@@ -89,6 +89,7 @@ public sealed partial class InGameFlow
         (InputPutObjectsLumber)placements[PutObjectState.PutLumber], (InputPutObjectsHuman)placements[PutObjectState.PutHuman],
         (InputPutObjectsChest)placements[PutObjectState.PutChest]);
 
-    private static bool IsPlace(Vector3 position, Quaternion rotation) =>
-        SimulatorWrapper.IsSound(new Posture(position, rotation)) && position.Length() < Farthest;
+    private static bool IsPlace(PutObjectState step, Vector3 position, Quaternion rotation) =>
+        SimulatorWrapper.IsSound(new Posture(position, rotation))
+        && position.Length() < Farthest + (step == PutObjectState.PutLumber ? 0 : PieceShape.Lumber.Size.X / 2);
 }

@@ -47,7 +47,7 @@ public sealed partial class InGameFlow(Match match) : InGameFlow<IGameInputEvent
         RemoveHumanSelecting selecting => board.Phase == Phase.RemoveHuman && selecting.Player == board.TurnPlayer.Id
             && board.Humans.ContainsKey(selecting.HumanId),
         MoveObject move => board.Phase == Phase.PutObjects && move.Player == board.TurnPlayer.Id
-            && move.State is >= PutObjectState.PutLumber and <= PutObjectState.PutChest && IsPlace(move.Position, move.Rotation),
+            && move.State is >= PutObjectState.PutLumber and <= PutObjectState.PutChest && IsPlace(move.State, move.Position, move.Rotation),
         _ => true,
     };
 

@@ -13,12 +13,7 @@ internal sealed class PutObjectsControllerSelf : IPutObjectsController
     /// <summary>The others see the piece move so often.</summary>
     private const double SecondsBetweenPoses = 1.0 / 6;
 
-    /// <summary>
-    /// Only a piece that is so far from the raft's middle draws the view after it, part of the way: otherwise it stays below the pointer that moved it. The
-    /// view gets there smoothly: so much is left after a sixtieth of a second.
-    /// </summary>
-    private const float Quiet = 9;
-    private const float Follow = 0.6f;
+    /// <summary>The view follows the piece smoothly: so much of the way is left after a sixtieth of a second.</summary>
     private const float LeftBehind = 0.86f;
 
     private readonly Match match;
@@ -33,7 +28,6 @@ internal sealed class PutObjectsControllerSelf : IPutObjectsController
     private readonly TaskCompletionSource finished = new();
     private readonly Dictionary<PutObjectState, IPlacement> sent;
     private PutObjectState step;
-    private Posture? accepted;
     private double lastPose;
 
     public PutObjectsControllerSelf(
@@ -60,7 +54,7 @@ internal sealed class PutObjectsControllerSelf : IPutObjectsController
     /// <summary>What counts so far; a piece that is still in the hand belongs to it if it may stand where it is.</summary>
     public IReadOnlyDictionary<PutObjectState, IPlacement> Let()
     {
-        if (accepted is { } posture && step < PutObjectState.Finished)
+        if (hand.Accepted is { } posture && step < PutObjectState.Finished)
         {
             Send(posture);
             Put(step, posture);
@@ -74,17 +68,17 @@ internal sealed class PutObjectsControllerSelf : IPutObjectsController
         if (step == PutObjectState.Finished)
             return;
         var shape = PlacementTest.ShapeOf(step);
-        var height = (accepted?.Position.Y ?? Raft.Top + shape.Half) * TableScene.Scale;
+        var height = (hand.Accepted?.Position.Y ?? Raft.Top + shape.Half) * TableScene.Scale;
         var wish = input.Read(height);
-        hand.Move(wish, accepted);
+        hand.Move(wish);
         if (wish.Degrees != 0)
             hand.Turn(wish.Degrees);
         sounds.Update(step, wish.Move.Length() > 0.001f, wish.Degrees != 0);
         var seating = Try();
         if (!wish.IsDragged)
             LeadGaze();
-        ui.Show(step, hasPlace: accepted != null, Reason(seating));
-        if (wish.Puts && seating.IsOk && accepted is { } posture)
+        ui.Show(step, hasPlace: hand.Accepted != null, Reason(seating));
+        if (wish.Puts && seating.IsOk && hand.Accepted is { } posture)
             PutDown(posture);
         else if (wish.GoesBack && step > PutObjectState.PutLumber)
             GoBack();
@@ -103,10 +97,7 @@ internal sealed class PutObjectsControllerSelf : IPutObjectsController
     private Seating Try()
     {
         var seating = hand.Try();
-        var wanted = new Posture(seating.Position, hand.Rotation);
-        if (seating.IsOk)
-            accepted = wanted;
-        pieces.Hold(step, accepted, wanted, seating.IsOk);
+        pieces.Hold(step, hand.Accepted, new Posture(seating.Position, hand.Rotation), seating.IsOk);
         return seating;
     }
 
@@ -139,13 +130,12 @@ internal sealed class PutObjectsControllerSelf : IPutObjectsController
         step--;
         test.Take(step);
         var before = sent[step].Posture;
-        accepted = before;
         hand.Take(step, before.Position, before.Rotation, step == PutObjectState.PutLumber ? null : sent[PutObjectState.PutLumber].Posture);
     }
 
     private void Enter(PutObjectState next)
     {
-        (step, accepted) = (next, null);
+        step = next;
         if (next == PutObjectState.Finished)
         {
             pieces.LetGo();
@@ -156,7 +146,8 @@ internal sealed class PutObjectsControllerSelf : IPutObjectsController
         if (next == PutObjectState.PutLumber)
             return;
         var plank = sent[PutObjectState.PutLumber].Posture;
-        var place = next == PutObjectState.PutHuman ? OnPlank.HumanPlace(plank) : OnPlank.ChestPlace(plank, sent[PutObjectState.PutHuman].Position);
+        var place = next == PutObjectState.PutChest ? OnPlank.ChestPlace(plank, sent[PutObjectState.PutHuman].Position)
+            : match.Board.IsSolo ? plank.Position : OnPlank.HumanPlace(plank);
         hand.Take(next, place, Rotation.About(Vector3.UnitY, Core.Host.Random.NextSingle() * 360 - 180), plank);
         for (var turns = 0; turns < 3 && !Try().IsOk; turns++)
             hand.Turn(30);
@@ -173,7 +164,7 @@ internal sealed class PutObjectsControllerSelf : IPutObjectsController
 
     private void Pass()
     {
-        if (accepted is not { } posture || GameTime.Time - lastPose < SecondsBetweenPoses)
+        if (hand.Accepted is not { } posture || GameTime.Time - lastPose < SecondsBetweenPoses)
             return;
         lastPose = GameTime.Time;
         match.InputEvents.Queue(new InputViewTemporaryEvent(new MoveObject(step, posture.Position, posture.Rotation, player)));
@@ -181,8 +172,7 @@ internal sealed class PutObjectsControllerSelf : IPutObjectsController
 
     private void LeadGaze()
     {
-        var aside = Follow * MathF.Max(1 - Quiet / MathF.Max(hand.Cursor.Length(), Quiet), 0);
-        var (gaze, goal) = (scene.GazePoint, new Vector3(hand.Cursor.X, 0, hand.Cursor.Y) * (TableScene.Scale * aside));
+        var (gaze, goal) = (scene.GazePoint, PilePicture.Towards(new Vector3(hand.Cursor.X, 0, hand.Cursor.Y)));
         var left = MathF.Pow(LeftBehind, GameTime.DeltaTime * 60);
         if (Vector3.DistanceSquared(gaze.Shot.Place, goal) > 1e-6f)
             gaze.MoveSoon(Vector3.Lerp(goal, gaze.Shot.Place, left));

@@ -9,6 +9,9 @@ public static class TableScene
     /// <summary>A unit of the pile, in the world.</summary>
     public const float Scale = 0.1f;
 
+    /// <summary>A narrower picture shows as much from side to side, and more above and below.</summary>
+    public const float NarrowestAspect = 1.7f;
+
     /// <summary>Where people swim, as parts of half the raft's width: at its sides, so that each can be seen.</summary>
     public static IReadOnlyList<Vector2> DrownPlaces { get; } =
         [new(-1.4f, -0.75f), new(1.4f, -0.75f), new(-1.45f, -0.05f), new(1.45f, -0.05f), new(-1.5f, 0.65f), new(1.5f, 0.65f)];
@@ -20,7 +23,7 @@ public static class TableScene
         _ = new SceneObject("Table Position", scene);
         var gaze = new SceneObject("Gaze Point", scene);
         var camera = new SceneObject("Main Camera", gaze);
-        camera.Add(new Camera { FieldOfView = GazePoint.FieldOfView, NarrowestAspect = 1.7f, Near = 0.2f, Far = 90, Background = TableAsset.Horizon });
+        camera.Add(new Camera { FieldOfView = GazePoint.FieldOfView, NarrowestAspect = NarrowestAspect, Near = 0.2f, Far = 90, Background = TableAsset.Horizon });
         gaze.Add(new GazePoint());
         var sun = new SceneObject("Sun", scene);
         sun.Transform.LocalRotation = Rotation.Look(new Vector3(0.55f, -1, 0.42f));

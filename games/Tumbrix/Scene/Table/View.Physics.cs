@@ -20,9 +20,6 @@ public sealed partial class View
         (Se.TumbrixJudgeSubmergedC, Se.TumbrixJudgeSubmergedReplayC), (Se.TumbrixJudgeSubmergedD, Se.TumbrixJudgeSubmergedReplayD),
     ];
 
-    /// <summary>Nearer than the fall itself was seen from.</summary>
-    private const float ReplayDistance = 0.78f;
-
     private readonly SerialDisposable drumRoll = new();
     private readonly SerialDisposable cameraRotation = new();
     private float cameraDefaultTurn;
@@ -97,7 +94,7 @@ public sealed partial class View
         Play(Music.Replay);
         (water.Time, water.TimeScale) = (waterTime, ReplaySpeed);
         var shot = gaze.Shot;
-        (gaze.Turn, gaze.Shot) = (cameraDefaultTurn - 30, shot with { Distance = shot.Distance * ReplayDistance });
+        (gaze.Turn, gaze.Shot) = (cameraDefaultTurn - 30, PilePicture.OfFall(shot, animation));
         TurnSlowly(ReplayTurn);
         manager.ResetPosition(animation, 0);
         await Task.WhenAll(window.ReplayStart(enableSkipButton, token, skip), before(0.7f, isHeard: false, token, skip));

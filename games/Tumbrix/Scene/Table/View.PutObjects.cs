@@ -45,7 +45,10 @@ public sealed partial class View
         window.SayNothing();
         window.Placing.ShowStep(PutObjectState.None);
         BeginSuspense(isRisky: true);
-        await Task.WhenAll(Wait(0.75f / PaceOf(notice.TurnPlayer), token), Look(PilePicture.Side, 0.6f / PaceOf(notice.TurnPlayer), token));
+        var (pace, shot) = (PaceOf(notice.TurnPlayer), PilePicture.Of(match.Pile, PilePicture.Side));
+        await Task.WhenAll(
+            Wait(0.75f / pace, token),
+            scene.GazePoint.Move(shot with { Place = PilePicture.Towards(notice.New.Lumber.Position) }, 0.6f / pace, token, SkipToken));
         BeginProcessing();
     }
 

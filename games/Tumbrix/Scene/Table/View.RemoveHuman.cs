@@ -27,9 +27,13 @@ public sealed partial class View
         StartClock(start.TurnPlayer);
     }
 
-    /// <summary>The view leans towards whoever is thought of.</summary>
+    /// <summary>
+    /// The view leans towards whoever is thought of. Who chooses with a pointer finds everybody where they were, and a tall window has no room at the sides.
+    /// </summary>
     private void LeanTo(HumanId? human)
     {
+        if (ScreenUtility.IsTall || (match.IsHere(match.Board.TurnPlayer.Id) && InputManager.Mode.CurrentValue != InputMode.Gamepad))
+            return;
         if (human is { } chosen && People.TryGetValue(chosen, out var person))
         {
             var place = person.Transform.LocalPosition * (TableScene.Scale * 0.3f);

@@ -68,7 +68,7 @@ public sealed partial class View
     {
         var shot = PilePicture.Of(match.Pile, PilePicture.Side);
         var (distance, aside) = ScreenUtility.IsTall
-            ? (shot.Distance * 0.75f, new Vector3(0, 0, -0.28f))
+            ? (shot.Distance * 0.92f, new Vector3(0, 0, -0.28f))
             : (shot.Distance * 1.2f, new Vector3(0.21f, 0, 0));
         return shot with { Place = aside * distance, Distance = distance };
     }

@@ -40,6 +40,7 @@ public sealed partial class View : TableView<IGameViewEvent>
         Disposable.Create(Hands.Deactivate).AddTo(this);
         processing.AddTo(this);
         window.Selecting.Subscribe(LeanTo).AddTo(this);
+        ScreenUtility.TallChanges.Skip(1).Subscribe(_ => scene.GazePoint.Shot = PilePicture.Of(match.Pile, scene.GazePoint.Shot.Tilt)).AddTo(this);
         AddRaft(match.Pile.Raft);
         On<Setup>(Setup);
         On<GameStart>(GameStart);

@@ -8,6 +8,9 @@ public sealed class HumanSelectorUiElements(UiMapper mapper) : ElementSet(mapper
 
     /// <summary>Around whoever is chosen.</summary>
     public RectTransform Cursor { get; } = mapper.Get<RectTransform>("Active");
+
+    /// <summary>Why some can't be lifted.</summary>
+    public NoteUiElements Note { get; } = mapper.Child<NoteUiElements>("Note");
 }
 
 public sealed class HumanSelectorItemUiElements(UiMapper mapper) : ElementSet(mapper)
@@ -18,9 +21,15 @@ public sealed class HumanSelectorItemUiElements(UiMapper mapper) : ElementSet(ma
     public VelkImage Base { get; } = mapper.Get<VelkImage>("./Base");
 }
 
-/// <summary>The letter of somebody on the pile or in the water.</summary>
+public sealed class NoteUiElements(UiMapper mapper) : ElementSet(mapper)
+{
+    public VelkText Text { get; } = mapper.Get<VelkText>("Text");
+}
+
+/// <summary>The letter of somebody on the pile or in the water. It chooses them.</summary>
 public sealed class HumanSymbolUiElements(UiMapper mapper) : ElementSet(mapper)
 {
+    public VelkButton Button { get; } = mapper.Get<VelkButton>();
     public VelkText Text { get; } = mapper.Get<VelkText>("Text");
     public VelkImage Base { get; } = mapper.Get<VelkImage>("Base");
 }

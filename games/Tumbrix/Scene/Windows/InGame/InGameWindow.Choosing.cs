@@ -7,9 +7,6 @@ public sealed partial class InGameWindow
 {
     private static readonly Vector3 OverHead = new(0, 0.15f, 0);
 
-    /// <summary>What a player has to do is told that long.</summary>
-    private const float SecondsToRead = 2.5f;
-
     private readonly Dictionary<HumanId, HumanSymbolUiElements> symbols = [];
     private LettersApart lettersApart = null!;
 
@@ -37,7 +34,7 @@ public sealed partial class InGameWindow
             symbol.Root.Active = false;
     }
 
-    /// <summary>Asks a player of this device whom to lift. A press on a person chooses, and only the button decides.</summary>
+    /// <summary>Asks a player of this device whom to lift. A press on a person or their letter chooses, and only the button decides.</summary>
     /// <param name="pointed">Somebody on the table was pressed.</param>
     public async Task<HumanId> ChooseHuman(PlayerId player, Observable<HumanId> pointed, CancellationToken cancellationToken)
     {
@@ -46,11 +43,15 @@ public sealed partial class InGameWindow
         var items = FillSelector(liftable);
         Select(liftable.Contains(Selecting.Value ?? new(-1)) ? Selecting.Value!.Value : liftable[0]);
         Ui.HumanSelector.Root.Active = Ui.Ok.Root.Active = true;
-        using var choice = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken);
-        Explain(match.Board, choice.Token).Detach();
+        Explain(liftable);
         SoundHolder.Play(Se.TumbrixHumanListOn);
         Ui.Ok.Button.OnClickEvent(Model, Se.None, () => decided.TrySetResult(Selecting.Value!.Value));
         Receiver.Set((match.Seats[player] as IUserOrGuestPlayer)?.LocalIndex, new HorizontalSelector([Ui.Ok.Button]));
+        foreach (var human in liftable)
+        {
+            symbols[human].Button.Interactable = true;
+            symbols[human].Button.OnClickEvent(Model, Se.None, () => Select(human));
+        }
         Receiver.Refused = () => Line.ExplainController(match.Seats[player]).Detach();
         Receiver.CustomEvent[UiControlInput.Left] = pressed => Step(-1, pressed.Continuous);
         Receiver.CustomEvent[UiControlInput.Right] = pressed => Step(1, pressed.Continuous);
@@ -62,7 +63,6 @@ public sealed partial class InGameWindow
         }
         finally
         {
-            await choice.CancelAsync();
             EndChoice();
         }
 
@@ -103,20 +103,22 @@ public sealed partial class InGameWindow
         Receiver.Set(new NullSelector(), null);
         Receiver.CustomEvent.Clear();
         Ui.Ok.Button.ClearClickEvents();
-        Ui.HumanSelector.Root.Active = Ui.Ok.Root.Active = Ui.Warning.Root.Active = false;
+        foreach (var symbol in symbols.Values)
+        {
+            symbol.Button.Interactable = false;
+            symbol.Button.ClearClickEvents();
+        }
+        Ui.HumanSelector.Root.Active = Ui.Ok.Root.Active = false;
     }
 
-    /// <summary>Why some can't be lifted, once it was read what to do.</summary>
-    private async Task Explain(Board board, CancellationToken cancellationToken)
+    /// <summary>Why some can't be lifted, and who can.</summary>
+    private void Explain(IReadOnlyList<HumanId> liftable)
     {
-        TumbrixText? reason = board.IsSolo ? TumbrixText.WarningSinglePlaySelect
-            : board.Humans.Values.Any(human => !human.Placed) ? TumbrixText.WarningRemoveHumanSink : null;
-        if (reason is not { } told)
-            return;
-        await Frame.Delay(SecondsToRead, cancellationToken);
-        SayNothing();
-        (Ui.Warning.Text.Text, Ui.Warning.Icon.Active) = (Text.Get(told), false);
-        await Ui.Warning.Root.PopIn(PopSeconds, Ease.OutBack, Tween.Renew(Ui.Warning), default);
+        var (note, board) = (Ui.HumanSelector.Note, match.Board);
+        note.Root.Active = liftable.Count < board.Humans.Count;
+        note.Text.Text = board.IsSolo
+            ? Text.Get(TumbrixText.WarningSinglePlaySelect, string.Join(", ", liftable.Select(HumanIdToSymbol)))
+            : Text.Get(TumbrixText.WarningRemoveHumanSink);
     }
 
     private void ShowChosen(HumanSelectorItemUiElements[] items, HumanId? human)
@@ -134,6 +136,7 @@ public sealed partial class InGameWindow
         {
             var symbol = symbols[human] = Ui.HumanSymbol.Duplicate();
             symbol.Text.Text = HumanIdToSymbol(human);
+            symbol.Button.Interactable = false;
             symbol.Root.Transform.MoveToBack();
         }
         lettersApart = Ui.Root.Add<LettersApart>();

@@ -14,8 +14,8 @@ public sealed class PlacingUi
     /// <summary>So long it says what to do, before it says how.</summary>
     private const float SecondsToRead = 3;
 
-    /// <summary>A piece is back as soon as the hand lets go; the reason stays so long that one can read it.</summary>
-    private const float ReasonSeconds = 1.6f;
+    /// <summary>A piece has to be allowed that long until the reason goes: along an edge it changes all the time.</summary>
+    private const float ReasonSeconds = 0.25f;
 
     private readonly InGameUiElements ui;
     private readonly ICategoryTranslator<TumbrixText> text;

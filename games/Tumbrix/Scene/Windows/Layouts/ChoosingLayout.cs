@@ -19,7 +19,18 @@ internal static class ChoosingLayout
         button.Box("Letter", new(0, 1), new(-5, 4), new(18)).With(Build.Flat(Palette.Ink))
             .Text("Name", 12, Palette.Paper, Build.Middle, default, new(16, 16));
         selector.Box("Active", new(0, 0.5f), default, new(Size)).Centered().Ring("Ring", 19, 3);
+        AddNote(selector);
         selector.Hidden();
         window.TextButton("OK Button", ButtonLook.Blue, new(0.5f, 0), new(Constant.Humans * Pitch / 2 + 2, Bottom + 2), new(112, 48)).WithKey().Hidden();
+    }
+
+    private static void AddNote(SceneObject selector)
+    {
+        var (room, margins) = (new Vector2(380, 22), new Vector2(28, 6));
+        var note = selector.Box("Note", new(0.5f, 0), new(0, Size + 6), room).Centered();
+        var plate = note.Box("Base", Build.Middle, default, room).With(Build.Plate(Palette.Title));
+        note.Text("Text", 12, Palette.Paper, Build.Middle, default, room - margins);
+        plate.Add(new FittedPlate { Margins = margins });
+        note.Hidden();
     }
 }

@@ -58,7 +58,7 @@ internal static class InGameLayout
     /// <summary>Over everybody who can be lifted.</summary>
     private static void AddSymbol(SceneObject window)
     {
-        var symbol = window.Box("3D Scene Symbol", Vector2.Zero, default, new(24)).Centered();
+        var symbol = window.Press("3D Scene Symbol", Vector2.Zero, default, new(24));
         symbol.Base("Base", Build.Paper());
         symbol.Text("Text", 15, Palette.Ink, Build.Middle, default, new(20, 20));
         symbol.Hidden();

@@ -48,10 +48,10 @@ internal static class PlacingLayout
 
     private static void AddWarning(SceneObject window)
     {
-        var warning = window.Box("Warn", new(0.5f, 1), new(0, -InGameLayout.Told - 3), new(380, 34)).Centered().With(Build.Paper());
+        var warning = window.Box("Warn", new(0.5f, 1), new(0, -InGameLayout.Told - 3), new(336, 34)).Centered().With(Build.Paper());
         warning.Box("Icon", new(0, 0.5f), new(6, 0), new(22)).With(Build.Flat(Palette.Red.Upper))
             .Text("Sign", "!", 16, Palette.Paper, Build.Middle, default, new(20, 20));
-        warning.Text("Text", 14, Palette.Ink, Build.Middle, new(12, 0), new(330, 28));
+        warning.Text("Text", 14, Palette.Ink, Build.Middle, new(12, 0), new(290, 28));
         warning.Hidden();
     }
 
