@@ -34,7 +34,7 @@ internal static class InGameLayout
 
         // Beside three answers, too.
         var back = below.Find("Answers/Back Button");
-        back.Rect.AnchoredPosition = new(-308, 24);
+        back.Rect.AnchoredPosition = new(-340, 24);
         back.InsertParentObject(TallNotes.WayBack);
         window.Add(new TallNotes());
         window.PhaseTitle(TallNotes.Phase, new(0.5f, 1), new(0, -56));

@@ -199,7 +199,11 @@ public sealed partial class InGameWindow(
         await Ui.PhaseTitle.Hide(cancellationToken, skip);
     }
 
-    protected override void Fill() => answers = new Answers(Ui.Answers, Model, Receiver, skipToken);
+    protected override void Fill()
+    {
+        answers = new Answers(Ui.Answers, Model, Receiver, skipToken);
+        Ui.Notes.HasChat = Model.ChatSystemEnabled;
+    }
 
     /// <summary>Above the plate, until something else is said there.</summary>
     private void Say(PlayerId player, KrandelText said, Shade plate, Color ink)

@@ -47,6 +47,13 @@ public sealed class PlayerUiElements : SeatUiElements
         var height = place.Side == 0 ? -InGameLayout.Strip.Y : InGameLayout.Strip.Y;
         foreach (var said in Choices.Select(choice => choice.Root).Append(Backed.Root).Append(VoteButton.Root))
             said.Rect.AnchoredPosition = said.Rect.AnchoredPosition with { Y = height };
+
+        // In the middle there are cards above the plates, and the turn line.
+        if (place.Side != 0)
+            return;
+        var beside = SeatLayout.Size.X / 2 - 6;
+        (ChatBalloon.Pivot, ChatBalloon.LayoutRect.AnchoredPosition) =
+            place.IsBelowEdge ? (ChatBalloonPivot.Right, new Vector2(-beside, -36)) : (ChatBalloonPivot.Left, new Vector2(beside, -4));
     }
 
     /// <param name="bet">None for none.</param>

@@ -24,17 +24,22 @@ public sealed class TallNotes : Component, IUpdate
     private const float Top = 52;
 
     /// <summary>Three answers leave no room beside them.</summary>
-    private static readonly Vector2 AboveAnswers = new(86, 69);
+    private static readonly Vector2 AboveAnswers = new(118, 69);
 
-    private (Arrangement Arrangement, Vector2 Picture) seen;
+    /// <summary>The lower left corner is taken then.</summary>
+    private static readonly Vector2 AboveChat = new(0, 54);
+
+    private (Arrangement Arrangement, Vector2 Picture, bool HasChat) seen;
 
     private Vector2[]? homes;
 
     public Arrangement Arrangement { get; set; } = Arrangement.Wide;
 
+    public bool HasChat { get; set; }
+
     public void Update()
     {
-        var now = (Arrangement, ((RectTransform)Transform).Size);
+        var now = (Arrangement, ((RectTransform)Transform).Size, HasChat);
         if (now == seen)
             return;
         seen = now;
@@ -45,7 +50,7 @@ public sealed class TallNotes : Component, IUpdate
         var (size, hasRoom) = (isTall ? Math.Clamp(below / Height, 1, Largest) : 1, isTall && above > 2.2f * Top);
         Vector2[] moves = isTall
             ? [new(0, MathF.Max(0, below - Height * size)), AboveAnswers, new(0, hasRoom ? -Top : 0), new(0, now.Size.Y - 165), new(0, hasRoom ? -Top : 0)]
-            : [default, default, default, default, default];
+            : [default, HasChat ? AboveChat : default, default, default, default];
         foreach (var (i, item) in moved.Index())
             item.AnchoredPosition = homes[i] + moves[i];
         moved[0].LocalScale = new(size);
