@@ -88,7 +88,7 @@ internal sealed class TumbrixPlaceContent() : TumbrixTableContent("Place")
     protected override void Show(InGameWindow game, InGameUiElements ui, ICategoryTranslator<TumbrixText> text)
     {
         game.CameraControlVisible = true;
-        game.Placing.Show(PutObjectState.PutChest, hasPlace: true, TumbrixText.WarningSinglePlaySelect);
+        game.Placing.Show(PutObjectState.PutChest, hasPlace: true, TumbrixText.ErrorPutObjectsConflict);
     }
 }
 
