@@ -233,7 +233,7 @@ public sealed class LobbyTests : LobbyHand
         Assert.False(Page.Active);
         Program.Do(() => shown.Show(player));
         Assert.True(Page.Active);
-        Assert.Equal("Mira", Page.Find<VelkText>("Text").Text);
+        Assert.Equal("Your turn, Mira!", Page.Find<VelkText>("Text").Text);
         Program.Do(() => shown.Show(null));
         Assert.False(Page.Active);
     }

@@ -7,10 +7,11 @@ namespace Ui.Window;
 public sealed class IntroWindow(bool enabled) : DisposableDisposer, IWindowView<IntroUiElements, UiText>, INoBarrier
 {
     private IntroUiElements ui = null!;
+    private ICategoryTranslator<UiText> texts = null!;
 
     public Task<IEventReceiver?> LoadAsync(IWindow window, IntroUiElements elements, ICategoryTranslator<UiText> translator)
     {
-        ui = elements;
+        (ui, texts) = (elements, translator);
         Hide();
         return Task.FromResult<IEventReceiver?>(null);
     }
@@ -21,7 +22,7 @@ public sealed class IntroWindow(bool enabled) : DisposableDisposer, IWindowView<
         ui.Root.Active = enabled && player != null;
         if (!enabled || player == null)
             return;
-        ui.Text.Text = player.Name.ToString();
+        ui.Text.Text = texts.Get(UiText.InGameYourTurnGuest, player.Name);
         ui.Icon.Icon = UserIcon.Get(player.Icon, player.Color);
         ui.Indicator.Set(player);
         var place = ui.Text.Transform;
