@@ -83,7 +83,10 @@ public sealed class KeymapImage : Component
         {
             second = image.Object.Instantiate(image.Object.Parent!).Get<VelkImage>()!;
             second.Object.Name = "Keyboard";
-            second.LayoutRect.AnchoredPosition -= new Vector2(image.LayoutRect.Size.X + 1, 0);
+
+            // Side by side they would cover a small round button, which lies between them.
+            var (size, button) = (image.LayoutRect.Size.X, image.Object.Parent!.Parent!.Rect.Size.X);
+            second.LayoutRect.AnchoredPosition -= new Vector2(button < 2 * size ? button : size + 1, 0);
         }
         (second.Object.Active, second.Color, second.Picture) = (true, Color.White, key);
     }
