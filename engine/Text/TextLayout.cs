@@ -68,12 +68,19 @@ public sealed class TextLayout
     public bool IsCut => block.Truncated;
 
     /// <summary>True when a word was too long for a line, so that it goes on in the next one.</summary>
-    public bool BreaksWords => block.Lines.Zip(block.Lines.Skip(1)).Any(pair =>
-        pair.First.Runs is [.., { Length: > 0 } last] && pair.Second.Runs is [{ Length: > 0 } next, ..]
-        && IsWithinWord(last.CodePoints[last.Length - 1], next.CodePoints[0]));
+    public bool BreaksWords => Breaks.Any(ends => IsWithinWord(ends.Last, ends.Next));
+
+    /// <summary>True when letters that belong together are in different lines, or a mark stands apart from what it ends.</summary>
+    public bool BreaksPhrases => Breaks.Any(ends =>
+        ends.Last == RichMarkup.WordJoiner || ends.Next == RichMarkup.WordJoiner || (!Rune.IsWhiteSpace(new Rune(ends.Last)) && IsEnd(new Rune(ends.Next))));
 
     /// <summary>True when the painted text has colours of its own and can't simply be tinted.</summary>
     internal bool HasColors => marked.Exists(one => one.Piece.Picture != null || one.Piece.Color != null);
+
+    /// <summary>The last character of each line, and the first of the next.</summary>
+    private IEnumerable<(int Last, int Next)> Breaks => block.Lines.Zip(block.Lines.Skip(1))
+        .Where(pair => pair.First.Runs is [.., { Length: > 0 }] && pair.Second.Runs is [{ Length: > 0 }, ..])
+        .Select(pair => (pair.First.Runs[^1].CodePoints[pair.First.Runs[^1].Length - 1], pair.Second.Runs[0].CodePoints[0]));
 
     /// <summary>The glyphs that are shown, with the ellipsis of a text that was cut.</summary>
     private IEnumerable<FontRun> Runs => block.Lines.SelectMany(line => line.Runs);
@@ -124,9 +131,11 @@ public sealed class TextLayout
         var (last, next) = (new Rune(before), new Rune(after));
         if (before >= FirstEastAsian || Rune.IsWhiteSpace(last) || Rune.IsWhiteSpace(next))
             return false;
-        return Rune.IsLetterOrDigit(last)
-            || Rune.GetUnicodeCategory(next) is UnicodeCategory.OtherPunctuation or UnicodeCategory.ClosePunctuation;
+        return Rune.IsLetterOrDigit(last) || IsEnd(next);
     }
+
+    private static bool IsEnd(Rune mark) =>
+        Rune.GetUnicodeCategory(mark) is UnicodeCategory.OtherPunctuation or UnicodeCategory.ClosePunctuation;
 
     private float SizeOf(TextPiece piece) => piece.Size * look.Shrink ?? look.Size;
 

@@ -96,6 +96,9 @@ public sealed class Label : Graphic
     /// <summary>True when a word goes on in the next line.</summary>
     public bool BreaksWords => Layout.BreaksWords;
 
+    /// <inheritdoc cref="TextLayout.BreaksPhrases"/>
+    public bool BreaksPhrases => Layout.BreaksPhrases;
+
     internal TextLayout Layout
     {
         get

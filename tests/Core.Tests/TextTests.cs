@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Ludaro.Texts;
 using Master;
 using SkiaSharp;
@@ -78,7 +79,7 @@ public sealed class TextTests
             .Select(file => SKTypeface.FromFile(file)).ToArray();
         var missing = TextTables.Languages.SelectMany(Shipped().In).SelectMany(row => row.Values)
             .SelectMany(text => text.Value.EnumerateRunes())
-            .Where(rune => rune.Value != '\n' && !fonts.Any(font => font.ContainsGlyph(rune.Value)));
+            .Where(rune => rune.Value is not ('\n' or '\u2060') && !fonts.Any(font => font.ContainsGlyph(rune.Value)));
         Assert.Equal("", string.Concat(missing.Distinct()));
     }
 
@@ -106,13 +107,21 @@ public sealed class TextTests
         Assert.Contains(fault, tables.Faults[0]);
     }
 
-    [Fact]
-    public void FrenchSignsNeverBeginALine()
+    /// <summary>Here _ is a space that no line breaks at, and | a place between letters where one may.</summary>
+    [Theory]
+    [InlineData("en", "Prêt ? « Oui » : bravo !", "Prêt ? « Oui » : bravo !")]
+    [InlineData("fr", "Prêt ? « Oui » : bravo !", "Prêt_? «_Oui_»_: bravo_!")]
+    [InlineData("ko", "모두 봐도 돼요!", "모두 봐도 돼요!")]
+    [InlineData("ja", "カードにぴったりの顔を作ろう！", "カードに|ぴったりの|顔を|作ろう！")]
+    [InlineData("ja", "さいふをとどけてくれた", "さいふを|とどけてくれた")]
+    [InlineData("ja", "<ruby=くら>暗</ruby>やみでお題を見た", "<ruby=くら>暗</ruby>やみでお題を|見た")]
+    [InlineData("zh_CN", "看你", "看|你")]
+    public void NoLineBreaksWhereItWouldBeHardToRead(string language, string written, string shown)
     {
-        const string Written = "Prêt ? « Oui » : bravo !";
         var tables = new TextTables();
-        tables.Add("Some.tsv", $"{TextTables.Header}\nA\tK\t1\t2\t{Written}\t{Written}\t5\t6\t7\t8\t9\t10\n");
-        Assert.Equal([Written, "Prêt\u00A0? «\u00A0Oui\u00A0»\u00A0: bravo\u00A0!"], new[] { "en", "fr" }.Select(language => tables.In(language).Single().Values.Single().Value));
+        tables.Add("Some.tsv", $"{TextTables.Header}\nA\tK\t{string.Join('\t', TextTables.Languages.Select(_ => written))}\n");
+        var text = tables.In(language).Single().Values.Single().Value.Replace('\u00A0', '_');
+        Assert.Equal(shown, Regex.Replace(text, @"(?<!<[^>]*)(?<=[\u3041-\uD7A3](</ruby>)?)(?=(<ruby=[^>]*>)?[\u3041-\uD7A3])(?<!\u2060)", "|").Replace("\u2060", ""));
     }
 
     private static TextTables Shipped()

@@ -201,11 +201,14 @@ public sealed partial class StageRun : IDisposable
     /// <summary>The uppermost active object with this path or, in quotes, with this text.</summary>
     private SceneObject? FindActive(string path) => host.Scene.Register.Canvases
         .OrderBy(canvas => canvas.Order)
-        .SelectMany(canvas => path.StartsWith('"') ? LabelsBelow(canvas.Object, path.Trim('"')) : canvas.Object.FindAll(path))
+        .SelectMany(canvas => path.StartsWith('"') ? LabelsBelow(canvas.Object, Plain(path.Trim('"'))) : canvas.Object.FindAll(path))
         .LastOrDefault(item => item.ActiveInTree);
 
     private static IEnumerable<SceneObject> LabelsBelow(SceneObject item, string text) =>
-        item.Children.SelectMany(child => LabelsBelow(child, text)).Concat(item.Get<Label>()?.Text == text ? [item] : []);
+        item.Children.SelectMany(child => LabelsBelow(child, text)).Concat(item.Get<Label>() is { } label && Plain(label.Text) == text ? [item] : []);
+
+    /// <summary>Without the marks that keep words in one line.</summary>
+    private static string Plain(string text) => text.Replace("\u2060", "");
 
     /// <summary>Turns the wheel over a control: down for more than zero.</summary>
     private void Scroll(string rest)
