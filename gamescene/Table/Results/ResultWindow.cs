@@ -101,12 +101,12 @@ public class ResultWindow<TUi>(ILobbyModel model, IReadOnlyList<ResultRow> rows,
         IReadOnlyList<(int Rank, RectTransform Row)> places, CancellationToken cancellationToken, SkipToken skipToken) =>
         UiAnimation.ResultWindowAnimation(places, shown, IsGameOver, cancellationToken, skipToken);
 
-    /// <summary>Above the list: who has won, or nothing when nobody has.</summary>
+    /// <summary>Above the list: who has won.</summary>
     protected virtual string GetHeading(ICategoryTranslator<UiText> text)
     {
         string[] winners = [.. rows.Where(row => row.HasCrown).Select(row => $"{row.Player.Name}")];
         return winners.Length == 0
-            ? ""
+            ? text.Get(UiText.InGameNobodyWins)
             : text.Get(winners.Length > 1 ? UiText.InGameWinTogether : UiText.InGameWins, text.List(winners));
     }
 

@@ -232,6 +232,7 @@ public enum UiText
 
     /// <summary>With the names of all who share the first place.</summary>
     InGameWinTogether,
+    InGameNobodyWins,
     InGameYou,
 
     /// <summary>With the host's name.</summary>
