@@ -30,6 +30,8 @@ public sealed class TableTests
             Assert.Contains(player.Role == Role.Artist ? "Your role: Artist" : "Your role: Impostor", game.Texts);
             game.Press("Got it!");
         }
+        PassUnseen(() => game.Texts.Contains("Everybody may look!"));
+        Assert.DoesNotContain("Look at the secret word!", game.Texts);
         PassUnseen(() => match.Awaited.CurrentValue != null);
 
         string Word() => words.GetText(match.Board.Category, match.Board.Title);

@@ -23,7 +23,7 @@ public static class SeatLayout
     public static Vector2 Size { get; } = new(152, 36);
 
     /// <summary>How far so many plates reach down from the upper edge.</summary>
-    public static float HeightOf(int plates) => Top + plates * (Size.Y + Gap);
+    public static float HeightOf(int plates, bool isTall) => Top + plates * (Size.Y + Gap) * (isTall ? TallSize.Usual : 1);
 
     public static Shade Gold { get; } = (Color.Hex("FFD54A"), Color.Hex("F5A800"));
 

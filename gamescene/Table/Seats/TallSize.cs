@@ -5,7 +5,7 @@ namespace GameScene;
 /// <summary>A tall window has room above the table, and is farther away: there its object is larger.</summary>
 public sealed class TallSize : Component, IUpdate
 {
-    private const float Usual = 1.25f;
+    public const float Usual = 1.25f;
 
     /// <summary>That of most, now.</summary>
     public static float Factor => ScreenUtility.IsTall ? Usual : 1;

@@ -78,7 +78,7 @@ public sealed class PaperPlace(SharedPicture picture, int seats) : Component, IU
     public void Update()
     {
         var (rect, window) = (Object.Rect, Object.Parent!.Rect);
-        var (drawing, voting) = (Fit(window.Size, Drawing), Fit(window.Size, Voting));
+        var (drawing, voting) = (Fit(window.Size, Drawing, 0), Fit(window.Size, Voting, InGameLayout.TitleHeight));
         picture.SetResolution(MathF.Round(drawing.Z * window.Scale.X * 4) / 4);
         var place = Vector3.Lerp(drawing, voting, Aside);
         if (Way < 1 && Tree.MainCamera is { } camera)
@@ -94,9 +94,11 @@ public sealed class PaperPlace(SharedPicture picture, int seats) : Component, IU
     protected override void OnEnabled() => Update();
 
     /// <summary>The middle of the paper, and as Z its size.</summary>
-    private Vector3 Fit(Vector2 window, float side)
+    /// <param name="title">The height of what stands below the seats where there is no room between them.</param>
+    private Vector3 Fit(Vector2 window, float side, float title)
     {
-        var (between, below) = (Fit(window, side, TurnLine, Balloon), Fit(window, Edge, SeatLayout.HeightOf((seats + 1) / 2), Words));
+        var plates = SeatLayout.HeightOf((seats + 1) / 2, ScreenUtility.IsTall);
+        var (between, below) = (Fit(window, side, TurnLine, Balloon), Fit(window, Edge, plates + title, Words));
         return between.Z > below.Z ? between : below;
     }
 

@@ -112,11 +112,12 @@ internal static class CategoryVoteLayout
     public static void Make(SceneObject window)
     {
         window.PhaseTitle("Phase Title", new(0.5f, 1), new(0, -50));
+        var sheet = window.Cover("Sheet").With(new ChoiceSheet());
         for (var i = 0; i < Buttons; i++)
         {
             var (column, row) = (i / Rows, i % Rows);
             var place = new Vector2((column - 0.5f) * (Size.X + Gap.X), 10 + (Rows - 1 - row) * (Size.Y + Gap.Y));
-            var button = window.TextButton(
+            var button = sheet.TextButton(
                 $"Category {i + 1}", i == Buttons - 1 ? ButtonLook.White : ButtonLook.Blue, new(0.5f, 0), place, Size, 17);
             button.Ring("Active", Size.Y / 2, 3).Hidden();
             button.Box("Selected", Vector2.One, new(2, 4), new(24)).Centered().With(Build.Flat(Color.Hex("3CB54A"))).Hidden()
@@ -125,6 +126,6 @@ internal static class CategoryVoteLayout
         }
 
         // Over the empty paper on the easel.
-        window.SelfOtherBalloon("Navi", Build.Middle, new(0, 85));
+        sheet.SelfOtherBalloon("Navi", Build.Middle, new(0, 85));
     }
 }

@@ -14,6 +14,9 @@ internal static class InGameLayout
 
     public const float Edge = 7;
 
+    /// <summary>Of the title below the seats, in a tall window.</summary>
+    public const float TitleHeight = 60;
+
     private static readonly Vector2 VoteSize = new(64, 28);
     private static readonly Vector2 PanelSize = new(SeatLayout.Size.X, 56);
 
@@ -30,7 +33,7 @@ internal static class InGameLayout
         note.Text("Text", 12.5f, Palette.Ink, Build.Middle, default, new(PanelSize.X - 16, 80)).Wrapped(VerticalAlignment.Middle);
         AddCounter(window);
         window.AddWordEye(Vector2.Zero, new(Edge + PanelSize.X - 22, Edge + PanelSize.Y - 16), ButtonLook.Blue, 32);
-        window.PhaseTitle("Phase Title", new(0.5f, 1), new(0, -50));
+        window.Box("Title Place", new(0.5f, 1), new(0, -74), default).PhaseTitle("Phase Title", Build.Middle, default);
         var navi = window.SelfOtherBalloon("Navi", new(0.5f, 0), new(0, 7));
         foreach (var whose in new[] { "Self", "Other" })
             navi.Find($"{whose}/Tip").Active = false;

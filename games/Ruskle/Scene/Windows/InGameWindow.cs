@@ -50,6 +50,10 @@ public sealed partial class InGameWindow(
             panel.VoteButton.Text = Text.Get(RuskleText.UiVote);
         }
         Seats.SetAudience(Ui.Audiences);
+
+        // Between the seats are their buttons.
+        var plates = SeatLayout.HeightOf((panels.Count + 1) / 2, isTall: true);
+        Ui.PhaseTitle.Root.Parent!.Add(new TallPlace { At = new(0.5f, 1), Offset = new(0, -plates - InGameLayout.TitleHeight / 2) });
     }
 
     /// <summary>The plates slide in from both sides.</summary>

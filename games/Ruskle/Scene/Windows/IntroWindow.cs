@@ -16,6 +16,9 @@ public sealed class IntroWindow(
     private const float Seconds = 0.4f;
     private const float Way = 750;
 
+    /// <summary>Those who may look again are looking away.</summary>
+    private const float SecondsToLookUp = 3;
+
     /// <summary>
     /// Who presses OK once more, because it didn't seem to help, must not see the next player's word: it can't be had until nobody has pressed
     /// anything for so long.
@@ -53,15 +56,13 @@ public sealed class IntroWindow(
     {
         SoundHolder.Play(Se.RusklePhaseTitle, skipToken);
         await ui.PhaseTitle.Show(text.Get(RuskleText.TitleCheckTitle), cancellationToken, skipToken);
-        ui.Category.Text = words.GetText(board.Category);
+        ui.Category.Text = common.Get(UiText.LabelAndValue, text.Get(RuskleText.UiTargetCategory), words.GetText(board.Category));
         await ui.Category.Object.PopIn(Seconds, Ease.OutBack, cancellationToken, skipToken);
         await Tween.Wait(1, cancellationToken, skipToken);
         if (here.Count > 1)
             await CallAll(board, here, secondsToCall, cancellationToken, skipToken);
         else
             await ShowToAll(board, here.Count == 1 ? here[0].Role : null, cancellationToken, skipToken);
-        await Task.WhenAll(
-            ui.PhaseTitle.Hide(cancellationToken, skipToken), ui.Category.Object.PopOut(Seconds, cancellationToken, skipToken));
     }
 
     private async Task CallAll(Board board, IReadOnlyList<Player> here, int secondsToCall, CancellationToken cancellationToken, SkipToken skipToken)
@@ -90,10 +91,10 @@ public sealed class IntroWindow(
             await HideRole(cancellationToken, skipToken);
         }
         line.Hide();
-        await ui.Dark.Lighten(cancellationToken, skipToken);
+        await Task.WhenAll(HideTitle(cancellationToken, skipToken), ui.Dark.Lighten(cancellationToken, skipToken));
         ui.Splash.SetText(common, UiText.SecretOver);
         await ui.Splash.Root.PopIn(Seconds, Ease.OutBack, cancellationToken, skipToken);
-        await Tween.Wait(1, cancellationToken, skipToken);
+        await Tween.Wait(SecondsToLookUp, cancellationToken, skipToken);
         await ui.Splash.Root.PopOut(Seconds, cancellationToken, skipToken);
         foreach (var player in here)
             CommonInGameWindow.ControllerVibration(model, players[player.Id], skipToken);
@@ -114,7 +115,11 @@ public sealed class IntroWindow(
         await Tween.Wait(patience ?? ReadingSeconds + 1, cancellationToken, skipToken);
         time.Hide();
         await HideRole(cancellationToken, skipToken);
+        await HideTitle(cancellationToken, skipToken);
     }
+
+    private Task HideTitle(CancellationToken cancellationToken, SkipToken skipToken) => Task.WhenAll(
+        ui.PhaseTitle.Hide(cancellationToken, skipToken), ui.Category.Object.PopOut(Seconds, cancellationToken, skipToken));
 
     private Task ShowRole(Board board, Role? role, CancellationToken cancellationToken, SkipToken skipToken)
     {

@@ -175,26 +175,27 @@ internal static class TitleVoteLayout
 
     public static void Make(SceneObject window)
     {
+        var sheet = window.Cover("Sheet").With(new ChoiceSheet());
         for (var i = 0; i < Titles; i++)
         {
             var (column, row) = (i / Rows, i % Rows);
             var place = new Vector2((column - 0.5f) * (Size.X + Gap.X), 11 + ((Rows - 1) / 2f - row) * (Size.Y + Gap.Y));
-            var button = window.TextButton($"Title {i + 1}", ButtonLook.Blue, Build.Middle, place, Size, 15);
+            var button = sheet.TextButton($"Title {i + 1}", ButtonLook.Blue, Build.Middle, place, Size, 15);
             button.Ring("Active", Size.Y / 2, 3).Hidden();
             button.Hidden();
         }
-        window.SelfOtherBalloon("Navi", new(0.5f, 0), new(0, 18));
-        var ok = window.TextButton("OK Button", ButtonLook.Blue, new(0.5f, 0), new(0, 22), new(170, 48));
+        sheet.SelfOtherBalloon("Navi", new(0.5f, 0), new(0, 18));
+        var ok = sheet.TextButton("OK Button", ButtonLook.Blue, new(0.5f, 0), new(0, 22), new(170, 48));
         ok.Ring("Active", 24, 3).Hidden();
         ok.Hidden();
-        window.Text("Verdict", 40, Palette.Paper, Build.Middle, new(0, 90), new(400, 52)).Outlined().Hidden();
-        AddAnswer(window, "Ruskle Answer", -1);
-        AddAnswer(window, "Correct Answer", 1);
+        sheet.Text("Verdict", 40, Palette.Paper, Build.Middle, new(0, 90), new(400, 52)).Outlined().Hidden();
+        AddAnswer(sheet, "Ruskle Answer", -1);
+        AddAnswer(sheet, "Correct Answer", 1);
     }
 
-    private static void AddAnswer(SceneObject window, string name, int side)
+    private static void AddAnswer(SceneObject sheet, string name, int side)
     {
-        var answer = window.Box(name, Build.Middle, new(side * (AnswerSize.X / 2 + 6), 10), AnswerSize).With(Build.Paper(18));
+        var answer = sheet.Box(name, Build.Middle, new(side * (AnswerSize.X / 2 + 6), 10), AnswerSize).With(Build.Paper(18));
         answer.Text("Title", 13, Palette.Quiet, new(0.5f, 1), new(0, -9), new(AnswerSize.X - 20, 18));
         answer.Text("Text", 26, side < 0 ? Palette.Ink : Palette.Number, new(0.5f, 0), new(0, 18), new(AnswerSize.X - 20, 42));
         answer.Box("Cross", Build.Middle, default, default).Hidden();
