@@ -93,6 +93,7 @@ public sealed class TableTests
         });
         game.PassUntil(() => guessed > 0, "a guess");
         Assert.InRange(guessed - done, 10, 12);
+        game.PassUntil(() => game.Texts.Contains($"Time's up! Chance chooses for {match.Seats[own].Name}."), "the reason");
         Assert.DoesNotContain(match.Board.Players[own], match.Board.CorrectAnswered);
     }
 

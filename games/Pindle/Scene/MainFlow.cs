@@ -5,6 +5,8 @@ namespace GameScene.Pindle;
 /// <summary>A game of Pindle with its table.</summary>
 public sealed class MainFlow(GameSetupParams setup, ITransition transition) : MainFlow<Match>
 {
+    private ControllerRunner? runner;
+
     protected override Match CreateMatch(IRoomModel model, IInGameConnectionFactory connections) => new(setup, model, connections);
 
     protected override async Task SetTable(ILobbyModel model, IChatModel chatModel)
@@ -17,6 +19,8 @@ public sealed class MainFlow(GameSetupParams setup, ITransition transition) : Ma
         await windows.Open(transition);
         var view = new View(Match, scene, table, components, windows, sounds).AddTo(this);
         if (Match.MyPlayerIds.Count > 0)
-            new ControllerRunner(Match, view.Hands, windows.InGame, view.TimeOver).AddTo(this);
+            runner = new ControllerRunner(Match, view.Hands, windows.InGame, view.TimeOver).AddTo(this);
     }
+
+    protected override void TellTimeRanOut(ILobbyModel model) => runner!.TellTimeRanOut();
 }

@@ -10,6 +10,10 @@ public sealed class ControllerRunner(Match match, PartsController hands, InGameW
 {
     private readonly Board board = match.Board;
     private double began;
+    private PlayerId late;
+
+    /// <summary>Names whoever has let the time run out.</summary>
+    public void TellTimeRanOut() => window.TellGuessByChance(late).Detach();
 
     protected override async Task<IGameInputEvent?> Ask(Decision decision, CancellationToken cancellationToken)
     {
@@ -43,7 +47,7 @@ public sealed class ControllerRunner(Match match, PartsController hands, InGameW
             return null;
         var seat = SeatOf(decision);
         if (seat != board.FaceMaker.Id)
-            return new InputGuess(seat, NpcController.WrongCard(board), Voting.TimeSince(began));
+            return new InputGuess(late = seat, NpcController.WrongCard(board), Voting.TimeSince(began));
         hands.Let();
         return new InputMakeFaceFinish(seat);
     }

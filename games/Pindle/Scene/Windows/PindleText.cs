@@ -26,6 +26,7 @@ public enum PindleText
     DescMakeFaceFinishTurns,
     DescMakeFaceFinishQuick,
     DescMakeFaceFinishSkip,
+    DescTimeOver,
     NaviMakeFaceSelf,
     NaviMakeFaceOther,
     NaviSelectCardQuick,
@@ -44,4 +45,5 @@ public enum PindleText
     ScoreLineNumOfIncorrect,
     ScoreLineFirst,
     ScoreLineTotal,
+    ScoreLineMaker,
 }

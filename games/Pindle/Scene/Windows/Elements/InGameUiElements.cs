@@ -27,8 +27,11 @@ public sealed class InGameUiElements(UiMapper mapper) : ElementSet(mapper), IWin
 
     public PhaseTitleUiElements PhaseTitle { get; } = mapper.Child<PhaseTitleUiElements>("Phase Title");
 
-    /// <summary>Says whose controller counts, below all that is said of the phase.</summary>
-    public PhaseDescUiElements OtherController { get; } = mapper.Child<PhaseDescUiElements>("Other Controller");
+    /// <summary>Says whose controller counts or what the clock has done, below all that is said of the phase.</summary>
+    public PhaseDescUiElements Notice { get; } = mapper.Child<PhaseDescUiElements>("Notice");
+
+    /// <summary>For as long as the face maker looks at the own card.</summary>
+    public NaviUiElements LookAway { get; } = mapper.Child<NaviUiElements>("Look Away");
 
     public DescriptionUiElements PhaseDescription { get; } = mapper.Child<DescriptionUiElements>("Phase Desc");
     public AnswerUiElements AnswerResult { get; } = mapper.Child<AnswerUiElements>("Answer Result");

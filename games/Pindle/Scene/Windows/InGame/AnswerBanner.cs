@@ -1,7 +1,7 @@
 namespace GameScene.Pindle.Window;
 
 /// <summary>Tells whoever looks on whether the guess was right, and where the points come from.</summary>
-internal sealed class AnswerBanner(AnswerUiElements ui, ICategoryTranslator<PindleText> text)
+internal sealed class AnswerBanner(AnswerUiElements ui, CardRow cards, ICategoryTranslator<PindleText> text)
 {
     private const float Seconds = 0.4f;
     private const float Stagger = 0.05f;
@@ -13,6 +13,9 @@ internal sealed class AnswerBanner(AnswerUiElements ui, ICategoryTranslator<Pind
     public Task Show(Board board, Player? viewer, bool isShared, bool isMaker, CancellationToken token, SkipToken skip)
     {
         var (correct, wrong) = (board.CorrectAnswered.Count, board.WrongAnswered.Count);
+
+        // Whoever was right stands on the right card.
+        ui.IsScoreAtLeft = cards.IsAtRight(board.CorrectCard);
         if (viewer != null)
         {
             var isFirst = viewer.WasFirstAnswererAtLastGainPoint;
@@ -22,7 +25,7 @@ internal sealed class AnswerBanner(AnswerUiElements ui, ICategoryTranslator<Pind
                 : Show(false, PindleText.AnswerIncorrect, default, []);
         }
         return correct == 0 ? Show(false, PindleText.AnswerMakerIncorrect, default, [])
-            : isShared ? Show(true, PindleText.AnswerMakerCorrect, PindleText.ScoreTitleCorrect, [.. Guesser(false), (PindleText.WordFaceMaker, $"+{correct}")])
+            : isShared ? Show(true, PindleText.AnswerMakerCorrect, PindleText.ScoreTitleCorrect, Guesser(false), (PindleText.ScoreLineMaker, $"+{correct}"))
             : Show(true, PindleText.AnswerMakerCorrect, PindleText.ScoreTitleCommon, isMaker ? Maker() : []);
 
         List<(PindleText, string)> Guesser(bool isFirst) =>
@@ -35,18 +38,19 @@ internal sealed class AnswerBanner(AnswerUiElements ui, ICategoryTranslator<Pind
         List<(PindleText, string)> Maker() =>
             [(PindleText.ScoreLineNumOfCorrect, $"+{correct}"), (PindleText.ScoreLineTotal, $"{correct}")];
 
-        Task Show(bool isGood, PindleText words, PindleText title, IReadOnlyList<(PindleText, string)> lines)
+        Task Show(
+            bool isGood, PindleText words, PindleText title, IReadOnlyList<(PindleText, string)> lines, (PindleText, string)? apart = null)
         {
             var (banner, label) = isGood ? (ui.Correct, ui.CorrectText) : (ui.Incorrect, ui.IncorrectText);
             label.Text = text.Get(words, correct);
             SoundHolder.Play(isGood ? Se.PindleAnswerIsCorrect : Se.PindleAnswerIsWrong, skip);
-            return Run(banner, isGood, title, lines, token, skip);
+            return Run(banner, isGood, title, lines, apart, token, skip);
         }
     }
 
     private async Task Run(
-        SceneObject banner, bool isGood, PindleText title, IReadOnlyList<(PindleText Text, string Value)> lines, CancellationToken token,
-        SkipToken skip)
+        SceneObject banner, bool isGood, PindleText title, IReadOnlyList<(PindleText Text, string Value)> lines,
+        (PindleText Text, string Value)? apart, CancellationToken token, SkipToken skip)
     {
         var left = WholeSeconds - 2 * Seconds;
         if (isGood)
@@ -67,7 +71,9 @@ internal sealed class AnswerBanner(AnswerUiElements ui, ICategoryTranslator<Pind
 
         async Task ShowScore()
         {
-            ui.SetScore(text.Get(title), [.. lines.Select(line => (text.Get(line.Text), line.Value))]);
+            ui.SetScore(
+                text.Get(title), [.. lines.Select(line => (text.Get(line.Text), line.Value))],
+                apart is { } other ? (text.Get(other.Text), other.Value) : null);
             foreach (var line in ui.Lines.Elements)
                 line.Root.Transform.LocalScale = Vector3.Zero;
             await ui.Score.PopIn(Seconds, Ease.OutBack, token, skip);

@@ -13,6 +13,9 @@ internal sealed class CardRow(
     private const int Columns = 2;
     private const float Dealt = 1.5f;
 
+    /// <summary>Than the middle of the screen: a title stands above them, and a button below.</summary>
+    private const float Lower = 8;
+
     private static readonly Vector2 DealtStep = new(212, 112);
 
     private readonly ICategoryTranslator<PindleCardId> phrases = text.GetTranslator<PindleCardId>(Tag<IHashedId>.Type);
@@ -31,6 +34,8 @@ internal sealed class CardRow(
 
     /// <summary>Up to the upper edge of the pictures on them, from where it is in a wide window.</summary>
     public float Rise { get; private set; }
+
+    public bool IsAtRight(CardId card) => Array.FindIndex(cards, one => one.Card == card) >= cards.Length / 2;
 
     public string PhraseOf(CardId card) => phrases.Get(new PindleCardId(card.GetTranslateKey()));
 
@@ -158,7 +163,7 @@ internal sealed class CardRow(
         (parent.LocalScale, parent.AnchoredPosition) = (new Vector3(Scale), parent.AnchoredPosition with { X = aside });
 
         // Of the screen, seen from the row at its lower edge.
-        middle = lowest + new Vector2(-aside / Scale, (canvas.Y / 2 - CardLayout.Bottom - 16) / Scale - CardLayout.Size.Y / 2);
+        middle = lowest + new Vector2(-aside / Scale, (canvas.Y / 2 - CardLayout.Bottom - Lower) / Scale - CardLayout.Size.Y / 2);
     }
 
     private Vector2 DealtPlace(int number)

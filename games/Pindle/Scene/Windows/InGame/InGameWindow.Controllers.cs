@@ -2,7 +2,7 @@ using Ui.Text;
 
 namespace GameScene.Pindle.Window;
 
-/// <content>Where several share this device, it says whose controller counts.</content>
+/// <content>Where several share this device, it says whose controller counts, and for whom the clock has decided.</content>
 public sealed partial class InGameWindow
 {
     /// <summary>Until it is disposed, whoever presses another controller learns that this player's counts.</summary>
@@ -13,10 +13,17 @@ public sealed partial class InGameWindow
         return Disposable.Create(() => receiver.Set(new NullSelector(), null));
     }
 
+    /// <summary>The player's time was over before there was a guess.</summary>
+    public async Task TellGuessByChance(PlayerId player)
+    {
+        await Frame.Until(() => !ui.Notice.Root.Active, ui.Root.Lifetime);
+        await ui.Notice.Show(text.Get(PindleText.DescTimeOver, match.Seats[player].Name), ui.Root.Lifetime);
+    }
+
     private async Task ExplainController(IPlayer player)
     {
-        if (ui.OtherController.Root.Active)
+        if (ui.Notice.Root.Active)
             return;
-        await ui.OtherController.Show(common.Get(UiText.InGameOtherController, player.Name), ui.Root.Lifetime);
+        await ui.Notice.Show(common.Get(UiText.InGameOtherController, player.Name), ui.Root.Lifetime);
     }
 }

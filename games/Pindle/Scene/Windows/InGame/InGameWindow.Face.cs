@@ -73,6 +73,8 @@ public sealed partial class InGameWindow
     {
         if (!match.IsAtOneDevice)
             ShowThinking(board);
+        else if (!match.GuessesWhileMaking)
+            ui.Navi.Navi!.Hide(default, skipToken).Detach();
         if (isSkipped)
             return;
         if (guess.Player == Viewer)

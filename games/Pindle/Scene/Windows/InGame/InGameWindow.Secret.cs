@@ -75,6 +75,8 @@ public sealed partial class InGameWindow
         var aside = cards.Scale > 1 ? 0 : -MathF.CopySign(BelowColumn, ui.TitleMarker.LocalPosition.X);
         button.AnchoredPosition = new(aside, BelowCards - ui.Root.Rect.Size.Y / 2);
         ui.Ok.Text = common.Get(UiText.SecretSeen);
+        if (match.IsAtOneDevice)
+            ui.LookAway.SetText(text, PindleText.DescLookAway);
         try
         {
             var limit = match.IsAtOneDevice ? float.PositiveInfinity : SecondsToRead;
@@ -83,7 +85,7 @@ public sealed partial class InGameWindow
         finally
         {
             if (!ui.Root.IsDestroyed)
-                (button.AnchoredPosition, ui.Ok.Text) = (home, common.Get(UiText.SecretShow));
+                (button.AnchoredPosition, ui.Ok.Text, ui.LookAway.Root.Active) = (home, common.Get(UiText.SecretShow), false);
         }
     }
 

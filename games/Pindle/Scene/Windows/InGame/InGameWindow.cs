@@ -49,7 +49,7 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
         cards = new CardRow(ui, text, match.Seats, model.ChatSystemEnabled ? ChatCorner.Size : CardLayout.Gap);
         voting = new Voting(cards, model, receiver, player => ExplainController(player).Detach());
         reveal = new Reveal(ui, cards, spotLight, match.RandomSeed);
-        answer = new AnswerBanner(ui.AnswerResult, text);
+        answer = new AnswerBanner(ui.AnswerResult, cards, text);
         seats = new SeatPanels(model, chatModel).AddTo(this);
         return Task.FromResult<IEventReceiver?>(receiver);
     }

@@ -48,8 +48,10 @@ internal static class CardLayout
             card.Base("Base", Build.Plate(Plate, 10));
             card.Text("Text", 12, Palette.Ink, Build.Middle, new(12, 1), size - new Vector2(32, 4)).AsPhrase();
             card.Avatar("Avatar", new(0, 0.5f), new(-3, 0), 28);
-            card.Picture("Crown", Signs.Crown, new(0, 1), new(2, 9), new(30), SeatLayout.Gold.Lower).Centered()
-                .Transform.LocalRotation = Rotation.Euler(0, 0, 20);
+
+            // On paper of its own, because the ground is as golden.
+            card.Box("Crown", new(0, 1), new(-12, 13), new(20)).Centered().With(Build.Flat(Palette.Paper))
+                .Picture("Sign", Signs.Crown, Build.Middle, default, new(15), SeatLayout.Gold.Lower);
         }
 
         void AddHeads(string name, float left, float width, float size) => card.Box(name, new(0, 1), new(left, size - 4), new(width, size))

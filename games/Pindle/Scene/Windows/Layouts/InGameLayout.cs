@@ -31,7 +31,8 @@ internal static class InGameLayout
         window.AddPlayerCall("Player Navi");
         window.AddSecretCard(CardLayout.Plate);
         window.AddShowButton("OK Button");
-        AddOtherController(window);
+        window.GuideBalloon("Look Away", new(0.5f, 1), new(0, -8));
+        AddNotice(window);
 
         void AddColumn(string name, HorizontalAlignment side) => window.AddSeatColumn(name, side, seat =>
         {
@@ -44,9 +45,9 @@ internal static class InGameLayout
         });
     }
 
-    private static void AddOtherController(SceneObject window)
+    private static void AddNotice(SceneObject window)
     {
-        var words = window.Description("Other Controller", new(0.5f, 1), new(0, -30));
+        var words = window.Description("Notice", new(0.5f, 1), new(0, -42));
         words.Find<Panel>("./Base").Paint(Palette.Orange);
         words.Find<VelkText>("./Text").Color = Palette.Paper;
     }
