@@ -332,6 +332,20 @@ public sealed class TableTests
         Assert.StartsWith($"{match.Seats[first].Name}", game.Texts.Single(text => text.Contains(" is right! ")));
     }
 
+    /// <summary>The tiles don't count by themselves, and nobody is left to wonder.</summary>
+    [Fact]
+    public void WhoeverWasRightWithoutSayingSoLearnsWhy()
+    {
+        using var game = new GameOnScreen(GameTitle.Ferrow, people: 1, computers: 2);
+        var match = Begin(game);
+        Lay(game, match, chain: false);
+        Debug.DebugSkipAnimation = false;
+        game.Program.Do(() => match.InputEvents.Queue(
+            new InputFinish(match.Board.PlayerOrder.First(player => player.CpuLevel != null).Id, match.Time, match.Board.CurrentTheme.SyncData, FinishType.Correct)));
+        game.PassUntil(() => game.Texts.Contains("All right! But “Done!” wasn't held in time."), "the reason");
+        Assert.Equal(PlayerState.TimeUp, match.Board.Players[match.MyPlayerIds[0]].State);
+    }
+
     private static Match Begin(GameOnScreen game)
     {
         var match = (Match)game.Flow.Match;

@@ -71,6 +71,10 @@ public sealed class Cameraman : DisposableDisposer
         return new Vector3(place.X * -3, 0, place.Y * 2);
     }
 
+    /// <summary>In a tall window, how far the squares go up from its middle, in units of the canvas.</summary>
+    public static float TallReach(int squares) =>
+        TallGrid(squares).Rows * TallApart / 2 / GetTallHeight(squares) * 800 / ScreenUtility.GetAspectRate();
+
     /// <param name="squares">How many squares there are to be seen.</param>
     public void Setup(int squares)
     {
@@ -96,7 +100,7 @@ public sealed class Cameraman : DisposableDisposer
             ShowSingle(OnlinePlaces.Now);
         if (places.Length < 2)
             return;
-        var height = ScreenUtility.IsTall ? GetTallHeight() : GetFittingHeight();
+        var height = ScreenUtility.IsTall ? GetTallHeight(places.Length) : GetFittingHeight();
         scene.MainCamera.Transform.LocalPosition =
             new Vector3(0, height / 2 / MathF.Tan(scene.MainCamera.FieldOfView * MathF.PI / 360), 0);
         scene.CameraPivot.LocalPosition = new Vector3(ScreenUtility.IsTall ? 0 : OffsetX[places.Length - 1], 0, 0);
@@ -138,9 +142,9 @@ public sealed class Cameraman : DisposableDisposer
     private static (int Columns, int Rows) TallGrid(int squares) => squares == 2 ? (1, 2) : (2, (squares + 1) / 2);
 
     /// <summary>The squares and their cards fill the width, or the height between the patterns.</summary>
-    private float GetTallHeight()
+    private static float GetTallHeight(int squares)
     {
-        var ((columns, rows), canvas) = (TallGrid(places.Length), 800 / ScreenUtility.GetAspectRate());
+        var ((columns, rows), canvas) = (TallGrid(squares), 800 / ScreenUtility.GetAspectRate());
         var width = ((columns - 1) * TallApart + 2 * ToCard) / (1 - 2 * CardShare);
         return MathF.Max(width / ScreenUtility.GetAspectRate(), rows * TallApart * canvas / (canvas - TallMargins));
     }

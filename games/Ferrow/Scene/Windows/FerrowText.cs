@@ -30,6 +30,9 @@ public enum FerrowText
     HeaderResultCorrect,
     HeaderResultWrong,
     HeaderResultTimeUp,
+
+    /// <summary>All tiles were right, but the player hasn't said so.</summary>
+    HeaderResultNotDone,
     SoloCorrect,
     SoloWrong,
     DescriptionFinishTimer,

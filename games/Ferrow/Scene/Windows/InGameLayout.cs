@@ -22,7 +22,7 @@ internal static class InGameLayout
         AddCall(window, "Go", Palette.Orange.Upper);
         var countdown = window.Text("Remaining Time", 54, Palette.Orange.Lower, Build.Middle, default, new(80, 64))
             .Centered().Outlined().With(new UiGroup());
-        countdown.Text("Caption", 12, Palette.Orange.Lower, new(0.5f, 0), new(0, -17), new(110, 16)).Outlined();
+        countdown.Text("Caption", 15, Palette.Paper, new(0.5f, 0), new(0, -13), new(150, 20)).Outlined();
         var left = window.Box("Least 10sec", Build.Middle, default, new(240, 32)).Centered().With(Build.Plate(Palette.Orange));
         left.Text("Text", 16, Palette.Paper, Build.Middle, default, new(224, 24));
     }

@@ -34,7 +34,6 @@ public sealed partial class InGameWindow
         online.ChangeControlType.Keymap.Set(UiControlInput.R3, alwaysShow: true);
         (online.CheckCorrectText.Text, online.CheckWrongText.Text) =
             (text.Get(FerrowText.HeaderResultCorrect), text.Get(FerrowText.HeaderResultWrong));
-        online.CheckTimeUpText.Text = text.Get(FerrowText.HeaderResultTimeUp);
         (online.TouchFlip.Text, online.TouchSwap.Text) = (text.Get(FerrowText.TouchFlip), text.Get(FerrowText.TouchSwap));
         InputManager.Mode.Subscribe(mode =>
         {
@@ -44,7 +43,7 @@ public sealed partial class InGameWindow
         foreach (var (called, area, place) in new[]
         {
             (ui.Ready.Object, online.PatternArea, OnlineLayout.CallPlace), (ui.Go.Object, online.PatternArea, OnlineLayout.CallPlace),
-            (ui.Countdown.Object, online.OwnArea, new(-121, 164)), (ui.CountdownStartNotify, online.OwnArea, new(0, 190)),
+            (ui.Countdown.Object, online.OwnArea, new(-121, 174)), (ui.CountdownStartNotify, online.OwnArea, new(0, 190)),
         })
         {
             (called.Parent, called.Rect.AnchoredPosition) = (area.Object, place);
@@ -66,8 +65,6 @@ public sealed partial class InGameWindow
         offline.Footer.Root.Parent!.Active = isRepeated;
         if (isInMiddle)
             OfflineLayout.PutInMiddle(offline);
-        else
-            OfflineLayout.Enlarge(offline, players switch { 2 => 1.2f, 3 or 4 => 1.5f, _ => 1 });
         header = new Header(offline.Header, isRepeated ? offline.Footer : null);
         offline.Goal.Text = text.Get(FerrowText.GameDescriptionForHeader, match.Board.WinPoints);
         foreach (var (hint, what, key) in new[]
@@ -84,6 +81,8 @@ public sealed partial class InGameWindow
         }
         Observable.EveryUpdate().Prepend(Unit.Default).Select(_ => OfflinePlaces.Of(players, isInMiddle)).DistinctUntilChanged().Subscribe(places =>
         {
+            if (!isInMiddle)
+                OfflineLayout.Resize(offline, places.Pattern);
             ui.Ready.LayoutRect.AnchoredPosition = ui.Go.LayoutRect.AnchoredPosition = places.Call;
             ui.Countdown.LayoutRect.AnchoredPosition = places.Countdown;
             (ui.CountdownStartNotify.Rect.AnchoredPosition, ui.CountdownStartNotify.Rect.Size) = (places.Notice, places.NoticeSize);

@@ -140,6 +140,11 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
             return;
         if (isOnline)
         {
+            var isNotDone = type == FinishType.TimeUp && board.Players[player].TileSet.Shows(board.CurrentTheme);
+            ui.Online.CheckTimeUpText.Text = isNotDone
+                ? text.Get(FerrowText.HeaderResultNotDone, text.Get(FerrowText.OperationFinish)) : text.Get(FerrowText.HeaderResultTimeUp);
+            ui.Online.CheckTimeUpText.Wrapping = isNotDone;
+            ui.Online.Check.LayoutRect.Size = isNotDone ? OnlineLayout.LongCheckSize : OnlineLayout.CheckSize;
             ui.Online.Check.Set(type);
             ui.Online.Check.Root.PopIn(0.4f, Ease.OutBack, token, skip).Detach();
         }

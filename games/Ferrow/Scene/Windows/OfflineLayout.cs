@@ -5,14 +5,17 @@ internal static class OfflineLayout
 {
     private const float PatternTile = 25;
     private const float PatternMargin = 4;
-    private const float CardWidth = 3 * PatternTile + 2 * PatternMargin;
+    public const float CardWidth = 3 * PatternTile + 2 * PatternMargin;
+
+    /// <summary>Of a pattern between four squares.</summary>
+    public const float MiddlePattern = 1.9f;
 
     private static readonly Vector2 PlayerSize = new(83, 100);
 
     /// <summary>Where the squares leave a gap, the pattern fills it. The time and the goal make room.</summary>
-    public static void Enlarge(OfflineUiElements offline, float size)
+    public static void Resize(OfflineUiElements offline, float size)
     {
-        var more = new Vector2((size - 1) * CardWidth / 2, 0);
+        var more = new Vector2((size - offline.Header.Tiles.Root.Transform.LocalScale.X) * CardWidth / 2, 0);
         offline.Header.Tiles.Root.Transform.LocalScale = offline.Footer.Root.Transform.LocalScale = new Vector3(size);
         offline.Footer.LayoutRect.AnchoredPosition += new Vector2(0, more.X);
         offline.Header.Time.LayoutRect.AnchoredPosition -= more;
@@ -22,9 +25,8 @@ internal static class OfflineLayout
     /// <summary>Whoever only watches sees the pattern once, large, between four squares; the time stands above it and the goal below.</summary>
     public static void PutInMiddle(OfflineUiElements offline)
     {
-        const float Size = 1.9f;
-        var (header, height) = (offline.Header, CardWidth * Size);
-        header.Tiles.Root.Transform.LocalScale = new Vector3(Size);
+        var (header, height) = (offline.Header, CardWidth * MiddlePattern);
+        header.Tiles.Root.Transform.LocalScale = new Vector3(MiddlePattern);
         (header.LayoutRect.AnchorMin, header.LayoutRect.AnchorMax) = (Build.Middle, Build.Middle);
         header.LayoutRect.AnchoredPosition = new(0, height / 2);
         Put(header.Time.LayoutRect, 26);
@@ -58,9 +60,9 @@ internal static class OfflineLayout
     {
         var square = offline.Box("Square", Build.Middle, default, new(10));
         square.AddFinishTimer(default, 64);
-        var type = square.Box("Controller Type", Build.Middle, default, new(88, 17)).Centered();
+        var type = square.Box("Controller Type", Build.Middle, default, new(130, 17)).Centered();
         type.Base("Base", Build.Flat(Palette.Paper));
-        type.Text("Text", 11.5f, Palette.Ink, Build.Middle, default, new(80, 16));
+        type.Text("Text", 11.5f, Palette.Ink, Build.Middle, default, new(122, 16));
         square.AddCheck("Result", Build.Middle, default, 62);
     }
 

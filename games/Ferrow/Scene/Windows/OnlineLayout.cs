@@ -6,6 +6,12 @@ internal static class OnlineLayout
     /// <summary>Above the pattern, which all look at before they begin; their tiles stay in sight.</summary>
     public static readonly Vector2 CallPlace = new(0, 133);
 
+    /// <summary>Says above the own square how the round has ended.</summary>
+    public static readonly Vector2 CheckSize = new(150, 34);
+
+    /// <summary>With the reason.</summary>
+    public static readonly Vector2 LongCheckSize = new(264, 46);
+
     private const float PatternTile = 58;
 
     /// <summary>Below each seat there is room for its small square.</summary>
@@ -21,7 +27,8 @@ internal static class OnlineLayout
     {
         var (pattern, square) = (online.Box("Pattern Area", Build.Middle, default, default), online.Box("Own Area", Build.Middle, default, default));
         AddHeader(pattern);
-        var check = square.Box("Check", Build.Middle, new(0, 148), new(150, 34)).Centered();
+        var check = square.Box("Check", Build.Middle, new(0, 148), CheckSize).Centered();
+        check.Rect.SetPivotWithKeepingPosition(0.5f, 0);
         foreach (var (name, color, sign) in new[]
         {
             ("OK", InGameLayout.Correct, Signs.Check), ("NG", InGameLayout.Wrong, Signs.Close), ("Late", InGameLayout.Late, Signs.Clock),
@@ -29,7 +36,7 @@ internal static class OnlineLayout
         {
             var mark = check.Cover(name).With(Build.Plate(color));
             mark.Picture("Sign", sign, new(0, 0.5f), new(10, 0), new(20));
-            mark.Text("Text", 17, Palette.Paper, Build.Middle, new(12, 0), new(108, 26));
+            mark.Text("Text", 17, Palette.Paper, Build.Middle, default, default).Rect.Fill(left: 33, bottom: 4, right: 9, top: 4);
         }
         online.Box("Touch Flip", Build.Middle, default, new(15)).Centered().With(new Panel { Color = Palette.Paper.WithAlpha(0.85f) })
             .Picture("Sign", Signs.Reload, Build.Middle, default, new(11), Palette.Ink);

@@ -4,7 +4,7 @@ namespace GameScene.Ferrow;
 public sealed class RoundClock : DisposableDisposer
 {
     /// <summary>Of the seconds that are left, until the last ones.</summary>
-    private const float QuietSize = 0.6f;
+    private const float QuietSize = 0.75f;
 
     private readonly InGameUiElements ui;
     private readonly GameStopWatch clock;
