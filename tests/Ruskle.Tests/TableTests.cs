@@ -10,7 +10,10 @@ namespace Ludaro.Ruskle.Tests;
 /// <summary>A game as people who share a device play it.</summary>
 public sealed class TableTests
 {
-    /// <summary>Nothing of role or word can be seen before a player has the device in hand, and nothing when the next one takes it.</summary>
+    /// <summary>
+    /// Nothing of role or word can be seen before a player has the device in hand, nothing when the next one takes it, and nothing when others come
+    /// to the screen because of a menu.
+    /// </summary>
     [Fact]
     public void OnlyWhoHasTheDeviceSeesRoleAndWord()
     {
@@ -26,6 +29,19 @@ public sealed class TableTests
             PassUnseen(() => game.Texts.Contains("Show me"));
             game.Press("Show me");
             game.PassUntil(() => game.Texts.Contains("Everybody else, look away!"));
+            if (player == match.Board.PlayerOrder[0])
+            {
+                game.Program.Press(UiControlInput.Left);
+                game.Program.Press(UiControlInput.Start);
+                game.PassUntil(() => GameTime.IsResting);
+                game.Program.Frames(2);
+                Assert.DoesNotContain(game.Texts, text => text.StartsWith("Your role") || text == Word());
+                game.Program.Pass(1);
+                game.Press("Back");
+                PassUnseen(() => game.Texts.Contains("Show me"));
+                game.Press("Show me");
+                game.PassUntil(() => game.Texts.Contains("Everybody else, look away!"));
+            }
             Assert.Equal(player.Role == Role.Artist, game.Texts.Contains(Word()));
             Assert.Contains(player.Role == Role.Artist ? "Your role: Artist" : "Your role: Impostor", game.Texts);
             game.Press("Got it!");
@@ -254,6 +270,44 @@ public sealed class TableTests
             var paper = game.Program.Canvas.Find("Ruskle Canvas/Paper").Rect;
             var world = paper.ToWorld(new Vector3(place, 0));
             mouse.Move(new Vector2(world.X, world.Y));
+        }
+    }
+
+    [Fact]
+    public void AControllerThatGoesOutEndsNoTurn()
+    {
+        using var game = new GameOnScreen(GameTitle.Ruskle, people: 3, computers: 0);
+        var match = (Match)game.Flow.Match;
+        BeginToDraw(game, match);
+        var (drawer, pad) = (match.Board.TurnPlayer, default(Gamepad)!);
+        Plug();
+        Draw();
+        game.Program.Do(() => game.Program.Host.Input.Disconnect(pad));
+        game.Program.Pass(3);
+        Assert.Equal((drawer, 0), (match.Board.TurnPlayer, drawer.Strokes.Count));
+        Plug();
+        game.Program.Pass(1);
+        Draw();
+        pad.Set(PadButton.South, false);
+        game.PassUntil(() => drawer.Strokes.Count == 1);
+        Assert.NotEmpty(drawer.Strokes[0].Points!);
+
+        void Plug()
+        {
+            pad = new Gamepad(101, "Other", GamepadFamily.Xbox);
+            game.Program.Do(() => game.Program.Host.Input.Connect(pad));
+            game.Program.Frames(2);
+            Static.Repository.Save(new ControllerMap(
+                new Dictionary<int, ControllerId> { [drawer.Id.Value] = InputManager.Controllers.CurrentValue.Single(one => one.Device == pad).ControllerId },
+                null));
+        }
+
+        void Draw()
+        {
+            pad.Set(PadButton.South, true);
+            pad.Tilt(right: false, new Vector2(0.5f, 0.2f));
+            game.Program.Pass(1);
+            pad.Tilt(right: false, default);
         }
     }
 

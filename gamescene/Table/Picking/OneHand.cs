@@ -13,19 +13,18 @@ public sealed class OneHand(Operator? player)
     /// <summary>Where a stick or keys push; a cursor that they move belongs to the caller.</summary>
     public Vector2 Stick => WindowManager.Instance.AllowTouchObjectInGame() ? Controller?.InGame.Vector ?? default : default;
 
-    /// <summary>The controller of a player; without one of their own, the one that was used last.</summary>
+    /// <summary>The controller of a player, unless it is gone; without one of their own, the one that was used last.</summary>
     public static Controller? FindController(Operator? player)
     {
         var mapped = player == null ? null : Static.Repository.LoadOrDefault(Tag<ControllerMap>.Type)?.Get(player.LocalIndex);
-        if (mapped != null)
+        if (mapped == null)
+            return InputManager.ActiveController;
+        foreach (var controller in InputManager.Controllers.CurrentValue)
         {
-            foreach (var controller in InputManager.Controllers.CurrentValue)
-            {
-                if (controller.ControllerId == mapped)
-                    return controller;
-            }
+            if (controller.ControllerId == mapped)
+                return controller;
         }
-        return InputManager.ActiveController;
+        return null;
     }
 
     /// <summary>What it does in this frame. While a window lies over the game it does nothing.</summary>

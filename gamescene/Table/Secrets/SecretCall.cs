@@ -34,4 +34,23 @@ public static class SecretCall
         await dark.Get<Panel>()!.TintTo(Night.WithAlpha(0), 0.4f, Ease.OutQuart, cancellationToken, skipToken);
         dark.Active = false;
     }
+
+    /// <summary>
+    /// Shows something to one of those who share a device. When a menu lies over it, or controllers are given out, others look at the screen, too.
+    /// </summary>
+    /// <returns>False when that came before the end: what is still to be seen has to go, and the player to be called again.</returns>
+    public static async Task<bool> ShowAlone(Func<CancellationToken, Task> show, CancellationToken cancellationToken)
+    {
+        using var alone = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken);
+        using var covering = Observable.EveryUpdate().Where(_ => GameTime.IsResting).Subscribe(_ => alone.Cancel());
+        try
+        {
+            await show(alone.Token);
+            return true;
+        }
+        catch (OperationCanceledException) when (!cancellationToken.IsCancellationRequested)
+        {
+            return false;
+        }
+    }
 }

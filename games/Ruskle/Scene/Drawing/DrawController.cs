@@ -20,10 +20,17 @@ public sealed class DrawController(SharedPicture picture, BrushCursor cursor, Ac
     /// <param name="send">Shows the others what is new.</param>
     public async Task<LineStroke> Draw(Operator player, bool isShared, Action<int, IReadOnlyList<StrokePoint>> send, CancellationToken token)
     {
-        var own = new OwnStroke(new Pen(Object.Rect, player, cursor.Tip), isShared, picture, Begin, slipped, send);
-        Take(own);
-        cursor.OffersKey = true;
-        return await own.Result.WaitAsync(token);
+        while (true)
+        {
+            var own = new OwnStroke(new Pen(Object.Rect, player, cursor.Tip), isShared, picture, Begin, slipped, send);
+            Take(own);
+            cursor.OffersKey = true;
+            if (await own.Result.WaitAsync(token) is { } drawn)
+                return drawn;
+
+            // A controller that went out ends nobody's turn.
+            picture.BeginAgain();
+        }
 
         void Begin()
         {

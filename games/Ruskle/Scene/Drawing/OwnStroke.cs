@@ -27,7 +27,7 @@ internal sealed class OwnStroke(
     /// <summary>Whoever still holds the pen when a turn begins, or puts it down again at once, was the one before.</summary>
     private const float HandOver = 0.6f;
 
-    private readonly TaskCompletionSource<LineStroke> result = new();
+    private readonly TaskCompletionSource<LineStroke?> result = new();
     private readonly HermiteSpline line = new();
     private readonly StrokeRecorder recorder = new();
 
@@ -41,8 +41,8 @@ internal sealed class OwnStroke(
     private int sent;
     private bool isReady = !isHandedOver;
 
-    /// <summary>There when the pen has been lifted; whoever waits for it ends with the turn.</summary>
-    public Task<LineStroke> Result => result.Task;
+    /// <summary>There when the pen has been lifted, and none when it was lost; whoever waits for it ends with the turn.</summary>
+    public Task<LineStroke?> Result => result.Task;
 
     /// <summary>As far as it has come.</summary>
     public LineStroke Drawn => new([.. recorder.Points]);
@@ -90,6 +90,12 @@ internal sealed class OwnStroke(
 
     private void Draw(bool isDown)
     {
+        if (pen.IsLost)
+        {
+            sound.Dispose();
+            result.TrySetResult(null);
+            return;
+        }
         lifted = isDown ? 0 : lifted + GameTime.DeltaTime;
         if (isDown)
             recent.Add((time, pen.LineEnd));

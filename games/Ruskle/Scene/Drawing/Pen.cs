@@ -30,6 +30,9 @@ internal sealed class Pen(RectTransform paper, Operator player, Vector2 start)
     /// <summary>Whether anybody has taken it yet.</summary>
     public bool HasMoved { get; private set; }
 
+    /// <summary>The controller that draws isn't there any more.</summary>
+    public bool IsLost => FixedMode == InputMode.Gamepad && hand.Controller == null;
+
     /// <summary>What the player began to draw with; until then whatever was used last.</summary>
     public InputMode? FixedMode { get; set; }
 

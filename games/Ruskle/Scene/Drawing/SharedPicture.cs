@@ -75,6 +75,15 @@ public sealed class SharedPicture : IDisposable
         Array.Clear(covered);
     }
 
+    /// <summary>Takes back what is seen of the stroke, which is drawn anew.</summary>
+    public void BeginAgain()
+    {
+        TakeBack();
+        below.CopyTo(texture.Value.Pixels, 0);
+        texture.Value.Apply();
+        Begin(brush!);
+    }
+
     /// <summary>Shows the last bit up to the pen, until it is known how the line goes on.</summary>
     public void DrawAhead(IEnumerable<Vector2> way)
     {

@@ -72,6 +72,22 @@ public sealed class IntroWindow(
         await ui.Dark.Darken(cancellationToken, skipToken);
         foreach (var player in here)
         {
+            while (!await ShowTo(player))
+            {
+            }
+        }
+        line.Hide();
+        await Task.WhenAll(HideTitle(cancellationToken, skipToken), ui.Dark.Lighten(cancellationToken, skipToken));
+        ui.Splash.SetText(common, UiText.SecretOver);
+        await ui.Splash.Root.PopIn(Seconds, Ease.OutBack, cancellationToken, skipToken);
+        await Tween.Wait(SecondsToLookUp, cancellationToken, skipToken);
+        await ui.Splash.Root.PopOut(Seconds, cancellationToken, skipToken);
+        foreach (var player in here)
+            CommonInGameWindow.ControllerVibration(model, players[player.Id], skipToken);
+
+        // False when the player has to be called again.
+        async Task<bool> ShowTo(Player player)
+        {
             var profile = players[player.Id];
             line.Show(profile);
             ui.Navi.SetText(profile, text, RuskleText.NaviCheckTitleIntro, profile.Name);
@@ -84,20 +100,18 @@ public sealed class IntroWindow(
             await Fly(0, -Way, Ease.InBack);
             ui.Navi.Root.Active = false;
             if (!isThere)
-                continue;
-            await ShowRole(board, player.Role, cancellationToken, skipToken);
-            ui.Hint.SetText(text, RuskleText.NaviCheckTitle2);
-            await WaitFor(ui.Ok, profile, secondsToCall, cancellationToken, skipToken);
+                return true;
+            var isRead = await SecretCall.ShowAlone(Show, cancellationToken);
             await HideRole(cancellationToken, skipToken);
+            return isRead;
+
+            async Task Show(CancellationToken alone)
+            {
+                await ShowRole(board, player.Role, alone, skipToken);
+                ui.Hint.SetText(text, RuskleText.NaviCheckTitle2);
+                await WaitFor(ui.Ok, profile, secondsToCall, alone, skipToken);
+            }
         }
-        line.Hide();
-        await Task.WhenAll(HideTitle(cancellationToken, skipToken), ui.Dark.Lighten(cancellationToken, skipToken));
-        ui.Splash.SetText(common, UiText.SecretOver);
-        await ui.Splash.Root.PopIn(Seconds, Ease.OutBack, cancellationToken, skipToken);
-        await Tween.Wait(SecondsToLookUp, cancellationToken, skipToken);
-        await ui.Splash.Root.PopOut(Seconds, cancellationToken, skipToken);
-        foreach (var player in here)
-            CommonInGameWindow.ControllerVibration(model, players[player.Id], skipToken);
 
         Task Fly(float from, float to, Ease ease) => Tween.Run(
             from, to, 0.33f, ease, way => call.AnchoredPosition = home + new Vector2(way, 0), cancellationToken, skipToken);

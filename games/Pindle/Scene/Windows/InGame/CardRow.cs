@@ -83,6 +83,14 @@ internal sealed class CardRow(
         bobbing.Cancel();
     }
 
+    /// <summary>From one moment to the next no card stands out.</summary>
+    public void HideTarget()
+    {
+        ui.TitleMarker.Object.Active = false;
+        foreach (var (_, card) in cards)
+            card.Root.Transform.LocalScale = new Vector3(Dealt);
+    }
+
     /// <summary>Down to the lower edge, out of the way of the face.</summary>
     public Task LayDown(CancellationToken token, SkipToken skip) => Task.WhenAll(cards.Zip(row, (card, place) => Task.WhenAll(
         card.Ui.LayoutRect.SlideTo(place, 0.7f, Ease.InOutQuart, token, skip),

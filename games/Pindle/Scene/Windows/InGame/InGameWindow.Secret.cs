@@ -6,8 +6,8 @@ namespace GameScene.Pindle.Window;
 /// <content>The cards are dealt, and only the face maker learns which one is meant.</content>
 public sealed partial class InGameWindow
 {
-    /// <summary>People at other devices don't wait for ever.</summary>
-    private const float SecondsToRead = 12;
+    /// <summary>As long as people at other devices wait. Whoever lays the face keeps the card in sight.</summary>
+    private const float SecondsToRead = 3;
 
     /// <summary>From the lower edge of the window to the middle of a button below the cards.</summary>
     private const float BelowCards = 32;
@@ -29,9 +29,20 @@ public sealed partial class InGameWindow
             await CallMaker(board, cancellationToken, skipToken);
         await cards.Deal(board.Options, isShuffled: isMaker, cancellationToken, skipToken);
         await ui.PhaseTitle.Hide(cancellationToken, skipToken);
-        if (match.IsAtOneDevice || isMaker)
+        if (match.IsAtOneDevice)
         {
-            await cards.ShowTarget(board.CorrectCard, () => Read(board, cancellationToken, skipToken), cancellationToken, skipToken);
+            while (!await SecretCall.ShowAlone(
+                alone => cards.ShowTarget(board.CorrectCard, () => Read(board, alone, skipToken), alone, skipToken), cancellationToken))
+            {
+                cards.HideTarget();
+                ui.Ok.Root.Active = false;
+                await CallMaker(board, cancellationToken, skipToken);
+            }
+        }
+        else if (isMaker)
+        {
+            await cards.ShowTarget(
+                board.CorrectCard, () => Tween.Wait(SecondsToRead, cancellationToken, skipToken), cancellationToken, skipToken);
         }
         else
         {
@@ -75,12 +86,10 @@ public sealed partial class InGameWindow
         var aside = cards.Scale > 1 ? 0 : -MathF.CopySign(BelowColumn, ui.TitleMarker.LocalPosition.X);
         button.AnchoredPosition = new(aside, BelowCards - ui.Root.Rect.Size.Y / 2);
         ui.Ok.Text = common.Get(UiText.SecretSeen);
-        if (match.IsAtOneDevice)
-            ui.LookAway.SetText(text, PindleText.DescLookAway);
+        ui.LookAway.SetText(text, PindleText.DescLookAway);
         try
         {
-            var limit = match.IsAtOneDevice ? float.PositiveInfinity : SecondsToRead;
-            await WaitClickButton((IUserOrGuestPlayer)match.Seats[board.FaceMaker.Id], cancellationToken, skipToken, limit);
+            await WaitClickButton((IUserOrGuestPlayer)match.Seats[board.FaceMaker.Id], cancellationToken, skipToken);
         }
         finally
         {
@@ -121,8 +130,7 @@ public sealed partial class InGameWindow
     }
 
     /// <summary>Only the controller of this player counts.</summary>
-    private async Task WaitClickButton(
-        IUserOrGuestPlayer player, CancellationToken cancellationToken, SkipToken skipToken, float limit = float.PositiveInfinity)
+    private async Task WaitClickButton(IUserOrGuestPlayer player, CancellationToken cancellationToken, SkipToken skipToken)
     {
         var clicked = new TaskCompletionSource();
         using var clicks = ui.Ok.OnClickEvent(model, Se.Submit, () => clicked.TrySetResult());
@@ -130,10 +138,19 @@ public sealed partial class InGameWindow
         receiver.Set(player.LocalIndex, new NullSelector(), keys);
         receiver.Refused = () => ExplainController((IPlayer)player).Detach();
         KeySigns.Ask([(IPlayer)player]);
-        await ui.Ok.Root.PopIn(PopSeconds, Ease.OutBack, cancellationToken, skipToken);
-        var end = GameTime.Time + (match.SimulatedSeconds ?? limit);
-        await Frame.Until(() => GameTime.Time >= end || (match.SimulatedSeconds == null && clicked.Task.IsCompleted), cancellationToken);
-        receiver.Set(new NullSelector(), null, null);
+        try
+        {
+            await ui.Ok.Root.PopIn(PopSeconds, Ease.OutBack, cancellationToken, skipToken);
+            if (match.SimulatedSeconds is { } seconds)
+                await Tween.Wait(seconds, cancellationToken, skipToken);
+            else
+                await clicked.Task.WaitAsync(cancellationToken);
+        }
+        finally
+        {
+            if (!ui.Root.IsDestroyed)
+                receiver.Set(new NullSelector(), null, null);
+        }
         await ui.Ok.Root.PopOut(0.2f, cancellationToken, skipToken);
     }
 }
