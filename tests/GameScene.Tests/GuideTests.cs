@@ -116,7 +116,6 @@ public sealed class GuideTests : IDisposable
     [Fact]
     public void BalloonsKnowWhomTheySpeakToAndAbout()
     {
-        NgWordFilter.Init(new NgWordFilterNone());
         table.Await(UserIcon.Preload);
         var both = table.Do(() => UiMapper.Map<SelfOtherNaviUiElements>(table.Windows.SelfOtherBalloon("Both", Build.Middle, default)));
         foreach (var self in new[] { true, false })

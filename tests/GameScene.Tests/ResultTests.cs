@@ -68,7 +68,6 @@ public sealed class ResultTests : IDisposable
     [Fact]
     public void TheLatestOfThoseWhoWatchAreHeard()
     {
-        NgWordFilter.Init(new NgWordFilterNone());
         table.Await(UserIcon.Preload);
         foreach (var place in new[] { "Audiecne 1", "Audiecne 2" })
         {

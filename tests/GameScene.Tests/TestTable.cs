@@ -8,6 +8,7 @@ internal sealed class TestTable : TestProgram
     public TestTable()
     {
         Host.Input.Connect(Pad);
+        NgWordFilter.Init(new NgWordFilterNone());
         Static.Repository.Save(new SoundHolder());
         Windows = new SceneObject("Windows", Canvas, ui: true);
         Windows.Rect.Fill();
