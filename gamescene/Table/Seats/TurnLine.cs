@@ -12,6 +12,7 @@ public sealed class TurnLine(TurnLineUiElements ui, ILobbyModel model)
     private const int MostNames = 2;
 
     private readonly ICategoryTranslator<UiText> texts = Texts.Of<UiText>();
+    private IPlayer? explained;
     private int changes;
 
     /// <summary>
@@ -34,6 +35,7 @@ public sealed class TurnLine(TurnLineUiElements ui, ILobbyModel model)
     public void Show(params IReadOnlyList<IPlayer> awaited)
     {
         changes++;
+        explained = null;
         ui.Root.Active = awaited.Count > 0;
         if (awaited.Count == 0)
             return;
@@ -53,10 +55,13 @@ public sealed class TurnLine(TurnLineUiElements ui, ILobbyModel model)
         ui.Base.Paint(here.Length > 0 ? Palette.Orange : Palette.Paper);
     }
 
-    /// <summary>For a while it says whose controller counts, because somebody pressed another one.</summary>
+    /// <summary>For a while it says whose controller counts, because somebody pressed another one. Further presses don't make it stay longer.</summary>
     public async Task ExplainController(IPlayer player)
     {
+        if (explained == player)
+            return;
         Show(player);
+        explained = player;
         var shown = changes;
         ui.Root.FitTurnLine(hasFace: false, isWide: true);
         ui.Text.Text = texts.Get(UiText.InGameOtherController, player.Name);
@@ -69,6 +74,7 @@ public sealed class TurnLine(TurnLineUiElements ui, ILobbyModel model)
     public void Hide()
     {
         changes++;
+        explained = null;
         ui.Root.Active = false;
     }
 

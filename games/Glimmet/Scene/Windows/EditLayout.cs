@@ -21,8 +21,10 @@ internal static class EditLayout
             new Panel { Hollow = true, RimWidth = 4, RimColor = Palette.Mine, Radius = 4 });
         frame.Box("Shadow", Build.Middle, default, default).With(new Panel { Hollow = true, RimWidth = 1.5f, RimColor = Palette.Ink, Radius = 8 })
             .Rect.Fill(-4, -4, -4, -4);
+        frame.Key("Keymap", Vector2.One, new(8, 8), 24);
         var pen = edit.Box("Drawing", Vector2.Zero, default, new(18)).With(new Panel { Hollow = true, RimWidth = 3, RimColor = Palette.Mine });
         pen.Rect.Pivot = Build.Middle;
+        pen.Key("Keymap", Build.Middle, new(24, 0), 24);
         AddTip(edit);
     }
 

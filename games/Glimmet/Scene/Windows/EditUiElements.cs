@@ -15,9 +15,11 @@ public sealed class EditUiElements(UiMapper mapper) : ElementSet(mapper)
 
     /// <summary>Around the part of the picture in which the next line will lie.</summary>
     public SceneObject Selector { get; } = mapper.Get("Selector").Hidden();
+    public KeymapUiElements SelectorKey { get; } = mapper.Child<KeymapUiElements>("Selector/Keymap");
 
     /// <summary>Where a controller holds the pen.</summary>
     public SceneObject Cursor { get; } = mapper.Get("./Drawing").Hidden();
+    public KeymapUiElements CursorKey { get; } = mapper.Child<KeymapUiElements>("Drawing/Keymap");
 
     public SceneObject Tip { get; } = mapper.Get("./Tip");
     public VelkText TipText { get; } = mapper.Get<VelkText>("Tip/Text");

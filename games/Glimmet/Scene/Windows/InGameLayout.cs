@@ -5,10 +5,10 @@ internal static class InGameLayout
 {
     public const int MostDots = 5;
 
-    public const float SeatSpacing = 1;
+    public const float SeatSpacing = 4;
 
     /// <summary>More of it, from the hider's plate to those who search.</summary>
-    public const float SeatGap = 4;
+    public const float SeatGap = 8;
 
     public const float Edge = 8;
 
