@@ -238,7 +238,7 @@ public sealed class TableTests
             game.Program.Pass(0.3);
         }
 
-        int CountDots() => MenusProgram.Below(game.Program.Canvas.Find("Edit/Lines/Dots"))
+        int CountDots() => MenusProgram.Below(game.Program.Canvas.Find("Line/Lines/Dots"))
             .Count(dot => dot.ActiveInTree && dot.Get<VelkImage>()?.Color == ViewConstant.LineColorDrawing);
     }
 
