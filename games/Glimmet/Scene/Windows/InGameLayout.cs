@@ -5,7 +5,7 @@ internal static class InGameLayout
 {
     public const int MostDots = 5;
 
-    public const float SeatSpacing = 6;
+    public const float SeatSpacing = 7;
 
     /// <summary>More of it, from the hider's plate to those who search.</summary>
     public const float SeatGap = 8;
@@ -94,7 +94,7 @@ internal static class InGameLayout
         wait.Base("Base", Build.Flat(Palette.Red.Lower));
         wait.Text("Text", 15, Palette.Paper, Build.Middle, default, new(size.X - 40, 21));
         seat.Box("Focus", Build.Middle, default, size).With(new HitArea()).With(new VelkButton())
-            .Ring("Active", 12, -4);
+            .Ring("Active", 12, -2);
         seat.Balloon("Chat Message", new(0, 0.5f), new(18, -2));
     }
 
@@ -120,7 +120,7 @@ internal static class InGameLayout
     /// <summary>Calls somebody to the device, and the others to shut their eyes or to open them.</summary>
     private static void AddReady(SceneObject window)
     {
-        var ready = window.Box("Call", Build.Middle, default, default).With(new TallSize()).Box("Ready", Build.Middle, new(0, 6), new(430, 188)).Centered().With(Build.Paper(26));
+        var ready = window.Box("Call", Build.Middle, default, default).With(new TallSize { Larger = 1.7f }).Box("Ready", Build.Middle, new(0, 6), new(430, 188)).Centered().With(Build.Paper(26));
         ready.Avatar("Avatar", new(0.5f, 1), new(0, 30), 66);
         ready.Text("Text", 21, Palette.Ink, new(0.5f, 1), new(0, -42), new(390, 30));
         ready.Text("Hint", 15, Palette.Quiet, new(0.5f, 1), new(0, -74), new(380, 40)).Wrapped(VerticalAlignment.Middle);
