@@ -150,6 +150,25 @@ public sealed class TableTests
         }
     }
 
+    /// <summary>Two see the same line: the second press doesn't take the name at which the keys begin.</summary>
+    [Fact]
+    public void AHastyPressDoesntDecideWhoSawTheLine()
+    {
+        using var game = new GameOnScreen(GameTitle.Glimmet, people: 3, computers: 0);
+        var match = (Match)game.Flow.Match;
+        Hide(game);
+        game.PassUntil(() => game.Texts.Contains("Found one!"));
+        game.Program.Press(UiControlInput.Right);
+        game.Program.Pass(1);
+        game.Program.Press(UiControlInput.Submit);
+        game.Program.Pass(0.6);
+        game.Program.Press(UiControlInput.Submit);
+        game.Program.Pass(1);
+        Assert.Null(match.Answering);
+        game.Program.Press(UiControlInput.Submit);
+        game.PassUntil(() => match.Answering?.Player == match.Board.PlayerOrder[1].Id);
+    }
+
     /// <summary>They draw one after the other, too, and learn when all of them may look again.</summary>
     [Fact]
     public void TwoAtOneDeviceOfAnOnlineGameCloseTheirEyesForEachOther()
@@ -219,7 +238,7 @@ public sealed class TableTests
             game.Program.Pass(0.3);
         }
 
-        int CountDots() => MenusProgram.Below(game.Program.Canvas.Find("Edit/Lines/Dots"))
+        int CountDots() => MenusProgram.Below(game.Program.Canvas.Find("Line/Lines/Dots"))
             .Count(dot => dot.ActiveInTree && dot.Get<VelkImage>()?.Color == ViewConstant.LineColorDrawing);
     }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ludaro.Ui.Pieces;
 
 namespace Ludaro.Menus.Tests;
 
@@ -44,6 +45,24 @@ public sealed class CursorTests : IDisposable
         program.Click(program.Canvas);
         program.Frames();
         Assert.False(Body.Active);
+    }
+
+    [Fact]
+    public void TheRingLeavesTheSignOfAKeyToBeSeen()
+    {
+        var dialog = Open();
+        program.Pass(0.5);
+        var (key, above) = (dialog.Root.Find("OK Button").Key("Keymap", Vector2.One, new(4, 6)), cursor.Root.Find("Key"));
+        key.Add(new KeymapImage());
+        program.Frames();
+        Assert.False(above.Active);
+        program.Do(() => key.Active = true);
+        program.Frames();
+        Assert.True(above.Active && above.Transform.SiblingIndex > cursor.Root.Find("Ring").Transform.SiblingIndex);
+        Assert.InRange(Vector3.Distance(key.Find("Image").Transform.Position, above.Transform.Position), 0, 0.1f);
+        program.Press(UiControlInput.Down);
+        program.Pass(0.2);
+        Assert.False(above.Active);
     }
 
     [Fact]

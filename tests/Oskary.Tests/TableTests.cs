@@ -136,6 +136,30 @@ public sealed class TableTests
         }
     }
 
+    /// <summary>Each press ends one part only: the verdict, the blunders and the next alibis can all be read.</summary>
+    [Fact]
+    public void PressesHurryTheTruthAndLeaveItToBeRead()
+    {
+        using var game = new GameOnScreen(GameTitle.Oskary, people: 1, computers: 2);
+        Debug.DebugSkipAnimation = false;
+        var match = (Match)game.Flow.Match;
+        match.SimulatePeople(new SystemRandom(new Random(1)), secondsToThink: 0.5f);
+        game.Program.Press(UiControlInput.Left);
+        game.PassUntil(() => match.Board.Phase == Phase.RoundResult);
+        game.PassUntil(() => game.Texts.Contains("The truth"));
+        var (seen, seconds) = (new HashSet<string>(), 0);
+        for (; match.Awaited.CurrentValue?.Asks(match.MyPlayerIds, match.Model.UserId) != true || match.Board.Round == 1; seconds++)
+        {
+            Assert.InRange(seconds, 0, 40);
+            game.Program.Press(UiControlInput.Submit);
+            game.Program.Pass(0.9);
+            seen.UnionWith(game.Texts);
+        }
+        Assert.Contains(seen, text => text.Contains(" did it"));
+        Assert.Contains(seen, text => text.Contains("Five chips end the game!"));
+        Assert.Equal(2, match.Board.Round);
+    }
+
     [Fact]
     public void TheGameGoesOnWithoutThoseWhoseTimeIsOver()
     {

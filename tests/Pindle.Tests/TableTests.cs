@@ -51,7 +51,7 @@ public sealed class TableTests
         game.Program.Pass(1);
         for (var press = 0; press < 2; press++)
             game.Program.Press(UiControlInput.Submit, pads.First(pad => pad.Key != maker).Value);
-        Assert.Contains($"Only {match.Seats[maker].Name}'s controller counts now!", game.Texts);
+        Assert.Contains($"Only {match.Seats[maker].Name} can press now!", game.Texts);
         Assert.Contains("Show me", game.Texts);
     }
 

@@ -144,7 +144,7 @@ public sealed class TableTests
             // The first press after a pointer only takes over.
             game.Program.Press(UiControlInput.Submit, pads[other.Value]);
             game.Program.Press(UiControlInput.Submit, pads[other.Value]);
-            Assert.Contains($"Only {match.Seats[voter].Name}'s controller counts now!", game.Texts);
+            Assert.Contains($"Only {match.Seats[voter].Name} can press now!", game.Texts);
             game.Press("Vote");
             game.PassUntil(() => match.Board.ArtistVotes.Count == votes);
         }

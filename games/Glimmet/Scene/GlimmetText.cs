@@ -16,6 +16,7 @@ public enum GlimmetText
     ButtonExit,
     FlowButtonSpot,
     NaviYours,
+    NaviHiddenBy,
     HeaderCreator,
     WordLeft,
     WordCreating,

@@ -12,17 +12,24 @@ public sealed class TurnLine(TurnLineUiElements ui, ILobbyModel model)
     private const int MostNames = 2;
 
     private readonly ICategoryTranslator<UiText> texts = Texts.Of<UiText>();
+    private IPlayer? explained;
     private int changes;
 
     /// <summary>
     /// Keeps the line right until the game has been decided. Between the decisions of a turn it stays. Several at one device are called in the
     /// order in which they are asked.
     /// </summary>
-    public IDisposable Follow(IMatch match)
+    /// <param name="between">What is said while a decision is nobody's turn.</param>
+    public IDisposable Follow(IMatch match, Func<string?>? between = null)
     {
         HideAtEnd().Detach();
-        return match.Awaited.Where(decision => decision != null && !match.Outcome.IsCompleted).Subscribe(decision => Show(
-            [.. decision!.Seats.Select(seat => match.Seats[seat]).Union(match.Seats.Values.Where(player => IsAwaited(decision, player)))]));
+        return match.Awaited.Where(decision => decision != null && !match.Outcome.IsCompleted).Subscribe(decision =>
+        {
+            if (between?.Invoke() is { } words)
+                Say(words);
+            else
+                Show([.. decision!.Seats.Select(seat => match.Seats[seat]).Union(match.Seats.Values.Where(player => IsAwaited(decision, player)))]);
+        });
 
         async Task HideAtEnd()
         {
@@ -34,6 +41,7 @@ public sealed class TurnLine(TurnLineUiElements ui, ILobbyModel model)
     public void Show(params IReadOnlyList<IPlayer> awaited)
     {
         changes++;
+        explained = null;
         ui.Root.Active = awaited.Count > 0;
         if (awaited.Count == 0)
             return;
@@ -53,22 +61,41 @@ public sealed class TurnLine(TurnLineUiElements ui, ILobbyModel model)
         ui.Base.Paint(here.Length > 0 ? Palette.Orange : Palette.Paper);
     }
 
-    /// <summary>For a while it says whose controller counts, because somebody pressed another one.</summary>
+    /// <summary>For a while it says whose controller counts, because somebody pressed another one. Further presses don't make it stay longer.</summary>
     public async Task ExplainController(IPlayer player)
     {
+        if (explained == player)
+            return;
         Show(player);
+        explained = player;
         var shown = changes;
-        ui.Root.FitTurnLine(hasFace: false, isWide: true);
-        ui.Text.Text = texts.Get(UiText.InGameOtherController, player.Name);
+        Write(texts.Get(UiText.InGameOtherController, player.Name));
         await ui.Root.PopIn(0.3f, Ease.OutBack, ui.Root.Lifetime, default);
         await Tween.Wait(ReadingSeconds, ui.Root.Lifetime);
         if (changes == shown)
             Show(player);
     }
 
+    private void Say(string words)
+    {
+        changes++;
+        explained = null;
+        ui.Root.Active = true;
+        ui.Text.Color = Palette.Ink;
+        ui.Base.Paint(Palette.Paper);
+        Write(words);
+    }
+
+    private void Write(string sentence)
+    {
+        ui.Root.FitTurnLine(hasFace: false, isWide: true);
+        ui.Text.Text = sentence;
+    }
+
     public void Hide()
     {
         changes++;
+        explained = null;
         ui.Root.Active = false;
     }
 

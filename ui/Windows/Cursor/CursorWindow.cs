@@ -19,6 +19,7 @@ public sealed class CursorWindow : DisposableDisposer, IWindowView<CursorUiEleme
     private SceneObject root = null!;
     private CursorBodyUiElements body = null!;
     private Panel ring = null!;
+    private Image[] keys = [];
     private (SceneObject? Control, Vector3 Place) previous;
     private int visibilityFrame;
 
@@ -27,7 +28,7 @@ public sealed class CursorWindow : DisposableDisposer, IWindowView<CursorUiEleme
 
     public Task<IEventReceiver?> LoadAsync(IWindow window, CursorUiElements ui, ICategoryTranslator<UiText> translator)
     {
-        (root, body, ring) = (window.Root, ui.CursorBodyUiElements, ui.Ring);
+        (root, body, ring, keys) = (window.Root, ui.CursorBodyUiElements, ui.Ring, ui.Keys);
         body.Root.Active = false;
         Idle().Detach();
         WindowManager.Instance.Windows
@@ -85,6 +86,7 @@ public sealed class CursorWindow : DisposableDisposer, IWindowView<CursorUiEleme
             return;
         body.Root.Active = shown;
         ring.Object.Active &= shown;
+        ShowKeys(null);
         visibilityFrame = Core.FrameCount;
     }
 
@@ -137,9 +139,26 @@ public sealed class CursorWindow : DisposableDisposer, IWindowView<CursorUiEleme
         place.Size = rect.Size + new Vector2(RingMargin * 2);
         var scale = UnitOf(rect) / UnitOf(root.Transform);
         (place.LocalPosition, place.LocalScale) = (new Vector3(scale * (rect.Corner + rect.Size / 2), 0), new Vector3(scale));
-
-        static float UnitOf(Transform item) => Vector3.Distance(item.ToWorld(Vector3.UnitX), item.ToWorld(Vector3.Zero));
+        ShowKeys(ring.Object.Active ? control.Object.GetBelow<KeymapImage>() : null);
     }
+
+    /// <summary>The signs at the control's edge lie above the ring.</summary>
+    private void ShowKeys(KeymapImage? signs)
+    {
+        for (var i = 0; i < keys.Length; i++)
+        {
+            var (key, place) = (keys[i], keys[i].Object.Rect);
+            var sign = signs is { Object: { ActiveInTree: true } shown } && i < shown.Children.Count ? shown.Children[i].Get<Image>() : null;
+            key.Object.Active = sign is { Object.ActiveInTree: true };
+            if (!key.Object.Active)
+                continue;
+            var rect = sign!.Object.Rect;
+            (key.Sprite, place.Pivot, place.Size) = (sign.Sprite, rect.Pivot, rect.Size);
+            (place.LocalScale, place.Position) = (new Vector3(UnitOf(rect) / UnitOf(root.Transform)), rect.Position);
+        }
+    }
+
+    private static float UnitOf(Transform item) => Vector3.Distance(item.ToWorld(Vector3.UnitX), item.ToWorld(Vector3.Zero));
 
     /// <summary>The cursor's right edge meets the left one of the control, at half its height.</summary>
     private Vector3 BesideOf(VelkSelectable control)

@@ -78,10 +78,17 @@ internal sealed class RetryState(Sketch sketch, EditUi ui, Vector2 place, LineSt
         Ui.Offer((Tool.Undo, GlimmetText.ButtonUndo));
     }
 
-    public override DrawState? Update(in Hand hand) =>
-        hand.Press == PressState.PressNow ? new DrawingState(Sketch, Ui, place, hand.Mode)
-        : Ui.Take() == Tool.Undo ? new WaitDrawState(Sketch, Ui, place)
-        : null;
+    public override DrawState? Update(in Hand hand)
+    {
+        Ui.ShowPen(hand, isDrawing: false);
+        return hand.Press == PressState.PressNow ? new DrawingState(Sketch, Ui, place, hand.Mode)
+            : Ui.Take() == Tool.Undo ? new WaitDrawState(Sketch, Ui, place)
+            : null;
+    }
 
-    public override void Deactivate() => Ui.HideTip();
+    public override void Deactivate()
+    {
+        Ui.HidePen();
+        Ui.HideTip();
+    }
 }

@@ -13,15 +13,14 @@ internal sealed class WaitDrawState(Sketch sketch, EditUi ui, Vector2 place) : D
         Sketch.Zoom(place);
         Sketch.Redraw(ViewConstant.LineColorDrawing);
         Ui.Guide.Say(Ui.Get(GlimmetText.NaviDraw), isCall: true);
-                Ui.ShowLines(Sketch.Lines.Count, Sketch.Differences);
+        Ui.ShowLines(Sketch.Lines.Count, Sketch.Differences);
         Ui.ShowWorth();
         Ui.Offer((Tool.Back, GlimmetText.ButtonBack));
     }
 
     public override DrawState? Update(in Hand hand)
     {
-        Ui.Ui.Cursor.Active = hand.Mode == InputMode.Gamepad;
-        Ui.Ui.Cursor.Rect.Position = new Vector3(hand.Screen, 0);
+        Ui.ShowPen(hand, isDrawing: false);
         if (Ui.Take() == Tool.Back)
         {
             hand.Cursor.SetCursorPosition(place);
@@ -30,7 +29,7 @@ internal sealed class WaitDrawState(Sketch sketch, EditUi ui, Vector2 place) : D
         return hand.Press == PressState.PressNow ? new DrawingState(Sketch, Ui, place, hand.Mode) : null;
     }
 
-    public override void Deactivate() => Ui.Ui.Cursor.Active = false;
+    public override void Deactivate() => Ui.HidePen();
 }
 
 /// <summary>One line, until the pen is lifted or the time for it is over.</summary>
@@ -65,7 +64,6 @@ internal sealed class DrawingState(Sketch sketch, EditUi ui, Vector2 place, Inpu
         Sketch.Redraw(ViewConstant.LineColorDrawing);
         Ui.Offer();
         Ui.Ui.RealtimePreview.Root.Active = true;
-        Ui.Ui.Cursor.Active = mode == InputMode.Gamepad;
     }
 
     public override DrawState? Update(in Hand hand)
@@ -83,7 +81,8 @@ internal sealed class DrawingState(Sketch sketch, EditUi ui, Vector2 place, Inpu
     public override void Deactivate()
     {
         pen?.Dispose();
-        Ui.Ui.Cursor.Active = Ui.Ui.RealtimePreview.Root.Active = false;
+        Ui.HidePen();
+        Ui.Ui.RealtimePreview.Root.Active = false;
         Ui.Ui.Bonus.Timer.SetActive(false);
     }
 
@@ -105,7 +104,7 @@ internal sealed class DrawingState(Sketch sketch, EditUi ui, Vector2 place, Inpu
         Sketch.Grow(recorder.Points, last, ViewConstant.GetColor(size));
         Ui.Ui.Bonus.Timer.SetActive(left <= Counted);
         Ui.Ui.Bonus.Timer.Text = $"{Math.Max(left, 0)}";
-        Ui.Ui.Cursor.Rect.Position = new Vector3(hand.Screen, 0);
+        Ui.ShowPen(hand, isDrawing: true);
         var texture = Sketch.Texture;
         var middle = point * Math.Max(texture.Width, texture.Height) / new Vector2(texture.Width, texture.Height);
         Ui.Ui.RealtimePreview.Show(texture, middle, PreviewSize);

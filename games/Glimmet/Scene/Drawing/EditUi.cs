@@ -42,6 +42,8 @@ public sealed class EditUi : DisposableDisposer
         Bind(Tool.Back, Se.GlimmetDrawAreaCancel);
         Bind(Tool.Auto, Se.Submit);
         Bind(Tool.Preview, Se.Cancel);
+        ui.SelectorKey.Set(UiControlInput.Submit);
+        ui.CursorKey.Set(UiControlInput.Submit);
         Disposable.Create(TakeAway).AddTo(this);
 
         void Bind(Tool tool, Se se) => tools[tool].Button.OnClickEvent(model, se, () => pressed = tool).AddTo(this);
@@ -79,6 +81,16 @@ public sealed class EditUi : DisposableDisposer
         }
         receiver.Set(player.LocalIndex, new NullSelector(), keys);
     }
+
+    /// <summary>Where a controller holds the pen, and until it draws the key that does.</summary>
+    public void ShowPen(in Hand hand, bool isDrawing)
+    {
+        ui.Cursor.Active = hand.Mode == InputMode.Gamepad;
+        ui.Cursor.Rect.Position = new Vector3(hand.Screen, 0);
+        ui.CursorKey.Active = !isDrawing;
+    }
+
+    public void HidePen() => ui.Cursor.Active = false;
 
     public void ShowLines(int count, int all) =>
         ui.Indicator.Show(all, "", [.. Enumerable.Repeat(ViewConstant.LineColorDrawing, count)]);

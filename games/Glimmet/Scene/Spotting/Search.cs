@@ -17,12 +17,13 @@ public sealed class Search : DisposableDisposer
     private readonly CursorSelector cursor;
     private readonly Illustration illustration;
     private readonly PlayerId[] finders;
+    private readonly PlayerId hider;
     private readonly CancellationToken ended;
     private bool isClaiming;
 
     public Search(Match match, InGameWindow window, CursorSelector cursor, Illustration illustration, Player hider)
     {
-        (this.match, this.window, this.cursor, this.illustration) = (match, window, cursor, illustration);
+        (this.match, this.window, this.cursor, this.illustration, this.hider) = (match, window, cursor, illustration, hider.Id);
 
         // In the order of their plates.
         var order = match.Board.PlayerOrder.Select(player => player.Id).ToList();
@@ -90,7 +91,7 @@ public sealed class Search : DisposableDisposer
         SoundHolder.Play(Se.GlimmetAnswerChoosePenaltyPlayer);
         var reason = pressed is [var frozen, ..]
             ? window.Text.Get(GlimmetText.NaviCannotAnswer, match.Seats[frozen].Name)
-            : window.Text.Get(GlimmetText.NaviYours);
+            : window.Text.Get(GlimmetText.NaviHiddenBy, match.Seats[hider].Name);
         window.Guide.SayForNow(reason, ended).Detach();
     }
 

@@ -25,7 +25,7 @@ public sealed partial class View
         window.Spotting.End();
         await Wait(0.8f, token);
         if (hider.Differences.Any(difference => difference.Status == FoundStatus.NotFound))
-            await Reveal(hider, token);
+            await ShowUntilPressed(() => Reveal(hider, token));
         window.Spotting.HideHeader();
         await Wait(0.3f, token);
     }

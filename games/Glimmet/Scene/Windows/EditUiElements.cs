@@ -9,15 +9,17 @@ public sealed class EditUiElements(UiMapper mapper) : ElementSet(mapper)
     public KeymapTextButtonUiElements Back { get; } = mapper.Child<KeymapTextButtonUiElements>("Back Button");
     public KeymapTextButtonUiElements Auto { get; } = mapper.Child<KeymapTextButtonUiElements>("Auto Button");
     public KeymapTextButtonUiElements Preview { get; } = mapper.Child<KeymapTextButtonUiElements>("Overview Button");
-    public LineIndicator Indicator { get; } = mapper.Child<LineIndicator>("./Lines");
+    public LineIndicator Indicator { get; } = mapper.Child<LineIndicator>("Lines");
     public BonusUiElements Bonus { get; } = mapper.Child<BonusUiElements>("Worth");
-    public RealtimePreviewUiElements RealtimePreview { get; } = mapper.Child<RealtimePreviewUiElements>("./Preview");
+    public RealtimePreviewUiElements RealtimePreview { get; } = mapper.Child<RealtimePreviewUiElements>("Line/Preview");
 
     /// <summary>Around the part of the picture in which the next line will lie.</summary>
     public SceneObject Selector { get; } = mapper.Get("Selector").Hidden();
+    public KeymapUiElements SelectorKey { get; } = mapper.Child<KeymapUiElements>("Selector/Keymap");
 
     /// <summary>Where a controller holds the pen.</summary>
     public SceneObject Cursor { get; } = mapper.Get("./Drawing").Hidden();
+    public KeymapUiElements CursorKey { get; } = mapper.Child<KeymapUiElements>("Drawing/Keymap");
 
     public SceneObject Tip { get; } = mapper.Get("./Tip");
     public VelkText TipText { get; } = mapper.Get<VelkText>("Tip/Text");

@@ -5,10 +5,10 @@ internal static class InGameLayout
 {
     public const int MostDots = 5;
 
-    public const float SeatSpacing = 1;
+    public const float SeatSpacing = 7;
 
     /// <summary>More of it, from the hider's plate to those who search.</summary>
-    public const float SeatGap = 4;
+    public const float SeatGap = 8;
 
     public const float Edge = 8;
 
@@ -36,8 +36,9 @@ internal static class InGameLayout
         AddStamp(window);
         AddReady(window);
         window.Box("Logo", Vector2.Zero, new(Edge, Edge), new(137, 40)).Shipped("Title/Name");
-        window.TextButton("Back Button", ButtonLook.White, new(1, 0), new(-8, 8), new(150, 42)).WithKey().Hidden();
-        window.TextButton("Enough Button", ButtonLook.Blue, new(1, 0), new(-8, 6), SpotLayout.ButtonSize, 17).WithKey().Hidden();
+        var corner = window.Box("Corner", new(1, 0), default, default).With(new TallSize());
+        corner.TextButton("Back Button", ButtonLook.White, new(1, 0), new(-8, 8), new(150, 42)).WithKey().Hidden();
+        corner.TextButton("Enough Button", ButtonLook.Blue, new(1, 0), new(-8, 6), SpotLayout.ButtonSize, 17).WithKey().Hidden();
     }
 
     /// <summary>So many dots in the middle of a room for the most of them.</summary>
@@ -75,7 +76,8 @@ internal static class InGameLayout
     private static void AddSeats(SceneObject window)
     {
         var size = PlayerUiElements.Size;
-        var seats = window.Box("Players", Vector2.Zero, new(Edge, 6), size).With(new LayoutGroup { Axis = LayoutAxis.Horizontal, Spacing = SeatSpacing });
+        var seats = window.Box("Players", Vector2.Zero, new(Edge, 6), size).With(new SeatRow())
+            .With(new LayoutGroup { Axis = LayoutAxis.Horizontal, Spacing = SeatSpacing });
         var seat = seats.Box("Player", Vector2.Zero, default, size).Centered();
         var detail = seat.Cover("Detail");
         detail.Base("Base", Build.Paper(12));
@@ -102,8 +104,8 @@ internal static class InGameLayout
         var option = picture.Press("Choose", Vector2.Zero, default, default);
         option.Rect.Fill();
         option.Ring("Active", 6, 4);
-        option.Box("Label", new(0.5f, 0), new(0, -4), new(112, 27)).With(Build.Plate(Palette.Blue));
-        option.Text("Text", 15, Palette.Paper, new(0.5f, 0), new(0, -1), new(94, 22));
+        option.Box("Label", new(0.5f, 0), new(0, -4), new(112, 27)).With(Build.Plate(Palette.Blue)).With(new TallSize());
+        option.Text("Text", 15, Palette.Paper, new(0.5f, 0), new(0, -1), new(94, 22)).With(new TallSize());
         option.Hidden();
     }
 
@@ -118,7 +120,7 @@ internal static class InGameLayout
     /// <summary>Calls somebody to the device, and the others to shut their eyes or to open them.</summary>
     private static void AddReady(SceneObject window)
     {
-        var ready = window.Box("Ready", Build.Middle, new(0, 6), new(430, 188)).Centered().With(Build.Paper(26));
+        var ready = window.Box("Call", Build.Middle, default, default).With(new TallSize { Larger = 1.7f }).Box("Ready", Build.Middle, new(0, 6), new(430, 188)).Centered().With(Build.Paper(26));
         ready.Avatar("Avatar", new(0.5f, 1), new(0, 30), 66);
         ready.Text("Text", 21, Palette.Ink, new(0.5f, 1), new(0, -42), new(390, 30));
         ready.Text("Hint", 15, Palette.Quiet, new(0.5f, 1), new(0, -74), new(380, 40)).Wrapped(VerticalAlignment.Middle);

@@ -18,14 +18,14 @@ public sealed class InGameUiElements(UiMapper mapper) : TableUiElements(mapper),
     public MainPlayerUiElements MainPlayer { get; } = mapper.Child<MainPlayerUiElements>("Creator");
     public LineIndicator Indicator { get; } = mapper.Child<LineIndicator>("Creator/Lines");
     public SpotUiElements Spot { get; } = mapper.Child<SpotUiElements>("./Spot");
-    public ReadyUiElements Ready { get; } = mapper.Child<ReadyUiElements>("./Ready");
+    public ReadyUiElements Ready { get; } = mapper.Child<ReadyUiElements>("Ready");
 
     /// <summary>The program's name, for a photograph.</summary>
     public SceneObject Logo { get; } = mapper.Get("./Logo").Hidden();
 
     public SceneObject Complete { get; } = mapper.Get("./Complete");
-    public KeymapTextButtonUiElements Back { get; } = mapper.Child<KeymapTextButtonUiElements>("./Back Button");
-    public KeymapTextButtonUiElements Enough { get; } = mapper.Child<KeymapTextButtonUiElements>("./Enough Button");
+    public KeymapTextButtonUiElements Back { get; } = mapper.Child<KeymapTextButtonUiElements>("Corner/Back Button");
+    public KeymapTextButtonUiElements Enough { get; } = mapper.Child<KeymapTextButtonUiElements>("Enough Button");
     public VelkText CompleteText { get; } = mapper.Get<VelkText>("Complete/Text");
 
     /// <summary>Where the picture of a board lies.</summary>

@@ -8,6 +8,9 @@ public sealed partial class InGameWindow
 {
     private const float Seconds = 0.35f;
 
+    /// <summary>Several see the same line and press at once: that doesn't take the name at which the keys begin.</summary>
+    private const float SecondsToRead = 1;
+
     /// <summary>One player draws at a device that several share: the others close their eyes.</summary>
     public Task CallDrawer(PlayerId seat, CancellationToken cancellationToken)
     {
@@ -70,6 +73,8 @@ public sealed partial class InGameWindow
             panels[id].Choice, id, canAnswer(id) ? null : Text.Get(GlimmetText.NaviCannotAnswer, match.Seats[id].Name))).ToArray();
         Guide.Say(Text.Get(GlimmetText.NaviSelectAnswerPlayer), isCall: true);
         using var focus = Receiver.Selecting.WhereNotNull().Skip(1).Subscribe(_ => SoundHolder.Play(Se.GlimmetAnswerChooseAnswerPlayer));
+        if (InputManager.Mode.CurrentValue == InputMode.Gamepad)
+            HoldKeys(cancellationToken).Detach();
         try
         {
             foreach (var choice in choices)
@@ -87,6 +92,12 @@ public sealed partial class InGameWindow
                 Guide.Hide();
             }
         }
+    }
+
+    private async Task HoldKeys(CancellationToken cancellationToken)
+    {
+        using (Model.DisableInputs())
+            await Frame.Delay(SecondsToRead, cancellationToken);
     }
 
     /// <summary>Ends when somebody here has seen enough of a picture: with the button, or with a press anywhere else.</summary>

@@ -47,10 +47,7 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
             panel.Score.Text = "0";
         }
 
-        // Beside the chat's button eight are a little smaller, so that they leave room for what is pressed at the right.
-        var (row, width) = (Ui.Mapper.Get("./Players").Rect, panels.Count * (PlayerUiElements.Size.X + InGameLayout.SeatSpacing) + InGameLayout.SeatGap);
-        var room = InGameLayout.LeastWidth - SpotLayout.ButtonSize.X - InGameLayout.Edge - row.AnchoredPosition.X;
-        row.LocalScale = new Vector3(MathF.Min(room / width, 1));
+        Ui.Mapper.Get<SeatRow>("./Players").Count = panels.Count;
         firstSeat = panels.Values.First().LayoutRect.AnchoredPosition;
         Seats.SetAudience(Ui.Audiences);
         Spotting.SetPlayer(panels);

@@ -48,7 +48,10 @@ public sealed class PicturePlace(int number, int count, params Margins[] margins
         Vector2[] neighbours = count > 2 ? [SizeOf(IllustOrientation.Landscape), SizeOf(IllustOrientation.Portrait)] : [size];
         Margins[] rooms = AboveResult && ScreenUtility.IsTall
             ? [new Margins(margins[0].Left, margins[0].Left, margins[0].Top + Heading, ResultLayout.TallHeight)]
-            : margins;
+            : [.. margins.Select(free => free with
+            {
+                Left = free.Left * TallSize.Factor, Right = free.Right * TallSize.Factor, Bottom = free.Bottom * TallSize.Factor,
+            })];
         var (room, inRow) = rooms.SelectMany(free => new[] { (Free: free, IsRow: true), (Free: free, IsRow: false) })
             .MaxBy(way => neighbours.Min(picture => Fit(way.Free, picture, way.IsRow).Longer));
         var (middle, longer) = Fit(room, size, inRow);

@@ -6,7 +6,7 @@ public sealed class SpotUiElements(UiMapper mapper) : ElementSet(mapper)
     public KeymapTextButtonUiElements SpotButton { get; } = mapper.Child<KeymapTextButtonUiElements>("Find Button");
 
     /// <summary>Points at that button.</summary>
-    public VelkImage SpotButtonArrow { get; } = mapper.Get<VelkImage>("./Arrow");
+    public VelkImage SpotButtonArrow { get; } = mapper.Get<VelkImage>("Press/Arrow");
 
     /// <summary>Stands there for whoever hid the lines.</summary>
     public SceneObject YoursNavi { get; } = mapper.Get("Yours");

@@ -95,7 +95,7 @@ public sealed class TableLayout(Camera camera, IReadOnlyList<PlayerId> order, Fu
         var away = index - (count - 1) / 2f;
         var plane = new CanvasPlane(camera, 5);
         var tilt = 0.9f * away;
-        var height = Bottom + 28 * larger + width * CardDepth / CardWidth / 2 - 0.09f * away * away + (hand.IsMarked(index) ? Rise : 0);
+        var height = Bottom + 70 * larger + width * CardDepth / CardWidth / 2 - 0.09f * away * away + (hand.IsMarked(index) ? Rise : 0);
         var place = plane.At(new Vector2(size.X / 2 + pitch * away, height), nearer: 1.2f * index);
         var rotation = Turn(plane.Facing * Rotation.About(Vector3.UnitY, tilt), hand.Cards[index].Orientation);
         return new Pose(place, IsOpen || maySee(order[0]) ? rotation : rotation * FaceDown, width * plane.Unit / CardWidth);
@@ -120,10 +120,10 @@ public sealed class TableLayout(Camera camera, IReadOnlyList<PlayerId> order, Fu
 
     private Pose InOwnPile(float height, int index, float width, Quaternion turn)
     {
-        // In a tall window the ground comes near.
+        // In a tall window the ground comes near, and the button below is larger.
         var plane = new CanvasPlane(camera, 5);
         return new Pose(
-            plane.At(new Vector2(CanvasPlane.Size.X - 46, height), nearer: 1.2f * index), plane.Facing * turn, width * plane.Unit / CardWidth);
+            plane.At(new Vector2(CanvasPlane.Size.X - 46, height + (ScreenUtility.IsTall ? 32 : 0)), nearer: 1.2f * index), plane.Facing * turn, width * plane.Unit / CardWidth);
     }
 
     private int PlaceOf(PlayerId player) => places[order.Index().First(seat => seat.Item == player).Index];

@@ -16,6 +16,17 @@ public sealed partial class View
         var title = window.Text.Get(reason, window.NameOf(board.ActiveSetOwner.Id));
         await Task.WhenAll(Arrange(Tableau.Of(board), 0.6f), window.ShowTitle(title, token, SkipToken));
         Play(Music.RoundResult);
+        await ShowUntilPressed(() => ShowPenalties(board, token));
+        if (board.GameEndRound > 1)
+            await windows.ShowRoundResult(board, token, SkipToken);
+        Play(Se.HalvexScoreChipSet);
+        await Task.WhenAll(match.OrderedPlayers.Select(
+            (player, place) => scoreChips.Give(board.PlayerOf(player), isOwn: place == 0, token, SkipToken)).ToArray());
+        await Wait(0.6f, token);
+    }
+
+    private async Task ShowPenalties(Board board, CancellationToken token)
+    {
         foreach (var player in board.PlayerOrder.Skip(board.ActiveSetOwnerIndex).Concat(board.PlayerOrder.Take(board.ActiveSetOwnerIndex)))
         {
             var penalty = board.PenaltyOf(player);
@@ -26,12 +37,6 @@ public sealed partial class View
         Play(Se.HalvexRoundResultUpdateMinus);
         await Task.WhenAll(board.PlayerOrder.Select(player => window.ApplyPenalty(player, token, SkipToken)).ToArray());
         await window.HideTitle(token, SkipToken);
-        await Wait(0.6f, token);
-        if (board.GameEndRound > 1)
-            await windows.ShowRoundResult(board, token, SkipToken);
-        Play(Se.HalvexScoreChipSet);
-        await Task.WhenAll(match.OrderedPlayers.Select(
-            (player, place) => scoreChips.Give(board.PlayerOf(player), isOwn: place == 0, token, SkipToken)).ToArray());
         await Wait(0.6f, token);
     }
 }

@@ -7,6 +7,7 @@ public enum HalvexText
     WordShow,
     WordHalvexAndShow,
     ButtonChangeCardsOrientation,
+    NaviStartPlayer,
     ButtonFixCardsOrientation,
     NaviChangeCardsOrientation,
     NaviHalvexDrawCard,

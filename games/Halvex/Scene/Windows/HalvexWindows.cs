@@ -12,7 +12,11 @@ public sealed class HalvexWindows(Match match, ILobbyModel model, IChatModel cha
             InGameUiElements.Address, HalvexRoundResultUiElements.Address, HalvexResultUiElements.Address, HelpUiElements.Address);
         await Open(InGame);
         await OpenCommon(chatModel, transition, enableRound: true, TimeUiElements.CountdownRedNormal);
-        InGame.Line.Follow(match).AddTo(this);
+
+        // All decide at once how to hold their cards, and whoever starts matters for that.
+        InGame.Line.Follow(match, () => match.Board.Phase == Phase.Play
+            ? null
+            : InGame.Text.Get(HalvexText.NaviStartPlayer, InGame.NameOf(match.Board.StartPlayer.Id))).AddTo(this);
     }
 
     /// <summary>Ends when it has been seen. The music goes on until the next round.</summary>

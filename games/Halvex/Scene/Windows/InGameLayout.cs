@@ -27,9 +27,14 @@ internal static class InGameLayout
         AddSteps(window);
         window.AddAnswers();
         window.Find("Answers/Question").Rect.Size = QuestionSize;
+        foreach (var buttons in new[] { window.Find("Answers"), window.Find("Steps") })
+        {
+            buttons.Rect.Pivot = new(0.5f, 0);
+            buttons.With(new TallSize()).Find("Question").Add(new TallPlace { At = new(0.5f, 0), Offset = new(0, 123) });
+        }
         window.PhaseTitle("Phase Title", Build.Middle, new(0, 60));
         var help = window.SignButton("Help", Signs.Info, ButtonLook.White, new(1, 0), new(-12, 14));
-        help.WithKey();
+        help.With(new TallSize()).WithKey();
     }
 
     private static void AddSeat(SceneObject window, int place)
@@ -109,9 +114,14 @@ internal static class InGameLayout
 
     private static void AddWarning(SceneObject window)
     {
-        var warning = window.Box("Warn", new(0.5f, 0), new(0, 104), new(300, 24)).Centered();
-        warning.Base("Base", Build.Plate(Palette.Red));
-        warning.Text("Text", 13, Palette.Paper, Build.Middle, default, new(284, 20));
+        // In a tall window it stands beside our plate, above the buttons that it is about.
+        var place = window.Cover("Warning");
+        place.Rect.Pivot = new(0.5f, 0);
+        var warning = place.With(new TallSize()).Box("Warn", new(0.5f, 0), new(0, 104), new(410, 24)).Centered()
+            .With(new TallPlace { At = new(0.5f, 0), Offset = new(57, 90) });
+        warning.Box("Base", Build.Middle, default, new(410, 24)).With(Build.Plate(Palette.Red)).With(new VelkImage())
+            .Add(new FittedPlate { Margins = new(20, 4) });
+        warning.Text("Text", 14, Palette.Paper, Build.Middle, default, new(390, 20));
         warning.Hidden();
     }
 

@@ -14,7 +14,7 @@ public static class TableScene
     /// <summary>From one suspect to the next.</summary>
     private const float Apart = 0.042f;
 
-    private const float CameraDistance = 4.8f;
+    public const float CameraDistance = 4.8f;
     private const float CameraTilt = 62;
 
     /// <summary>The suspect in the middle; the row of all tiles lies between it and the players.</summary>
@@ -52,7 +52,8 @@ public static class TableScene
         // The camera itself sees to narrow screens.
         Place(scene, "Camera Pivot iPad", pivot.Transform.LocalPosition);
         var camera = new SceneObject("Main Camera", pivot);
-        camera.Add(new Camera { FieldOfView = 20, NarrowestAspect = 1.7f, Near = 0.1f, Far = 40, Background = Color.Hex("1B1430") });
+        camera.Add(new Camera { FieldOfView = 20, Near = 0.1f, Far = 40, Background = Color.Hex("1B1430") });
+        camera.Add(new TallCamera());
 
         // For what is held up to be read; it doesn't reach the table.
         Place(camera, "Reading Light", Vector3.Zero).Add(new SpotLight { Angle = 40, Strength = 0.7f, Reach = 3.4f, Color = Color.White });

@@ -8,9 +8,9 @@ public sealed partial class View
     private static readonly Vector3 BoardCenter = new Vector3(-0.06f, 0, 0.32f) * TableScene.Scale;
     private static readonly Vector3 BoardLeft = BoardCenter + new Vector3(0.5f, 0, 0) * TableScene.Scale;
 
-    /// <summary>Nearer to the players, for the row of tiles.</summary>
-    private static readonly Vector3 RowCamera = new(0, -0.3f, 0);
-    private static readonly Vector3 BetweenRounds = new(0, -0.45f, 0);
+    /// <summary>Nearer to the players, for the row of tiles, and so far away that all of it is seen.</summary>
+    private static Vector3 RowCamera => new(0, -0.3f, -TallCamera.Farther * TableScene.CameraDistance);
+    private static Vector3 BetweenRounds => RowCamera with { Y = -0.45f };
 
     private void Setup(Setup setup)
     {

@@ -20,16 +20,17 @@ internal static class InGameLayout
         window.AddAudiences();
         window.Find("Audiences").Rect.AnchoredPosition = new(-14, -330);
         window.AddSeats(AddDetails);
-        window.Text("Tiles Detail", 12.5f, Palette.Paper, Vector2.One, new(Edge, -52), new(Wide, 34))
+        var known = window.Box("Known", Vector2.One, default, default).With(new TallPanel());
+        known.Text("Tiles Detail", 12.5f, Palette.Paper, Vector2.One, new(Edge, -52), new(Wide, 34))
             .Wrapped(VerticalAlignment.Middle).Outlined();
-        AddAlibis(window);
-        window.Box("Desc", Vector2.One, new(Edge, -188), new(Wide, 72)).With(Build.Paper(12))
+        AddAlibis(known);
+        known.Box("Desc", Vector2.One, new(Edge, -188), new(Wide, 72)).With(Build.Paper(12))
             .Text("Text", 12, Palette.Ink, Build.Middle, default, new(Wide - 18, 62)).Wrapped(VerticalAlignment.Middle);
-        AddLooks(window);
-        var cursor = window.Box("Selection Cursor", Build.Middle, default, Vector2.Zero).With(new SelectionCursor());
+        AddLooks(known);
+        var cursor = window.Box("Selection Cursor", Build.Middle, default, Vector2.Zero).With(new SelectionCursor()).With(new TallPanel());
         cursor.Picture("Left", Signs.Left, Build.Middle, new(-49, 0), new(26), Palette.Mine).Hidden();
         cursor.Picture("Right", Signs.Right, Build.Middle, new(49, 0), new(26), Palette.Mine).Hidden();
-        window.GuideBalloon("Navi", new(0.5f, 0), new(-190, 16)).Find("Tip").Active = false;
+        window.Box("Guide", new(0.5f, 0), default, default).With(new TallPanel()).GuideBalloon("Navi", new(0.5f, 0), new(-190, 16)).Find("Tip").Active = false;
         var round = window.Box("Round Navi", Build.Middle, new(0, 20), new(360, 96)).With(Build.Paper(24)).Hidden();
         round.Text("Round", 17, Palette.Quiet, new(0.5f, 1), new(0, -14), new(320, 22));
         round.Text("Text", 24, Palette.Ink, new(0.5f, 0), new(0, 16), new(320, 36));
@@ -38,10 +39,10 @@ internal static class InGameLayout
     }
 
     /// <summary>What the marks below the names mean.</summary>
-    private static void AddLooks(SceneObject window)
+    private static void AddLooks(SceneObject known)
     {
         const float Line = 17;
-        var looks = window.Box("Looks", Vector2.One, new(Edge, -264), new(Wide, 3 * Line + 8)).With(Build.Paper(12));
+        var looks = known.Box("Looks", Vector2.One, new(Edge, -264), new(Wide, 3 * Line + 8)).With(Build.Paper(12));
         foreach (var (row, name) in new[] { "Seen", "Unseen", "Accused" }.Index())
         {
             var line = looks.Box(name, new(0, 1), new(10, -4 - Line * row), new(Wide - 20, Line));
@@ -63,9 +64,9 @@ internal static class InGameLayout
         }
     }
 
-    private static void AddAlibis(SceneObject window)
+    private static void AddAlibis(SceneObject known)
     {
-        var alibi = window.Box("Alibi", Vector2.One, new(Edge, -90), AlibiSize(5)).With(Build.Paper(12));
+        var alibi = known.Box("Alibi", Vector2.One, new(Edge, -90), AlibiSize(5)).With(Build.Paper(12));
         alibi.Text("Title", 11, Palette.Quiet, new(0.5f, 1), new(0, -5), new(150, 15));
         var person = alibi.Box("Person", Vector2.Zero, new(6, 4), Person);
         person.Text("Name", 10, Palette.Quiet, new(0.5f, 1), default, new(20, 13));

@@ -6,6 +6,8 @@ internal static class CursorLayout
     {
         window.Box("Ring", Build.Middle, default, default).Hidden()
             .With(new Panel { Hollow = true, RimWidth = 3, RimColor = Palette.Mine });
+        foreach (var key in CursorUiElements.KeyNames)
+            window.Box(key, Build.Middle, default, default).Hidden().With(new Image { KeepAspect = true });
         window.Box("Cursor", Build.Middle, default, new(36))
             .Cover("Base").With(new Image { Sprite = Signs.Pointer, KeepAspect = true });
     }
