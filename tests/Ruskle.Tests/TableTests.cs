@@ -273,8 +273,10 @@ public sealed class TableTests
         }
     }
 
-    [Fact]
-    public void AControllerThatGoesOutEndsNoTurn()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AControllerThatGoesOutEndsNoTurn(bool isOwn)
     {
         using var game = new GameOnScreen(GameTitle.Ruskle, people: 3, computers: 0);
         var match = (Match)game.Flow.Match;
@@ -297,7 +299,7 @@ public sealed class TableTests
             pad = new Gamepad(101, "Other", GamepadFamily.Xbox);
             game.Program.Do(() => game.Program.Host.Input.Connect(pad));
             game.Program.Frames(2);
-            Static.Repository.Save(new ControllerMap(
+            Static.Repository.Save(new ControllerMap(!isOwn ? null :
                 new Dictionary<int, ControllerId> { [drawer.Id.Value] = InputManager.Controllers.CurrentValue.Single(one => one.Device == pad).ControllerId },
                 null));
         }

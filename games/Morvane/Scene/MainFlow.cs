@@ -23,9 +23,11 @@ public sealed class MainFlow(GameSetupParams setup, ITransition transition) : Ma
 
     protected override void TellTimeRanOut(ILobbyModel model)
     {
-        var isTurn = Match.Awaited.CurrentValue is { Seats.Count: > 0 };
-        var decided = Match.Board.Phase == Phase.Search ? MorvaneText.TimeOverSearch : MorvaneText.TimeOverWay;
-        if (isTurn)
+        var (isTurn, board) = (Match.Awaited.CurrentValue is { Seats.Count: > 0 }, Match.Board);
+        var decided = board.Phase == Phase.Search ? MorvaneText.TimeOverSearch : MorvaneText.TimeOverWay;
+
+        // At the deepest place there is only the way back.
+        if (isTurn && (board.Phase != Phase.ChangeDirection || board.CanChangeDirection(board.TurnPlayer, changeDirection: false)))
             Ui.Window.AlertWindow.Open(model, Texts.Of<MorvaneText>().Get(decided));
         else
             base.TellTimeRanOut(model);

@@ -18,16 +18,16 @@ public abstract class MainFlow<TMatch> : DisposableDisposer, IMainFlow
         Match = CreateMatch(model, inGameConnectionFactory).AddTo(this);
 
         // Who has a menu open means what is pressed there.
-        Match.AskedSuddenly.Where(_ => WindowManager.Instance.AllowTouchObjectInGame()).Subscribe(_ => HoldPresses(model).Detach()).AddTo(this);
+        Match.AskedSuddenly.Where(_ => WindowManager.Instance.AllowTouchObjectInGame()).Subscribe(_ => model.HoldPresses(SecondsToNotice, this.CreateCancellationToken()).Detach()).AddTo(this);
         Match.TimeRanOut.Subscribe(_ => TellTimeRanOut(model)).AddTo(this);
         Match.Awaited.Subscribe(decision => model.IsAwaited.Value = decision?.Asks(Match.MyPlayerIds, model.UserId) == true).AddTo(this);
         Disposable.Create(() => model.IsAwaited.Value = false).AddTo(this);
 
         // Where everybody answers, the window knows who of this device has.
         Match.Awaited.Where(decision => decision is not { Users.Count: > 0 })
-            .CombineLatest(Static.Repository.GetObservable(Tag<ControllerMap>.Type), (decision, _) => decision)
             .Subscribe(decision => Ui.KeySigns.Ask((decision?.Seats ?? []).Intersect(Match.MyPlayerIds).Select(seat => Match.Seats[seat])))
             .AddTo(this);
+        Static.Repository.GetObservable(Tag<ControllerMap>.Type).Subscribe(_ => Ui.KeySigns.Update()).AddTo(this);
         Disposable.Create(() => Ui.KeySigns.Ask([])).AddTo(this);
         await SetTable(model, chatModel);
         Match.SetupNpcs();
@@ -55,10 +55,4 @@ public abstract class MainFlow<TMatch> : DisposableDisposer, IMainFlow
 
     protected async Task<T> Load<T>(string address)
         where T : class => (await Core.LoadAddressable<T>(address)).AddTo(this).Value;
-
-    private async Task HoldPresses(ILobbyModel model)
-    {
-        using (model.DisableInputs())
-            await Frame.Delay(SecondsToNotice, this.CreateCancellationToken());
-    }
 }

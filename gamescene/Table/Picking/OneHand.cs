@@ -13,15 +13,13 @@ public sealed class OneHand(Operator? player)
     /// <summary>Where a stick or keys push; a cursor that they move belongs to the caller.</summary>
     public Vector2 Stick => WindowManager.Instance.AllowTouchObjectInGame() ? Controller?.InGame.Vector ?? default : default;
 
-    /// <summary>The controller of a player, unless it is gone; without one of their own, the one that was used last.</summary>
+    /// <summary>The controller of a player; without one of their own, the one that was used last. None when it is gone.</summary>
     public static Controller? FindController(Operator? player)
     {
         var mapped = player == null ? null : Static.Repository.LoadOrDefault(Tag<ControllerMap>.Type)?.Get(player.LocalIndex);
-        if (mapped == null)
-            return InputManager.ActiveController;
         foreach (var controller in InputManager.Controllers.CurrentValue)
         {
-            if (controller.ControllerId == mapped)
+            if (mapped != null ? controller.ControllerId == mapped : controller == InputManager.ActiveController)
                 return controller;
         }
         return null;

@@ -42,7 +42,7 @@ public static class SecretCall
     public static async Task<bool> ShowAlone(Func<CancellationToken, Task> show, CancellationToken cancellationToken)
     {
         using var alone = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken);
-        using var covering = Observable.EveryUpdate().Where(_ => GameTime.IsResting).Subscribe(_ => alone.Cancel());
+        using var covering = Observable.EveryUpdate().Where(_ => WindowManager.Instance.CoversTable()).Subscribe(_ => alone.Cancel());
         try
         {
             await show(alone.Token);

@@ -1,3 +1,4 @@
+using Ludaro.Engine;
 using R3;
 
 namespace VelkUi;
@@ -12,6 +13,13 @@ public static class ModelExtension
 
     /// <summary>Lets a window take inputs while something around it holds them back.</summary>
     public static IDisposable ReduceDisableInputs(this IModel model) => Change(model.DisableInputsCount, -1);
+
+    /// <summary>For what is asked suddenly: whoever is just pressing meant something else.</summary>
+    public static async Task HoldPresses(this IModel model, float seconds, CancellationToken cancellationToken)
+    {
+        using (model.DisableInputs())
+            await Frame.Delay(seconds, cancellationToken);
+    }
 
     internal static IDisposable Change(ReactiveProperty<int> count, int by)
     {

@@ -6,15 +6,23 @@ namespace Ui;
 public static class KeySigns
 {
     private static readonly ReactiveProperty<InputGamepadType[]> asked = new([]);
+    private static IUserOrGuestPlayer[] players = [];
 
     /// <summary>The kinds of controllers that count now; none where nobody has one of their own.</summary>
     public static ReadOnlyReactiveProperty<InputGamepadType[]> Asked => asked;
 
-    /// <param name="players">Who decides now.</param>
-    public static void Ask(IEnumerable<IPlayer> players)
+    /// <param name="deciding">Who decides now.</param>
+    public static void Ask(IEnumerable<IPlayer> deciding)
+    {
+        players = [.. deciding.OfType<IUserOrGuestPlayer>()];
+        Update();
+    }
+
+    /// <summary>Somebody has another controller now.</summary>
+    public static void Update()
     {
         var map = Static.Repository.LoadOrDefault(Tag<ControllerMap>.Type);
-        ControllerId?[] own = [.. players.OfType<IUserOrGuestPlayer>().Select(player => map?.Get(player.LocalIndex))];
+        ControllerId?[] own = [.. players.Select(player => map?.Get(player.LocalIndex))];
         InputGamepadType[] now = !InputManager.Active ? [] :
             [.. InputManager.Controllers.CurrentValue.Where(one => own.Contains(one.ControllerId)).Select(one => one.Type).Distinct().Order()];
         if (!now.SequenceEqual(asked.Value))

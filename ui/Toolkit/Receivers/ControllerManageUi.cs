@@ -13,8 +13,13 @@ public static class ControllerManageUi
         var (map, isTooFew, isBack) = await InputManager.ReconnectDeviceFlow(allowBack, options);
         if (!isTooFew || options is not DefaultControllerConnectOptions)
             return (map, isBack);
+        var wasEnough = HasEnough();
         await Tell(model, options.PlayerNum < 5 ? MessageDialogText.WarningNotEnoughControllers : MessageDialogText.WarningControllerLimit);
-        return (new ControllerMap(null, options), isBack);
+
+        // Whoever reads that plugs one in.
+        return !wasEnough && HasEnough() ? await ConnectControllers(model, allowBack, options) : (new ControllerMap(null, options), isBack);
+
+        bool HasEnough() => InputManager.Controllers.CurrentValue.Count >= options.PlayerNum;
     }
 
     /// <summary>
@@ -46,7 +51,7 @@ public static class ControllerManageUi
         {
             var connected = InputManager.Controllers.CurrentValue;
             var hasCome = connected.Count > known;
-            known = connected.Count;
+            known = Math.Max(known, connected.Count);
             if (WindowManager.Instance == null || map?.Options is not { } options)
                 return;
             var playing = map.GetUsingControllerIds();

@@ -50,11 +50,11 @@ public sealed class SpotController(
         (ui.Root.Active, ui.Root.Rect.Position) = (true, new Vector3(screenPosition, 0));
         ui.Timer.SetActive(left <= Counted);
         ui.Timer.Text = $"{left}";
-        if (state == PressState.PressNow && time > SecondsToAim)
+        if (state == PressState.PressNow)
         {
             // A finger covers the place.
-            isPressed = inputMode == InputMode.Gamepad || OnePointer.IsMouseDown;
-            isPlaced = !isPressed;
+            isPlaced = inputMode != InputMode.Gamepad && !OnePointer.IsMouseDown;
+            isPressed = !isPlaced && time > SecondsToAim;
         }
         ui.Ok.Root.Active = isPlaced || inputMode == InputMode.Gamepad;
         ui.Ok.LayoutRect.AnchoredPosition = new(localPosition.X < OkTurns ? OkAside : -OkAside, 0);

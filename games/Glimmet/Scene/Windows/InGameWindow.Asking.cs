@@ -74,7 +74,7 @@ public sealed partial class InGameWindow
         Guide.Say(Text.Get(GlimmetText.NaviSelectAnswerPlayer), isCall: true);
         using var focus = Receiver.Selecting.WhereNotNull().Skip(1).Subscribe(_ => SoundHolder.Play(Se.GlimmetAnswerChooseAnswerPlayer));
         if (InputManager.Mode.CurrentValue == InputMode.Gamepad)
-            HoldKeys(cancellationToken).Detach();
+            Model.HoldPresses(SecondsToRead, cancellationToken).Detach();
         try
         {
             foreach (var choice in choices)
@@ -92,12 +92,6 @@ public sealed partial class InGameWindow
                 Guide.Hide();
             }
         }
-    }
-
-    private async Task HoldKeys(CancellationToken cancellationToken)
-    {
-        using (Model.DisableInputs())
-            await Frame.Delay(SecondsToRead, cancellationToken);
     }
 
     /// <summary>Ends when somebody here has seen enough of a picture: with the button, or with a press anywhere else.</summary>

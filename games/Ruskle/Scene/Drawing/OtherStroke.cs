@@ -9,15 +9,21 @@ internal sealed class OtherStroke(SharedPicture picture, Action begun) : IStroke
     /// <summary>It begins that late, so that the next piece is there in time.</summary>
     private const float Delay = 0.1f;
 
-    private readonly HermiteSpline line = new();
+    private HermiteSpline line = new();
     private BrushSound? sound;
     private float painted;
 
     public Vector2? Place => line.Available ? line.GetSplinePoint(MathF.Max(painted, line.MinTime)) : null;
 
-    /// <summary>A piece that comes twice, or after a gap, is left out: the whole stroke follows.</summary>
+    /// <summary>A piece that comes twice, or after a gap, is left out: the whole stroke follows. Who has lost the controller begins again.</summary>
     public void Add(int start, IReadOnlyList<StrokePoint> points)
     {
+        if (start == 0 && points.Count > 0 && line.Points.Count > 0 && !points[0].Equals(line.Points[0]))
+        {
+            picture.BeginAgain();
+            line = new HermiteSpline();
+            sound?.Dispose();
+        }
         if (start != line.Points.Count || points.Count == 0 || (line.Available && points[0].Time < line.MaxTime))
             return;
         line.AddPoints(points);
