@@ -11,8 +11,9 @@ public sealed record CustomEventArgs(ControllerId ControllerId, int? LocalIndex,
 /// </summary>
 public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICursorSelector
 {
-    /// <summary>The second of two quick presses doesn't answer a question that the first has brought.</summary>
+    /// <summary>The second of two quick presses doesn't answer a question that the first has brought, and that is only just there.</summary>
     private const double SecondsToRead = 0.25;
+    private const double QuickSeconds = 0.7;
 
     private readonly IModel model;
     private readonly ReactiveProperty<bool> gamepadActive = new(false);
@@ -145,7 +146,7 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
         }
         if (input == UiControlInput.Submit)
         {
-            var isHasty = setAt >= submittedAt && Now < submittedAt + SecondsToRead;
+            var isHasty = setAt >= submittedAt && Now < setAt + SecondsToRead && Now < submittedAt + QuickSeconds;
             if (!isHasty)
                 submittedAt = Now;
             if (selecting.Value is { } focused)

@@ -146,6 +146,9 @@ public sealed class Search : DisposableDisposer
         var pointing = new SpotController(window.Place("Right").Object.Rect, illustration, window.Spotting.Cursor, player.ToOperator());
         using var confirming = window.Spotting.Confirmed.Subscribe(_ => pointing.Confirm());
         window.ExpectController((IPlayer)player);
+
+        // The others go on waiting, and their keys do nothing.
+        using var keys = match.Awaited.Subscribe(_ => KeySigns.Ask([(IPlayer)player]));
         using (cursor.Setup(pointing))
             match.InputEvents.Queue(new InputSpot(seat, await pointing.Submit.WaitAsync(ended)));
         window.ExpectController(null);

@@ -3,7 +3,8 @@ namespace GameScene.Ruskle;
 /// <summary>The paper in the hands of whose turn it is: on this device a player draws, or what another one draws is shown.</summary>
 /// <param name="begun">A stroke has begun; true for one of this device.</param>
 /// <param name="slipped">Somebody at this device only tapped the paper.</param>
-public sealed class DrawController(SharedPicture picture, BrushCursor cursor, Action<bool> begun, Action slipped) : Component, IUpdate
+/// <param name="lost">The controller that drew is gone, and the stroke begins again.</param>
+public sealed class DrawController(SharedPicture picture, BrushCursor cursor, Action<bool> begun, Action slipped, Action lost) : Component, IUpdate
 {
     private IStroke? stroke;
 
@@ -30,6 +31,7 @@ public sealed class DrawController(SharedPicture picture, BrushCursor cursor, Ac
 
             // A controller that went out ends nobody's turn.
             picture.BeginAgain();
+            lost();
         }
 
         void Begin()

@@ -44,6 +44,13 @@ public sealed partial class View
         windows.Time.Start(Constant.StrokeSeconds, enableSe: false, isOwn);
     }
 
+    /// <summary>With as much time as before.</summary>
+    private void CallAgain()
+    {
+        StartTime(isOwn: true);
+        window.CallDrawer(isOwn: true, default, SkipToken);
+    }
+
     private async Task DrawResult(DrawResult result, CancellationToken token)
     {
         window.HideNavi(SkipToken);

@@ -23,6 +23,7 @@ public sealed partial class View : TableView<IGameViewEvent>
         (this.sounds, this.colors, this.spotLight) = (sounds, colors, spotLight);
         windows.Canvas.Begun += StrokeBegun;
         windows.Canvas.Slipped += window.ExplainDrawing;
+        windows.Canvas.Lost += CallAgain;
         On<Setup>(Setup);
         On<GameStart>(GameStart);
         On<ChooseCategory>(ChooseCategory);

@@ -15,13 +15,17 @@ public sealed class CanvasWindow(SharedPicture picture, Texture crayon, int seat
     /// <summary>A player of this device only tapped the paper.</summary>
     public event Action? Slipped;
 
+    /// <summary>Somebody's controller went out, and the stroke begins again.</summary>
+    public event Action? Lost;
+
     public Task<IEventReceiver?> LoadAsync(IWindow window, CanvasUiElements ui, ICategoryTranslator<RuskleText> text)
     {
         this.ui = ui;
         picture.Texture.Subscribe(texture => ui.Picture.Sprite = new Sprite(texture)).AddTo(this);
         ui.Brush.Sprite = new Sprite(crayon);
         ui.Key.Set(UiControlInput.Submit);
-        Drawing = ui.Paper.Add(new DrawController(picture, ui.Brush.Object.Add(new BrushCursor(ui.Key)), isOwn => Begun?.Invoke(isOwn), () => Slipped?.Invoke()));
+        Drawing = ui.Paper.Add(new DrawController(
+            picture, ui.Brush.Object.Add(new BrushCursor(ui.Key)), isOwn => Begun?.Invoke(isOwn), () => Slipped?.Invoke(), () => Lost?.Invoke()));
         ui.Paper.Add(new PaperPlace(picture, seats));
         return Task.FromResult<IEventReceiver?>(null);
     }
