@@ -106,7 +106,7 @@ public sealed class TableTests
             game.PassUntil(() => match.Awaited.CurrentValue is { } decision && decision.Seats.Contains(me.Id));
             if (match.Board.Phase == Phase.BetOnPlayer)
             {
-                game.Press("My pick");
+                game.Press("Pick");
                 game.Press("2 coins");
                 game.PassUntil(() => me.BetOnPlayer != null);
                 continue;

@@ -7,6 +7,9 @@ public abstract class MainFlow<TMatch> : DisposableDisposer, IMainFlow
     /// <summary>Nobody answers a question so soon: what is pressed until then was meant for what there was before.</summary>
     private const float SecondsToNotice = 0.3f;
 
+    /// <summary>Whoever has just hurried something along doesn't answer with the next press.</summary>
+    private const float SecondsToRead = 1;
+
     public Task<(ICommitCommand<PlayRecordStorage>? PlayRecord, GameAchievement[] Achievements)> Outcome => Match.Outcome;
 
     IMatch IMainFlow.Match => Match;
@@ -18,7 +21,10 @@ public abstract class MainFlow<TMatch> : DisposableDisposer, IMainFlow
         Match = CreateMatch(model, inGameConnectionFactory).AddTo(this);
 
         // Who has a menu open means what is pressed there.
-        Match.AskedSuddenly.Where(_ => WindowManager.Instance.AllowTouchObjectInGame()).Subscribe(_ => model.HoldPresses(SecondsToNotice, this.CreateCancellationToken()).Detach()).AddTo(this);
+        var pressed = double.MinValue;
+        AnyPress.Observe().Subscribe(_ => pressed = GameTime.Time).AddTo(this);
+        Match.AskedSuddenly.Where(_ => WindowManager.Instance.AllowTouchObjectInGame()).Subscribe(_ => model.HoldPresses(
+            GameTime.Time < pressed + SecondsToRead ? SecondsToRead : SecondsToNotice, this.CreateCancellationToken()).Detach()).AddTo(this);
         Match.TimeRanOut.Subscribe(_ => TellTimeRanOut(model)).AddTo(this);
         Match.Awaited.Subscribe(decision => model.IsAwaited.Value = decision?.Asks(Match.MyPlayerIds, model.UserId) == true).AddTo(this);
         Disposable.Create(() => model.IsAwaited.Value = false).AddTo(this);

@@ -11,7 +11,7 @@ public abstract class TableView<TView> : DisposableDisposer
     private const float InPicture = 0.3f;
 
     /// <summary>The second of two quick presses doesn't end what the first has brought.</summary>
-    private const double SecondsToNotice = 0.3;
+    private const double SecondsToNotice = 0.6;
 
     private readonly ITypedTaskMessageReceiver<TView> viewEvents;
     private readonly IDisposable silence;

@@ -47,17 +47,21 @@ public sealed class ControllerRunner(
         using var beginning = InputManager.Mode.Where(mode => mode == InputMode.Gamepad && selecting.Value == null)
             .Subscribe(_ => selecting.Value = 0);
         window.ResetSelectArea();
-        window.UpdateNavi(null, ZentroText.NaviPutCard);
-        while (!await SelectHand(cancellationToken))
-        {
-        }
-        SoundHolder.Play(Se.Submit);
-        Pass(new AreaSelecting(seat));
-        window.UpdateNavi(null, null);
         while (true)
         {
-            if (await SelectArea(hand[selecting.Value!.Value]) is { } chosen)
-                return chosen;
+            window.UpdateNavi(null, ZentroText.NaviPutCard);
+            while (!await SelectHand(cancellationToken))
+            {
+            }
+            SoundHolder.Play(Se.Submit);
+            Pass(new AreaSelecting(seat));
+            window.UpdateNavi(null, null);
+            for (var isBack = false; !isBack;)
+            {
+                (var chosen, isBack) = await SelectArea(hand[selecting.Value!.Value]);
+                if (chosen != null)
+                    return chosen;
+            }
         }
 
         async Task<bool> SelectHand(CancellationToken token)
@@ -68,8 +72,8 @@ public sealed class ControllerRunner(
             return isDecided;
         }
 
-        // None when another card was chosen before the area.
-        async Task<IGameInputEvent?> SelectArea(CardId card)
+        // None when another card was chosen before the area, or is to be.
+        async Task<(IGameInputEvent? Chosen, bool IsBack)> SelectArea(CardId card)
         {
             Pass(new SelectCardState(board.CanPutCardToMarket(seat, card)));
             using var either = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken);
@@ -86,9 +90,14 @@ public sealed class ControllerRunner(
                 if (await Task.WhenAny(area, other) == other)
                 {
                     await other;
-                    return null;
+                    return (null, false);
                 }
-                return await area == SelectAreaResult.Market ? new InputPutCardToMarket(seat, card) : new InputPutCardToEstablished(seat, card);
+                return await area switch
+                {
+                    SelectAreaResult.Market => (new InputPutCardToMarket(seat, card), false),
+                    SelectAreaResult.Established => (new InputPutCardToEstablished(seat, card), false),
+                    _ => (null, true),
+                };
             }
             finally
             {

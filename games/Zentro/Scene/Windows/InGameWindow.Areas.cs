@@ -15,9 +15,10 @@ public sealed partial class InGameWindow
     public void ResetSelectArea() => focusedArea = SelectAreaResult.Established;
 
     /// <summary>Only areas that the rules allow have a button. A controller moves up and down between them.</summary>
-    public async Task<SelectAreaResult> OnSelectArea(Board board, PlayerId player, CardId card, CancellationToken cancellationToken)
+    /// <returns>None to choose a card once more.</returns>
+    public async Task<SelectAreaResult?> OnSelectArea(Board board, PlayerId player, CardId card, CancellationToken cancellationToken)
     {
-        var chosen = new TaskCompletionSource<SelectAreaResult>();
+        var chosen = new TaskCompletionSource<SelectAreaResult?>();
         (ActiveTextButtonUiElements Button, SelectAreaResult Area)[] areas =
             [(Ui.MarketButton, SelectAreaResult.Market), (Ui.EstablishedButton, SelectAreaResult.Established)];
         Ui.MarketButton.SetActive(board.CanPutCardToMarket(player, card) == null);
@@ -33,6 +34,12 @@ public sealed partial class InGameWindow
                     focusedArea = area;
             }
         });
+        Receiver.CustomEvent[UiControlInput.Cancel] = _ =>
+        {
+            SoundHolder.Play(Se.Cancel);
+            chosen.TrySetResult(null);
+            return UiEventType.Used;
+        };
         try
         {
             Receiver.Set(new VerticalSelector([.. areas.Select(area => area.Button.Button)], (int)focusedArea, DirectionalSelectorOption.None), null);
@@ -40,6 +47,7 @@ public sealed partial class InGameWindow
         }
         finally
         {
+            Receiver.CustomEvent.Remove(UiControlInput.Cancel);
             CloseAreas(areas.Select(area => area.Button));
         }
     }
