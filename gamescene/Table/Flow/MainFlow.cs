@@ -8,7 +8,7 @@ public abstract class MainFlow<TMatch> : DisposableDisposer, IMainFlow
     private const float SecondsToNotice = 0.3f;
 
     /// <summary>Whoever has just hurried something along doesn't answer with the next press.</summary>
-    private const float SecondsToRead = 1;
+    private const float SecondsToRead = 0.7f;
 
     public Task<(ICommitCommand<PlayRecordStorage>? PlayRecord, GameAchievement[] Achievements)> Outcome => Match.Outcome;
 
