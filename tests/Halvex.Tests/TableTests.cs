@@ -10,6 +10,21 @@ namespace Ludaro.Halvex.Tests;
 /// <summary>A game with its table, as this device shows it.</summary>
 public sealed class TableTests
 {
+    [Fact]
+    public void ADoubleClickOnTakeDoesNotPutTheCard()
+    {
+        using var game = new GameOnScreen(GameTitle.Halvex, people: 1, computers: 3);
+        var (_, moves) = Begin(game, board => board.ActiveSet.Count == 1);
+        game.Press("Take a card");
+        game.PassUntil(() => game.Texts.Contains("Put it here"));
+        game.Program.Click(game.Find("Put it here")!);
+        game.Program.Pass(0.7);
+        Assert.Contains("Put it here", game.Texts);
+        Assert.Empty(moves);
+        game.Press("Put it here");
+        game.PassUntil(() => moves.Count > 0);
+    }
+
     /// <summary>The first end of the set goes into the hand, back, and then the other, turned over.</summary>
     [Fact]
     public void ACardIsTakenByTouch()

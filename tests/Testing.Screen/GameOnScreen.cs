@@ -90,7 +90,7 @@ public sealed class GameOnScreen : IDisposable
         ? new UserPlayer(room.UserId, player.Name, player.Icon, player.Color, HasGuest: people > 1)
         : new GuestPlayer(room.UserId, player.Name, player.Icon, player.Color, number, 0);
 
-    private SceneObject? Find(string label) => MenusProgram.Below(Program.Canvas).LastOrDefault(item =>
+    public SceneObject? Find(string label) => MenusProgram.Below(Program.Canvas).LastOrDefault(item =>
         item.ActiveInTree && item.Get<VelkButton>() is { IsActive: true }
         && item.Children.FirstOrDefault(child => child.Name == "Text")?.Get<VelkText>()?.Text == label);
 }

@@ -7,6 +7,12 @@ public sealed record Choice<T>(VelkButton Button, T Value, string? Barred = null
 /// <summary>Buttons of which a player presses one: all lit for a finger, or the one that a controller points at.</summary>
 public sealed class Choices(IModel model, MenuEventReceiver receiver)
 {
+    /// <summary>The second of two quick clicks doesn't answer the question that the first has brought.</summary>
+    private const double SecondsToRead = 0.35;
+    private const double QuickSeconds = 0.7;
+
+    private static double answeredAt = double.MinValue;
+
     public Se Pressed { get; init; } = Se.Submit;
 
     /// <summary>Marks show what can be pressed, and not only the focus.</summary>
@@ -34,7 +40,7 @@ public sealed class Choices(IModel model, MenuEventReceiver receiver)
         Func<VelkButton[], IUiSelector> order, IReadOnlyList<Choice<T>> choices, IPlayer? player, CancellationToken cancellationToken,
         Choice<T>? back = null)
     {
-        var chosen = new TaskCompletionSource<T>();
+        var (chosen, askedAt) = (new TaskCompletionSource<T>(), Now);
         VelkButton[] buttons = [.. choices.Select(choice => choice.Button)];
         foreach (var choice in back == null ? choices : [.. choices, back])
         {
@@ -61,6 +67,9 @@ public sealed class Choices(IModel model, MenuEventReceiver receiver)
 
         void Press(Choice<T> choice)
         {
+            if (InputManager.Mode.CurrentValue == InputMode.Touch && answeredAt <= askedAt && Now < askedAt + SecondsToRead && Now < answeredAt + QuickSeconds)
+                return;
+            answeredAt = Now;
             if (choice.Barred == null)
                 chosen.TrySetResult(choice.Value);
             else
@@ -87,6 +96,8 @@ public sealed class Choices(IModel model, MenuEventReceiver receiver)
                 Show(button, mark!, isLit: false, hasFocus: false);
         });
     }
+
+    private static double Now => Core.Host.Loop.Time.Elapsed;
 
     private static SceneObject? FindMark(VelkButton button) => button.Object.Children.FirstOrDefault(child => child.Name == "Active");
 
