@@ -238,10 +238,14 @@ public sealed class TableTests
         Static.Repository.SetStorage(game.Program.Await(() => PlayRecordStorage.Load(new LocalFile("Records"))));
         var match = Begin(game);
         Assert.True(match.IsTimeAttack);
+        var earlier = new FerrowPlayRecordHighScore(default, default, default, 99_999, 0, 0, 0, 0);
+        game.Program.Await(() => Static.Repository.Commit(Command.Save(new FerrowPlayRecord5 { HighScore = new() { [3] = [earlier] } })));
         Lay(game, match, chain: false);
         Hold(game, PadButton.East, 0.7);
         game.PassUntil(() => game.Program.Scene.Root.FindAll(TimeAttackResultUiElements.Address).Count > 0, "the result");
-        var score = Assert.Single(Static.Repository.Load(Tag<FerrowPlayRecord5>.Type).HighScore![3]);
+        var best = Static.Repository.Load(Tag<FerrowPlayRecord5>.Type).HighScore![3];
+        Assert.Equal((2, earlier), (best.Length, best[^1]));
+        var score = best[0];
         Assert.Equal((match.Board.PlayerOrder[0].AverageTime, 1, 0), (score.AverageTime, score.Won, score.Wrong));
         game.PassUntil(() => game.Texts.Contains($"{score.AverageTime / 1000}") && game.Texts.Contains("1"), "the row");
     }

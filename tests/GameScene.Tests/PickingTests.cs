@@ -198,6 +198,19 @@ public sealed class PickingTests : IDisposable
     }
 
     [Fact]
+    public void AHandIsLedByTheControllerOfItsPlayerWhoeverPressesMeanwhile()
+    {
+        var other = new Gamepad(8, "Other", GamepadFamily.Other);
+        table.Do(() => Core.Host.Input.Connect(other));
+        var own = InputManager.Controllers.CurrentValue.Single(one => one.Device == table.Pad);
+        Static.Repository.Save(new ControllerMap(new Dictionary<int, ControllerId> { [0] = own.ControllerId }, null));
+        other.Set(PadButton.South, true);
+        table.Frames();
+        Assert.Same(other, OneHand.FindController(null)!.Device);
+        Assert.Same(own, OneHand.FindController(new Operator(new("Mira"), 0)));
+    }
+
+    [Fact]
     public void ACursorFollowsOneFinger()
     {
         var range = table.Box("Range", 0, 0, 400, 200, table.Windows).Rect;

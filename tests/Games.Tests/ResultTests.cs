@@ -36,6 +36,8 @@ public sealed partial class ResultTests : EveryGame
             notes.ToString().TrimEnd().Split('\n').TakeLast(rows.Length).Select(line => Place().Match(line).Value), rows);
         var winners = Shown("Rank").Where(rank => TextOf(rank) == "1").Select(rank => rank.Parent!.Find<VelkText>("Name").Text);
         Assert.StartsWith(string.Join(", ", winners), Heading());
+        if (title == GameTitle.Tessaly)
+            Assert.Contains(Heading(), notes.ToString());
         game.PassUntil(() => Shown("Back Button").Any(), "a way out");
         game.Program.Pass(1);
         foreach (var size in Windows)

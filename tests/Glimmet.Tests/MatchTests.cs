@@ -57,6 +57,16 @@ public sealed class MatchTests : TestProgram
         Assert.Equal(Phase.GameResult, BoardOf(table, 0).Phase);
     }
 
+    [Fact]
+    public void WhoLeavesWhileAnsweringStopsNobody()
+    {
+        using var table = Begin(3);
+        var host = (Match)table.Seats[0].Match;
+        table.PassUntil(() => host.Answering is { Player: var seat } && !host.IsHere(seat));
+        table.CutOff(table.Seats.Single(member => member.Match.MyPlayerIds.Contains(host.Answering!.Player)));
+        table.PassToTheEnd();
+    }
+
     /// <summary>A device that sends nonsense stops nobody, and all boards have the same lines in its place.</summary>
     [Fact]
     public void LinesThatNobodyCouldDrawAreReplacedOnAllBoards()

@@ -133,13 +133,13 @@ public sealed class BoardTests
         Assert.Equal((next, winner), (board.StartPlayer, board.ActiveSetOwner));
     }
 
-    /// <summary>The first wins the first round with 5 chips, and the next one the second.</summary>
+    /// <summary>The first wins the first round, and with it the game, with 15 chips, and the next one the second.</summary>
     [Fact]
     public void AllRoundsCountAndEachBeginsAtNought()
     {
         var board = Begin("1/2 2/3", "5/7", "3/8", rounds: 2);
         var order = board.PlayerOrder;
-        order[0].HalvexChips = 5;
+        order[0].HalvexChips = 15;
         board.Do(order[0].Id, new Move.Show(0, 2));
         board.RoundResult();
         board.SetUpRound();
@@ -148,8 +148,8 @@ public sealed class BoardTests
         order[1].HandInternal.RemoveRange(1, order[1].Hand.Count - 1);
         board.Do(order[1].Id, new Move.Show(0, 1));
         board.RoundResult();
-        Assert.Equal([5 - 12, -1, -1 - 12], order.Select(player => player.Score));
-        Assert.Equal([order[1], order[0], order[2]], board.GetRanking().Select(place => place.Player));
+        Assert.Equal([15 - 12, -1, -1 - 12], order.Select(player => player.Score));
+        Assert.Equal([order[0], order[1], order[2]], board.GetRanking().Select(place => place.Player));
     }
 
     /// <summary>Hands in the order of play; the first begins. A card is written with the number that counts, then the other.</summary>

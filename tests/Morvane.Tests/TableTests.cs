@@ -1,3 +1,4 @@
+using GameScene.Morvane;
 using VelkCore;
 using ZaboCore;
 
@@ -15,5 +16,30 @@ public sealed class TableTests
         });
         game.PassUntil(() => game.Texts.Contains("Time's up! You just swim on."));
         game.PassUntil(() => game.Texts.Contains("Time's up! You take nothing."));
+        var match = (Match)game.Flow.Match;
+        var me = match.MyPlayerIds[0];
+        game.PassUntil(() => match.Board.TurnPlayer != me);
+        Assert.Empty(match.Board.Players[me].TakenChips);
+    }
+
+    /// <summary>Each puts the own diver in with the own controller.</summary>
+    [Fact]
+    public void WhoeverIsCalledSeesTheSignsOfTheirOwnController()
+    {
+        using var game = new GameOnScreen(GameTitle.Morvane, people: 2, computers: 0);
+        Gamepad[] pads = [.. new[] { GamepadFamily.PlayStation, GamepadFamily.Xbox }.Select((make, i) => new Gamepad(200 + i, $"{make}", make))];
+        game.Program.Do(() => Array.ForEach(pads, game.Program.Host.Input.Connect));
+        game.Program.Frames();
+        Static.Repository.Save(new ControllerMap(
+            InputManager.Controllers.CurrentValue.Where(pad => pads.Contains(pad.Device))
+                .ToDictionary(pad => Array.IndexOf(pads, pad.Device), pad => pad.ControllerId), null));
+        foreach (var (pad, make) in pads.Zip([InputGamepadType.Ps, InputGamepadType.Xbox]))
+        {
+            game.PassUntil(() => game.Find("Place your diver") != null, "the call");
+            game.Program.Pass(1);
+            Assert.Equal([make], KeySigns.Asked.CurrentValue);
+            game.Program.Press(UiControlInput.Submit, pad);
+            game.Program.Pass(0.5);
+        }
     }
 }

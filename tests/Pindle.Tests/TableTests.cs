@@ -93,8 +93,23 @@ public sealed class TableTests
         });
         game.PassUntil(() => guessed > 0, "a guess");
         Assert.InRange(guessed - done, 10, 12);
-        game.PassUntil(() => game.Texts.Contains($"Time's up! Chance chooses for {match.Seats[own].Name}."), "the reason");
+        game.PassUntil(() => game.Texts.Contains($"Time's up! The game chooses for {match.Seats[own].Name}."), "the reason");
         Assert.DoesNotContain(match.Board.Players[own], match.Board.CorrectAnswered);
+    }
+
+    /// <summary>Two at one device, and others elsewhere: whoever lays the face is told so, and can look at the card while the other looks away.</summary>
+    [Fact]
+    public void WhoeverSharesADeviceOnlineLaysAFaceForTheirOwnCard()
+    {
+        using var game = new GameOnScreen(
+            GameTitle.Pindle, people: 2, computers: 2, rule => rule with { TimeLimits = GameRule.DefaultOnline(GameTitle.Pindle).TimeLimits }, mode: PlayMode.Online);
+        var match = (Match)game.Flow.Match;
+        match.SimulateOthers(new SystemRandom(new Random(1)), secondsToThink: 1);
+        game.PassUntil(() => match.IsHere(match.Board.FaceMaker.Id) && game.Texts.Contains("Hold: my card"), "an own face");
+        Assert.Contains($"{match.Seats[match.Board.FaceMaker.Id].Name}, show your card with a face!", game.Texts);
+        game.Program.Pad.Set(PadButton.RightStick, true);
+        game.Program.Pass(1);
+        Assert.Contains("Everybody else, look away!", game.Texts);
     }
 
     private static GameOnScreen BeginQuick() =>

@@ -142,6 +142,19 @@ public sealed class BoardTests
     }
 
     [Fact]
+    public void AFullBackpackTakesNoMore()
+    {
+        var board = Begin(2, seed: 1);
+        var player = Roll(board, points: 25);
+        Put(player, board.Track.First(space => space.Forward is SupplySpace));
+        var supply = new GatherSupply(true, ((SupplySpace)player.Position.Forward!).Chip.Id);
+        player.OxygenCards = [.. Enumerable.Range(0, player.ContainerCapacity - 1).Select(card => new OxygenCard(new(card), 2))];
+        Assert.Null(board.FindObstacle(supply));
+        player.OxygenCards = [.. player.OxygenCards, new OxygenCard(new(90), 2)];
+        Assert.Equal(Obstacle.ContainerFull, board.FindObstacle(supply));
+    }
+
+    [Fact]
     public void TheLastOneOutsidePlaysOnAlone()
     {
         var board = Begin(2, seed: 2);

@@ -32,7 +32,8 @@ internal sealed class Notes : Notes<IGameInputEvent, IGameViewEvent>
 
     private void Tell(Board board)
     {
-        notes.WriteLine($"\n\n{board.Phase}: {board.UndamagedSupplies} of {board.MissionConditionUndamagedSupplies}");
+        notes.WriteLine($"\n\n{(board.CompletedMission ? "Mission accomplished!" : "Mission failed")}");
+        notes.WriteLine($"{board.Phase}: {board.UndamagedSupplies} of {board.MissionConditionUndamagedSupplies}");
         foreach (var player in board.PlayerOrder)
         {
             var place = board.Track.TakeWhile(space => space != player.Position).Count();

@@ -20,6 +20,10 @@ public sealed class TallPlace : Component, IUpdate
         {
             rect.AnchorMin = rect.AnchorMax = isTall ? At : home.Anchor;
             (rect.Pivot, rect.AnchoredPosition) = isTall ? (Build.Middle, Offset) : (home.Pivot, home.Offset);
+
+            // What slides in meanwhile ends there.
+            if (Object.Get<UiAnimationMemo>() is { } memo)
+                memo.DefaultPosition = rect.AnchoredPosition with { Y = 0 };
         }
         Home = home with { IsTall = isTall };
     }

@@ -29,4 +29,29 @@ public sealed class LandingTests
 
         string Held() => game.Texts.First(text => text.StartsWith("Your turn"));
     }
+
+    /// <summary>Each lets the own explorer land with the own controller.</summary>
+    [Fact]
+    public void WhoeverLandsSeesTheSignsOfTheirOwnController()
+    {
+        using var game = new GameOnScreen(GameTitle.Tessaly, people: 2, computers: 0);
+        Gamepad[] pads = [.. new[] { GamepadFamily.PlayStation, GamepadFamily.Xbox }.Select((make, i) => new Gamepad(200 + i, $"{make}", make))];
+        game.Program.Do(() => Array.ForEach(pads, game.Program.Host.Input.Connect));
+        game.Program.Frames();
+        Static.Repository.Save(new ControllerMap(
+            InputManager.Controllers.CurrentValue.Where(pad => pads.Contains(pad.Device))
+                .ToDictionary(pad => Array.IndexOf(pads, pad.Device), pad => pad.ControllerId), null));
+        game.Press("Your backpack has room for 6 things instead of 5.");
+        game.Press("You take supplies for 2 points instead of 3.");
+        game.Press("You lead the way. Nobody stands ahead of you.");
+        var seen = new HashSet<InputGamepadType>();
+        for (var landing = 0; landing < 2; landing++)
+        {
+            game.PassUntil(() => game.Find("Land!") != null, "a landing");
+            game.Program.Pass(1);
+            seen.Add(Assert.Single(KeySigns.Asked.CurrentValue));
+            game.Press("Land!");
+        }
+        Assert.Equal(2, seen.Count);
+    }
 }

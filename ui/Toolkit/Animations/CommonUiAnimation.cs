@@ -20,7 +20,7 @@ public static class CommonUiAnimation
     {
         elements.ResetExtra();
         foreach (var element in elements.Elements)
-            Put(element, Home(element) + AwayFrom(element));
+            Put(element, AwayFrom(element));
     }
 
     public static async Task ShowButtons(
@@ -44,9 +44,9 @@ public static class CommonUiAnimation
     {
         if (element.IsDestroyed)
             return;
-        var (home, outside) = (Home(element), Home(element) + AwayFrom(element));
+        var way = AwayFrom(element);
         await Tween.Wait(index * Stagger, token, skip);
-        await Tween.Run(isAway ? outside : home, isAway ? home : outside, seconds, ease, x => Put(element, x), token, skip);
+        await Tween.Run(isAway ? way : 0, isAway ? 0 : way, seconds, ease, aside => Put(element, aside), token, skip);
     }
 
     /// <summary>Beyond the right edge, wherever it stands and however wide the window is.</summary>
@@ -68,9 +68,10 @@ public static class CommonUiAnimation
         return position.X;
     }
 
-    private static void Put(SceneObject element, float x)
+    /// <summary>So far beside where it belongs now.</summary>
+    private static void Put(SceneObject element, float aside)
     {
         if (!element.IsDestroyed)
-            element.Rect.AnchoredPosition = element.Rect.AnchoredPosition with { X = x };
+            element.Rect.AnchoredPosition = element.Rect.AnchoredPosition with { X = Home(element) + aside };
     }
 }

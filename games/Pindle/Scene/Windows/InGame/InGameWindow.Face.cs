@@ -6,7 +6,7 @@ public sealed partial class InGameWindow
     public async Task MakePhaseStart(Board board, CancellationToken cancellationToken, SkipToken skipToken)
     {
         var maker = match.Seats[board.FaceMaker.Id];
-        var isMaker = match.IsAtOneDevice || Viewer == board.FaceMaker.Id;
+        var isMaker = match.IsHere(board.FaceMaker.Id);
         await Describe(
             isMaker ? PindleText.DescMakeFaceStartMaker
             : match.GuessesWhileMaking ? PindleText.DescMakeFaceStartQuickAnswer

@@ -44,7 +44,7 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
         Edit = new InGameEditUi(ui.Edit, chatModel, text).AddTo(this);
         (ui.OwnCard.Warning, ui.OwnCard.Marker) = (text.Get(PindleText.DescLookAway), text.Get(PindleText.WordTargetCard));
         Edit.Peeking.SubscribeToTask((isPeeking, token) =>
-            ui.OwnCard.Show(isPeeking ? cards.PhraseOf(match.Board.CorrectCard) : null, match.IsAtOneDevice, token)).AddTo(this);
+            ui.OwnCard.Show(isPeeking ? cards.PhraseOf(match.Board.CorrectCard) : null, match.MyPlayerIds.Count > 1, token)).AddTo(this);
         round = new RoundBanner(ui.RoundNavi, text, model, match.Seats);
         cards = new CardRow(ui, text, match.Seats, model.ChatSystemEnabled ? ChatCorner.Size : CardLayout.Gap);
         voting = new Voting(cards, model, receiver, player => ExplainController(player).Detach());
