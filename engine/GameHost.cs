@@ -13,6 +13,7 @@ public sealed class GameHost : IDisposable
         Input = new InputSystem(Loop);
         Scene = new SceneTree(Loop, Screen, fonts);
         Ui = new UiEvents(Scene, Input);
+        Presses = new HastyPresses(Loop, Screen);
         Sound.Failed = Loop.Report;
         Loop.Add(FramePhase.Update, () => Sound.PassSilently(Loop.Time.RealDelta));
         Assets = new AssetStore(files);
@@ -34,6 +35,8 @@ public sealed class GameHost : IDisposable
     public SceneTree Scene { get; }
 
     public UiEvents Ui { get; }
+
+    public HastyPresses Presses { get; }
 
     public SoundMixer Sound { get; } = new();
 

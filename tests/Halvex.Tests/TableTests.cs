@@ -15,9 +15,14 @@ public sealed class TableTests
     {
         using var game = new GameOnScreen(GameTitle.Halvex, people: 1, computers: 3);
         var (_, moves) = Begin(game, board => board.ActiveSet.Count == 1);
-        game.Press("Take a card");
-        game.PassUntil(() => game.Texts.Contains("Put it here"));
-        game.Program.Click(game.Find("Put it here")!);
+
+        // A little to the right of its middle, both buttons have their place.
+        game.PassUntil(() => game.CanPress("Take a card"));
+        game.Program.Point(game.Find("Take a card")!);
+        game.Program.Mouse.Move(game.Program.Mouse.Position + new Vector2(60, 0));
+        game.Program.Click();
+        game.PassUntil(() => game.CanPress("Put it here"));
+        game.Program.Click();
         game.Program.Pass(0.7);
         Assert.Contains("Put it here", game.Texts);
         Assert.Empty(moves);
@@ -55,10 +60,7 @@ public sealed class TableTests
         game.PassUntil(() => game.Texts.Contains("Turn upside down"));
         game.Program.Pass(1);
         foreach (var key in new[] { UiControlInput.Up, UiControlInput.R1, UiControlInput.Submit })
-        {
             game.Program.Press(key);
-            game.Program.Pass(0.7);
-        }
         game.PassUntil(() => chosen.Count > 0);
         Assert.Equal([true], chosen);
     }

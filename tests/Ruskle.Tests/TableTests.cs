@@ -45,6 +45,7 @@ public sealed class TableTests
             Assert.Equal(player.Role == Role.Artist, game.Texts.Contains(Word()));
             Assert.Contains(player.Role == Role.Artist ? "Your role: Artist" : "Your role: Impostor", game.Texts);
             game.Press("Got it!");
+            game.PassUntil(() => !game.Texts.Contains("Got it!"));
         }
         PassUnseen(() => game.Texts.Contains("Everybody may look!"));
         Assert.DoesNotContain("Look at the secret word!", game.Texts);
@@ -176,6 +177,10 @@ public sealed class TableTests
         Assert.NotEmpty(own.Strokes[0].Points!);
         game.PassUntil(() => match.Board.TurnPlayer == own && match.Awaited.CurrentValue != null);
         game.Program.Do(() => match.InputEvents.Queue(new InputDraw(own.Id, null)));
+
+        // They count once all have come in.
+        game.PassUntil(() => game.CanPress("Vote"));
+        game.Program.Pass(0.4);
         game.Press("Vote");
         game.PassUntil(() => match.Board.Phase > Phase.Voting);
         Assert.DoesNotContain("Vote", game.Texts);

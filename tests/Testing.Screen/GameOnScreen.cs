@@ -9,6 +9,7 @@ namespace Ludaro.Testing;
 public sealed class GameOnScreen : IDisposable
 {
     private readonly SampleRoom room;
+    private readonly SceneObject cover;
     private readonly Task running;
 
     /// <param name="title">The game.</param>
@@ -28,7 +29,7 @@ public sealed class GameOnScreen : IDisposable
             PlayMode = mode ?? (people > 1 || people + computers == 1 ? PlayMode.Offline : PlayMode.Online),
             RoomType = new ReactiveProperty<RoomType>(type),
         };
-        var cover = Program.Canvas.Cover("Inputs Are Held").With(new HitArea()).Hidden();
+        cover = Program.Canvas.Cover("Inputs Are Held").With(new HitArea()).Hidden();
         room.DisableInputsCount.Subscribe(count => cover.Active = count > 0);
         Before = Present;
         var seats = new SampleRoom(people, computers).InGamePlayers!.Select((player, i) => i < people ? AtThisDevice(player, i, people) : player);
@@ -56,11 +57,14 @@ public sealed class GameOnScreen : IDisposable
 
     public void Press(string label)
     {
-        PassUntil(() => Find(label) != null, label);
-        Program.Pass(0.7);
+        PassUntil(() => CanPress(label), label);
         Program.Click(Find(label)!);
         Program.Frames(3);
     }
+
+    /// <summary>Whether the button has come in, and nothing holds presses back.</summary>
+    public bool CanPress(string label) => !cover.Active
+        && Find(label) is { } button && Program.Host.Ui.HitAt(TestHost.MiddleOf(button))?.GetAbove<VelkButton>()?.Object == button;
 
     public void PassUntil(Func<bool> condition, string what = "it")
     {

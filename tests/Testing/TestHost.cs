@@ -96,10 +96,13 @@ public class TestHost : IDisposable
         Frames();
     }
 
-    public void Point(SceneObject item)
+    public void Point(SceneObject item) => Mouse.Move(MiddleOf(item));
+
+    /// <summary>In pixels.</summary>
+    public static Vector2 MiddleOf(SceneObject item)
     {
         var middle = item.Rect.ToWorld(new Vector3(item.Rect.Corner + item.Rect.Size / 2, 0));
-        Mouse.Move(new Vector2(middle.X, middle.Y));
+        return new Vector2(middle.X, middle.Y);
     }
 
     public SceneObject Box(string name, float x, float y, float width, float height, SceneObject? parent = null)

@@ -69,20 +69,6 @@ public sealed class MenuTests : IDisposable
         Assert.Equal(["Back"], pressed);
     }
 
-    [Fact]
-    public void TwoQuickPressesDontAnswerTheQuestionThatTheFirstHasBrought()
-    {
-        buttons[0].OnClickEvent(model, () => menu.Set(new VerticalSelector([buttons[1]]), buttons[2]));
-        Press(UiControlInput.Submit);
-        Press(UiControlInput.Submit);
-        Press(UiControlInput.Submit);
-        Assert.Equal(["First"], pressed);
-        program.Pass(0.3);
-        Press(UiControlInput.Submit);
-        Press(UiControlInput.Submit);
-        Assert.Equal(["First", "Second", "Second"], pressed);
-    }
-
     private UiEventType Press(UiControlInput input, int controller = 1)
     {
         var answer = program.Do(() => menu.Receive(new ZaboControllerUiEvent(input, false, new ControllerId(controller), false)));

@@ -120,6 +120,7 @@ public sealed class InGameInputCallback : DisposableDisposer, IInGameActions
         }
         if (phase != ActionPhase.Performed)
             return UiEventType.Ignore;
+        Core.Host.Presses.Note(controller, uiInput == UiControlInput.Submit ? Vector2.Zero : null);
         modeChange.OnNext(InputMode.Gamepad);
         if (WindowManager.Instance?.RaiseEvent(new ZaboControllerUiEvent(uiInput, continuous, controller, isSubStick)) != false)
             return UiEventType.Ignore;

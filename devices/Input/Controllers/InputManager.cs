@@ -91,6 +91,7 @@ public sealed class InputManager : Component, IUpdate
         {
             if (device is not Pointer pointer || !pointer.Buttons.WasPressed(PointerButton.Main))
                 continue;
+            Core.Host.Presses.Note(pointer.Kind, pointer.Position);
             SetMode(InputMode.Touch);
             modeKeymap.Value = InputModeKeymap.Pointer;
         }

@@ -8,9 +8,6 @@ public abstract class ControllerRunner<TInput, TView> : DisposableDisposer
     where TInput : class, IInGameEvent
     where TView : class
 {
-    /// <summary>Who answered so lately knows what comes next.</summary>
-    private const double JustNow = 1;
-
     private readonly Match<TInput, TView> match;
     private readonly ReadOnlyReactiveProperty<bool> timeOver;
     private readonly ReusableCancellationToken question = new();
@@ -81,7 +78,7 @@ public abstract class ControllerRunner<TInput, TView> : DisposableDisposer
     /// <summary>The people or the clock: whichever is first.</summary>
     private async Task Decide(Decision decision, CancellationToken token)
     {
-        if (GameTime.Time - answered > JustNow)
+        if (GameTime.Time - answered > HastyPresses.SecondsToFollow)
             match.TellAskedSuddenly();
         var answer = AskOrFail(decision, token);
         var over = timeOver.FirstAsync(isOver => isOver, token);

@@ -7,12 +7,6 @@ public sealed record Choice<T>(VelkButton Button, T Value, string? Barred = null
 /// <summary>Buttons of which a player presses one: all lit for a finger, or the one that a controller points at.</summary>
 public sealed class Choices(IModel model, MenuEventReceiver receiver)
 {
-    /// <summary>The second of two quick clicks doesn't answer the question that the first has brought.</summary>
-    private const double SecondsToRead = 0.35;
-    private const double QuickSeconds = 0.7;
-
-    private static double answeredAt = double.MinValue;
-
     public Se Pressed { get; init; } = Se.Submit;
 
     /// <summary>Marks show what can be pressed, and not only the focus.</summary>
@@ -40,12 +34,12 @@ public sealed class Choices(IModel model, MenuEventReceiver receiver)
         Func<VelkButton[], IUiSelector> order, IReadOnlyList<Choice<T>> choices, IPlayer? player, CancellationToken cancellationToken,
         Choice<T>? back = null)
     {
-        var (chosen, askedAt) = (new TaskCompletionSource<T>(), Now);
+        var chosen = new TaskCompletionSource<T>();
         VelkButton[] buttons = [.. choices.Select(choice => choice.Button)];
         foreach (var choice in back == null ? choices : [.. choices, back])
         {
             choice.Button.Interactable = true;
-            choice.Button.OnClickEvent(model, choice.Barred == null ? Pressed : Se.SubmitFailed, () => Press(choice));
+            choice.Button.OnAnswer(model, choice.Barred == null ? Pressed : Se.SubmitFailed, () => Press(choice));
         }
         receiver.ShowCursor.Value = !buttons.Any(button => FindMark(button) != null);
         receiver.Set((player as IUserOrGuestPlayer)?.LocalIndex, order(buttons), back?.Button);
@@ -67,9 +61,6 @@ public sealed class Choices(IModel model, MenuEventReceiver receiver)
 
         void Press(Choice<T> choice)
         {
-            if (InputManager.Mode.CurrentValue == InputMode.Touch && answeredAt <= askedAt && Now < askedAt + SecondsToRead && Now < answeredAt + QuickSeconds)
-                return;
-            answeredAt = Now;
             if (choice.Barred == null)
                 chosen.TrySetResult(choice.Value);
             else
@@ -96,8 +87,6 @@ public sealed class Choices(IModel model, MenuEventReceiver receiver)
                 Show(button, mark!, isLit: false, hasFocus: false);
         });
     }
-
-    private static double Now => Core.Host.Loop.Time.Elapsed;
 
     private static SceneObject? FindMark(VelkButton button) => button.Object.Children.FirstOrDefault(child => child.Name == "Active");
 

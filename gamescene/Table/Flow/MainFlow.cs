@@ -4,12 +4,6 @@ namespace GameScene;
 public abstract class MainFlow<TMatch> : DisposableDisposer, IMainFlow
     where TMatch : class, IMatch
 {
-    /// <summary>Nobody answers a question so soon: what is pressed until then was meant for what there was before.</summary>
-    private const float SecondsToNotice = 0.3f;
-
-    /// <summary>Whoever has just hurried something along doesn't answer with the next press.</summary>
-    private const float SecondsToRead = 0.7f;
-
     public Task<(ICommitCommand<PlayRecordStorage>? PlayRecord, GameAchievement[] Achievements)> Outcome => Match.Outcome;
 
     IMatch IMainFlow.Match => Match;
@@ -21,10 +15,8 @@ public abstract class MainFlow<TMatch> : DisposableDisposer, IMainFlow
         Match = CreateMatch(model, inGameConnectionFactory).AddTo(this);
 
         // Who has a menu open means what is pressed there.
-        var pressed = double.MinValue;
-        AnyPress.Observe().Subscribe(_ => pressed = GameTime.Time).AddTo(this);
-        Match.AskedSuddenly.Where(_ => WindowManager.Instance.AllowTouchObjectInGame()).Subscribe(_ => model.HoldPresses(
-            GameTime.Time < pressed + SecondsToRead ? SecondsToRead : SecondsToNotice, this.CreateCancellationToken()).Detach()).AddTo(this);
+        Match.AskedSuddenly.Where(_ => WindowManager.Instance.AllowTouchObjectInGame())
+            .Subscribe(_ => model.HoldPresses(Core.Host.Presses.SecondsToNotice, this.CreateCancellationToken()).Detach()).AddTo(this);
         Match.TimeRanOut.Subscribe(_ => TellTimeRanOut(model)).AddTo(this);
         Match.Awaited.Subscribe(decision => model.IsAwaited.Value = decision?.Asks(Match.MyPlayerIds, model.UserId) == true).AddTo(this);
         Disposable.Create(() => model.IsAwaited.Value = false).AddTo(this);

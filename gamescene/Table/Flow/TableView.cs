@@ -10,9 +10,6 @@ public abstract class TableView<TView> : DisposableDisposer
     /// <summary>How far beside the middle of a close-up its target may be, of the picture's width.</summary>
     private const float InPicture = 0.3f;
 
-    /// <summary>The second of two quick presses doesn't end what the first has brought.</summary>
-    private const double SecondsToNotice = 0.6;
-
     private readonly ITypedTaskMessageReceiver<TView> viewEvents;
     private readonly IDisposable silence;
     private bool isCatchingUp = true;
@@ -60,7 +57,7 @@ public abstract class TableView<TView> : DisposableDisposer
     protected async Task ShowUntilPressed(Func<Task> show)
     {
         var enough = new SkipSource();
-        var noticed = Core.Host.Loop.Time.Elapsed + SecondsToNotice;
+        var noticed = Core.Host.Loop.Time.Elapsed + Core.Host.Presses.SecondsToNotice;
         using var pressing = isCatchingUp
             ? Disposable.Empty
             : AnyPress.Observe().Where(_ => Core.Host.Loop.Time.Elapsed > noticed).Subscribe(_ => enough.Request());

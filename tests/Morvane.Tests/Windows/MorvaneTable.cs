@@ -69,7 +69,6 @@ internal sealed class MorvaneTable : IDisposable
 
     public void Press(string answer)
     {
-        Program.Pass(0.4);
         Program.Click(Buttons.Last(button => button.Label == answer).Place);
         Program.Frames(3);
     }

@@ -37,6 +37,23 @@ public sealed class QuestionTests : IDisposable
         board.TakeAction(one.Id, sharing);
     }
 
+    /// <summary>Only the second click of a double one, which has hardly moved, is a mistake.</summary>
+    [Fact]
+    public void QuickClicksAtSeveralThingsAllCount()
+    {
+        var board = Neighbours(points: 3);
+        var other = board.PlayerOrder[1];
+        table = new ExplorerTable(board);
+        var changes = new List<ContainerSharing>();
+        table.Ask(() => table.Window.Trays.AskForSwap(board, other, (table.Own, table.Seats[other.Id]), changes.Add, default)).Detach();
+        var things = MenusProgram.Below(table.Program.Canvas).First(item => item.Name == "Own Tray").Children
+            .Where(item => item.Get<VelkButton>() is { IsActive: true }).ToArray();
+        table.Program.Click(things[0]);
+        table.Program.Click(things[0]);
+        table.Program.Click(things[1]);
+        Assert.Equal(2, changes[^1].SentOxygenCards.Length);
+    }
+
     [Fact]
     public void ASpaceIsPressedAsWellAsItsSign()
     {

@@ -11,10 +11,6 @@ public sealed record CustomEventArgs(ControllerId ControllerId, int? LocalIndex,
 /// </summary>
 public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICursorSelector
 {
-    /// <summary>The second of two quick presses doesn't answer a question that the first has brought, and that is only just there.</summary>
-    private const double SecondsToRead = 0.25;
-    private const double QuickSeconds = 0.7;
-
     private readonly IModel model;
     private readonly ReactiveProperty<bool> gamepadActive = new(false);
     private readonly ReactiveProperty<IUiSelector> selector = new(new NullSelector());
@@ -22,8 +18,6 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
     private IReadOnlyDictionary<UiControlInput, VelkButton>? buttonMap;
     private VelkSelectable? cancel;
     private int? boundPlayer;
-    private double setAt;
-    private double submittedAt = double.MinValue;
 
     public MenuEventReceiver(IModel model, IWindow window, IReadOnlyDictionary<UiControlInput, VelkButton>? buttonMap = null)
     {
@@ -67,8 +61,6 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
     /// <summary>Somebody pressed Submit whose controller doesn't count now.</summary>
     public Action? Refused { get; set; }
 
-    private static double Now => Core.Host.Loop.Time.Elapsed;
-
     /// <summary>Otherwise the first input counts, too: for the window itself, or for the game behind it.</summary>
     private bool HasButtons => selector.Value is not NullSelector || buttonMap is { Count: > 0 };
 
@@ -79,7 +71,7 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
         next.Activate(null);
         if (InputManager.Active)
             gamepadActive.Value = InputManager.Mode.CurrentValue == InputMode.Gamepad;
-        (this.cancel, boundPlayer, setAt) = (cancel, null, Now);
+        (this.cancel, boundPlayer) = (cancel, null);
     }
 
     /// <summary>From now on only the controller of one player of this device counts.</summary>
@@ -144,22 +136,10 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
                 button.Select();
             return UiEventType.Used;
         }
-        if (input == UiControlInput.Submit)
+        if (input == UiControlInput.Submit && selecting.Value is { } focused)
         {
-            var isHasty = setAt >= submittedAt && Now < setAt + SecondsToRead && Now < submittedAt + QuickSeconds;
-            if (!isHasty)
-                submittedAt = Now;
-            if (selecting.Value is { } focused)
-            {
-                if (!isHasty)
-                    focused.Select();
-                return UiEventType.Used;
-            }
-        }
-        else
-        {
-            // Who goes elsewhere in between has seen the question.
-            submittedAt = double.MinValue;
+            focused.Select();
+            return UiEventType.Used;
         }
         if (CustomEvent.TryGetValue(input, out var handler) && handler(Describe(pressed)) == UiEventType.Used)
             return UiEventType.Used;

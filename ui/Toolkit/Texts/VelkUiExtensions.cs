@@ -18,6 +18,13 @@ public static class VelkUiExtensions
         return button.OnClickEvent(model, action);
     }
 
+    /// <summary>The same for an answer to what is asked now.</summary>
+    public static IDisposable OnAnswer(this VelkButton button, IModel model, Se se, Action action)
+    {
+        button.AskedAt = Core.Host.Loop.Time.Elapsed;
+        return button.OnClickEvent(model, se, action);
+    }
+
     /// <summary>Shows a text with its readings above the words, as <c>&lt;ruby=reading&gt;word&lt;/ruby&gt;</c>.</summary>
     public static void SetTextWithRuby(this VelkText text, string marked)
     {

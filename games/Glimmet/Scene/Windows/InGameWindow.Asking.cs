@@ -8,9 +8,6 @@ public sealed partial class InGameWindow
 {
     private const float Seconds = 0.35f;
 
-    /// <summary>Several see the same line and press at once: that doesn't take the name at which the keys begin.</summary>
-    private const float SecondsToRead = 1;
-
     /// <summary>One player draws at a device that several share: the others close their eyes.</summary>
     public Task CallDrawer(PlayerId seat, CancellationToken cancellationToken)
     {
@@ -73,8 +70,10 @@ public sealed partial class InGameWindow
             panels[id].Choice, id, canAnswer(id) ? null : Text.Get(GlimmetText.NaviCannotAnswer, match.Seats[id].Name))).ToArray();
         Guide.Say(Text.Get(GlimmetText.NaviSelectAnswerPlayer), isCall: true);
         using var focus = Receiver.Selecting.WhereNotNull().Skip(1).Subscribe(_ => SoundHolder.Play(Se.GlimmetAnswerChooseAnswerPlayer));
+
+        // Several see the same line and press at once: that doesn't take the name at which the keys begin.
         if (InputManager.Mode.CurrentValue == InputMode.Gamepad)
-            Model.HoldPresses(SecondsToRead, cancellationToken).Detach();
+            Model.HoldPresses(HastyPresses.SecondsToFollow, cancellationToken).Detach();
         try
         {
             foreach (var choice in choices)

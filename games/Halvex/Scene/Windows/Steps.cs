@@ -13,15 +13,11 @@ public sealed class Steps
 {
     private const float HintRoom = 8;
 
-    /// <summary>Two quick clicks don't confirm what the first has brought.</summary>
-    private const double SecondsToRead = 0.35;
-
     private readonly StepsUiElements ui;
     private readonly IModel model;
     private readonly MenuEventReceiver receiver;
     private readonly Func<SkipToken> skipToken;
     private readonly Subject<StepInput> pressed = new();
-    private double shownAt;
 
     public Steps(StepsUiElements ui, IModel model, MenuEventReceiver receiver, Func<SkipToken> skipToken)
     {
@@ -47,7 +43,6 @@ public sealed class Steps
     public IDisposable Show(string question, string? turn, string? ok, string? back, bool allowsSubmit = true, bool isAnswer = false)
     {
         Ask(question);
-        shownAt = Core.Host.Loop.Time.Elapsed;
         Fill(ui.Turn, turn, StepInput.Turn).Set(KeymapInput.SpecialKeyIndexRl);
         Fill(ui.Ok, ok, StepInput.Ok).Set(UiControlInput.Submit);
         Fill(ui.Back, back, StepInput.Back).Set(UiControlInput.Cancel);
@@ -91,14 +86,8 @@ public sealed class Steps
         button.Text = text ?? "";
         button.TextObject.LayoutRect.AnchoredPosition = default;
         if (text != null)
-            button.OnClickEvent(model, Se.None, Press);
+            button.Button.OnAnswer(model, Se.None, () => pressed.OnNext(input));
         return button;
-
-        void Press()
-        {
-            if (input != StepInput.Ok || Core.Host.Loop.Time.Elapsed > shownAt + SecondsToRead)
-                pressed.OnNext(input);
-        }
     }
 
     /// <summary>When the game is left, the window may have gone before.</summary>

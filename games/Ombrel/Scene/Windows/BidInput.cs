@@ -28,10 +28,10 @@ public sealed class BidInput(
         Ui.Ok.Root.Active = Ui.TotalRoot.Active = true;
         foreach (var id in hand.Order)
         {
-            hand[id].Button.OnClickEvent(model, Se.None, () => Toggle(id)).AddTo(handlers);
+            hand[id].Button.OnAnswer(model, Se.None, () => Toggle(id)).AddTo(handlers);
             hand[id].Barred.OnClickEvent(model, Se.None, TellBarred).AddTo(handlers);
         }
-        Ui.Ok.OnClickEvent(model, Se.None, Confirm).AddTo(handlers);
+        Ui.Ok.Button.OnAnswer(model, Se.None, Confirm).AddTo(handlers);
         selecting.Subscribe(Show).AddTo(handlers);
         var selector = new VerticalSelector([.. hand.Order.Select(id => hand[id].Button), Ui.Ok.Button], DirectionalSelectorOption.Loop);
         receiver.CustomInputReplace[UiControlInput.Right] = UiControlInput.Down;

@@ -31,6 +31,10 @@ public sealed class VelkButton : VelkSelectable, ILateUpdate
     /// <summary>For a button whose action is heard itself.</summary>
     public bool Silent { get; set; }
 
+    /// <summary>When the question appeared that the button answers: presses that were meant for something before don't count.</summary>
+    [NotCopied]
+    public double AskedAt { get; set; } = double.MinValue;
+
     /// <summary>The button's own switch; its look follows in the next frame.</summary>
     [NotCopied]
     public bool Interactable
@@ -49,7 +53,7 @@ public sealed class VelkButton : VelkSelectable, ILateUpdate
 
     private Graphic Target => Object.Get<Graphic>() ?? throw new InvalidOperationException($"{Object.FullPath} can't be hit.");
 
-    private bool IsUsable => isInteractable && Raw.IsUsable;
+    private bool IsUsable => isInteractable && Raw.IsUsable && !Core.Host.Presses.IsHasty(AskedAt);
 
     public void SetActive(bool active) => Object.Active = active;
 
@@ -113,7 +117,7 @@ public sealed class VelkButton : VelkSelectable, ILateUpdate
     {
         void Clicked()
         {
-            if (Interactable && model.IsOperable().CurrentValue)
+            if (Interactable && model.IsOperable().CurrentValue && !Core.Host.Presses.IsHasty(AskedAt))
                 click();
         }
         Raw.Clicked += Clicked;

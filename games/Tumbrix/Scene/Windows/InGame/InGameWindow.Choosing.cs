@@ -45,7 +45,7 @@ public sealed partial class InGameWindow
         Ui.HumanSelector.Root.Active = Ui.Ok.Root.Active = true;
         Explain(liftable);
         SoundHolder.Play(Se.TumbrixHumanListOn);
-        Ui.Ok.Button.OnClickEvent(Model, Se.None, () => decided.TrySetResult(Selecting.Value!.Value));
+        Ui.Ok.Button.OnAnswer(Model, Se.None, () => decided.TrySetResult(Selecting.Value!.Value));
         Receiver.Set((match.Seats[player] as IUserOrGuestPlayer)?.LocalIndex, new HorizontalSelector([Ui.Ok.Button]));
         foreach (var human in liftable)
         {
