@@ -3,32 +3,45 @@ using System.Numerics;
 namespace Ludaro.Engine;
 
 /// <summary>
-/// Knows presses that were meant for something before. Whoever presses the same key or place twice in a row doesn't answer what the first
-/// press has brought; and what appears by itself must be there for a moment before anybody can mean it.
+/// Knows presses that were meant for something before. The second half of a double press doesn't answer what the first one has brought, what
+/// appears by itself must be there for a moment before anybody can mean it, and a friend who presses late doesn't answer the next question.
+/// Whoever answers question after question in a quick rhythm loses nothing.
 /// </summary>
 public sealed class HastyPresses(MainLoop loop, Screen screen)
 {
     /// <summary>
-    /// For what only the games know: so long after an answer its player awaits the next question, which then doesn't appear by itself, and
-    /// others who wanted to answer the same one still press.
+    /// So long after an answer its player awaits the next question, which then doesn't appear by itself, and others who wanted to answer the
+    /// same one still press.
     /// </summary>
     public const float SecondsToFollow = 1;
 
     /// <summary>Nobody sees something new and answers it sooner.</summary>
     private const float SecondsToSee = 0.3f;
 
-    /// <summary>Between presses that are one to whoever makes them.</summary>
+    /// <summary>Whoever awaits a question answers it sooner, but not before it is there.</summary>
+    private const float SecondsToExpect = 0.1f;
+
+    /// <summary>Only a double press is so quick; a rhythm of answers has four in a second at most.</summary>
+    private const float DoubleSeconds = 0.22f;
+
+    /// <summary>Between presses of somebody who presses again and again.</summary>
     private const float QuickSeconds = 0.6f;
+
+    /// <summary>A screen that somebody's answer has brought is there by then.</summary>
+    private const float SecondsToChange = 3;
 
     /// <summary>Of the picture's height.</summary>
     private const float SamePlace = 0.06f;
 
-    /// <summary>The latest of each device: what others press meanwhile changes nothing.</summary>
+    /// <summary>The latest of each device.</summary>
     private readonly Dictionary<object, Press> presses = [];
     private Press? latest;
 
     /// <summary>How long nobody can mean what appears by itself now: longer while somebody presses again and again.</summary>
     public float SecondsToNotice => presses.Values.Any(press => Now < press.Time + QuickSeconds) ? QuickSeconds : SecondsToSee;
+
+    /// <summary>How often presses are held back only because something has just appeared.</summary>
+    public int Holds { get; set; }
 
     private double Now => loop.Time.Elapsed;
 
@@ -36,21 +49,55 @@ public sealed class HastyPresses(MainLoop loop, Screen screen)
     /// <param name="place">Of a pointer, in pixels; the same for each confirming key, and none for a key that leads elsewhere.</param>
     public void Note(object with, Vector2? place)
     {
-        presses.Remove(with, out var last);
-        latest = null;
-        if (place is not { } here)
-            return;
-        var isSame = last != null && Vector2.Distance(here, last.Place) < SamePlace * screen.Size.Y;
-        var began = isSame && Now < last!.Time + QuickSeconds ? last.Began : Now;
-        var paused = isSame && Now < last!.Time + SecondsToSee ? last.Paused : Now;
-        presses[with] = latest = new Press(Now, here, began, paused);
+        var last = presses.GetValueOrDefault(with);
+        var isSame = place is { } here && last?.Place is { } there && Vector2.Distance(here, there) < SamePlace * screen.Size.Y;
+        presses[with] = latest = new Press(with, Now, place, last?.Time ?? double.MinValue, last?.Answered ?? double.MinValue)
+        {
+            Began = isSame && Now < last!.Time + DoubleSeconds ? last.Began : Now,
+            Repeated = isSame && Now < last!.Time + QuickSeconds ? last.Time : null,
+        };
     }
 
-    /// <summary>Whether the latest press came too soon to answer a question.</summary>
-    public bool IsHasty(double askedAt) => latest is { } press && press.Time > press.Began && askedAt >= press.Began
-        && press.Paused < askedAt + SecondsToSee && press.Time < askedAt + QuickSeconds;
+    /// <summary>The latest press has answered something: whoever made it awaits what comes next.</summary>
+    public void NoteAnswer()
+    {
+        if (latest != null)
+            presses[latest.With] = latest = latest with { Answered = Now };
+    }
 
-    /// <param name="Began">When the first of the latest quick presses was made.</param>
-    /// <param name="Paused">The first since a pause in which something new could be seen.</param>
-    private sealed record Press(double Time, Vector2 Place, double Began, double Paused);
+    /// <summary>Whether the latest press repeats one that was made for something else, too soon to answer a question.</summary>
+    public bool IsHasty(double askedAt)
+    {
+        if (latest is not { } press)
+            return false;
+        if (press.Time > press.Began)
+            return askedAt >= press.Began && press.Time < askedAt + QuickSeconds;
+        return askedAt >= press.Repeated && press.Time < askedAt + (press.Awaits(askedAt) ? SecondsToExpect : QuickSeconds);
+    }
+
+    /// <summary>The same for a key, which needs no aim: whether whoever made it can't have seen what has appeared.</summary>
+    /// <param name="isForAll">Everybody may press it, so that somebody else's answer may have brought it.</param>
+    public bool IsBlind(double askedAt, bool isForAll)
+    {
+        if (latest is not { } press || press.Before > askedAt)
+            return false;
+        if (press.Time < askedAt || IsHasty(askedAt))
+            return true;
+        var isBroughtByAnother = isForAll && presses.Values.Any(
+            other => other.With != press.With && other.Time <= askedAt && other.Time > Math.Max(press.Before, askedAt - SecondsToChange));
+        return press.Time < askedAt + (isBroughtByAnother ? SecondsToFollow : press.Awaits(askedAt) ? 0 : SecondsToSee);
+    }
+
+    /// <param name="Before">When the same device was used before.</param>
+    /// <param name="Answered">When it has answered something.</param>
+    private sealed record Press(object With, double Time, Vector2? Place, double Before, double Answered)
+    {
+        /// <summary>The first of the presses that are one to whoever makes them.</summary>
+        public double Began { get; init; }
+
+        /// <summary>The one before, if it was made at the same place and shortly before.</summary>
+        public double? Repeated { get; init; }
+
+        public bool Awaits(double askedAt) => askedAt >= Answered && askedAt < Answered + SecondsToFollow;
+    }
 }

@@ -1,42 +1,84 @@
+using System.Globalization;
 using System.Numerics;
 
 namespace Ludaro.Engine.Tests;
 
-/// <summary>A press brings a question, and another press follows.</summary>
+/// <summary>Somebody presses, a question appears, and another press follows.</summary>
 public sealed class HastyPressesTests : IDisposable
 {
     private readonly TestHost host = new();
 
     public void Dispose() => host.Dispose();
 
-    /// <param name="presses">With what and after which time: clicks Here, Near and There, the confirming key of a Pad or of Another, and a direction.</param>
-    /// <param name="askedAfter">When the question appears.</param>
+    /// <param name="presses">
+    /// With what and when: clicks Here, Near and There, the confirming key of a Pad or of Another, and a Direction. Those with a mark have answered
+    /// something.
+    /// </param>
+    /// <param name="askedAt">When the question appears.</param>
     [Theory]
-    [InlineData("Here 0, Here 0.2", 0.1, true)]
-    [InlineData("Here 0, Near 0.2", 0.1, true)]
-    [InlineData("Here 0, There 0.2", 0.1, false)]
-    [InlineData("Here 0, Here 0.2, Here 0.45", 0.1, true)]
-    [InlineData("Here 0, Here 0.2, Here 0.55", 0.1, false)]
-    [InlineData("Here 0, Here 0.2, Here 0.4, Here 0.6, Here 0.8", 0.1, false)]
-    [InlineData("Here 0, Here 0.45, Here 0.6", 0.1, false)]
-    [InlineData("Here 0, Here 0.9", 0.8, false)]
+    [InlineData("Here! 0, Here 0.15", 0.05, true)]
+    [InlineData("Here! 0, Near 0.15", 0.05, true)]
+    [InlineData("Here! 0, There 0.15", 0.05, false)]
+    [InlineData("Pad! 0, Pad 0.2", 0.05, true)]
+    [InlineData("Pad! 0, Direction 0.1, Pad 0.2", 0.05, false)]
+    [InlineData("Pad! 0, Another 0.2", 0.05, false)]
+    [InlineData("Pad! 0, Another 0.1, Pad 0.2", 0.05, true)]
+    [InlineData("Pad! 0, Pad 0.15, Pad 0.3", 0.05, true)]
+    [InlineData("Pad! 0, Pad 0.2, Pad 0.4, Pad 0.6, Pad 0.8", 0.05, false)]
+    [InlineData("Pad! 0, Pad 0.25", 0.05, false)]
+    [InlineData("Pad! 0, Pad 0.5", 0.45, true)]
+    [InlineData("Pad 0, Pad 0.5", 0.2, true)]
+    [InlineData("Pad 0, Pad 0.9", 0.8, false)]
     [InlineData("Here 0.1, Here 0.2", 0, false)]
-    [InlineData("Pad 0, Pad 0.2", 0.1, true)]
-    [InlineData("Pad 0, Direction 0.15, Pad 0.2", 0.1, false)]
-    [InlineData("Pad 0, Another 0.2", 0.1, false)]
-    [InlineData("Pad 0, Another 0.15, Pad 0.2", 0.1, true)]
-    [InlineData("Here 0, Pad 0.2", 0.1, false)]
-    public void OnlyARepeatedPressIsHasty(string presses, double askedAfter, bool isHasty)
+    public void OnlyARepeatedPressIsHasty(string presses, double askedAt, bool isHasty)
+    {
+        var start = Press(presses);
+        Assert.Equal(isHasty, host.Host.Presses.IsHasty(start + askedAt));
+    }
+
+    /// <summary>What everybody may press has come because somebody answered, or by itself.</summary>
+    [Theory]
+    [InlineData("Pad! 0, Another 1.7", 1.4, true)]
+    [InlineData("Pad! 0, Another 2.5", 1.4, false)]
+    [InlineData("Pad! 0, Direction 1.5, Pad 1.6", 1.4, false)]
+    [InlineData("Pad! 0, Pad 0.7", 0.6, false)]
+    [InlineData("Pad! 0, Pad 1.5", 1.4, true)]
+    [InlineData("Pad! 0, Pad 1.8", 1.4, false)]
+    [InlineData("Pad! 0, Pad 0.5", 0.6, true)]
+    public void AKeyThatMeantSomethingBeforeIsBlind(string presses, double appearedAt, bool isBlind)
+    {
+        var start = Press(presses);
+        Assert.Equal(isBlind, host.Host.Presses.IsBlind(start + appearedAt, isForAll: true));
+    }
+
+    [Fact]
+    public void FourAnswersASecondAllCount()
+    {
+        var (presses, random, asked) = (host.Host.Presses, new Random(1), double.MinValue);
+        for (var press = 0; press < 100; press++)
+        {
+            presses.Note("Pad", Vector2.Zero);
+            Assert.False(presses.IsHasty(asked));
+            presses.NoteAnswer();
+            host.Pass(0.05);
+            asked = host.Host.Loop.Time.Elapsed;
+            host.Pass(0.18 + random.NextDouble() * 0.04);
+        }
+    }
+
+    private double Press(string presses)
     {
         host.Pass(1);
         var start = host.Host.Loop.Time.Elapsed;
         foreach (var press in presses.Split(", ").Select(press => press.Split(' ')))
         {
-            host.Pass(start + double.Parse(press[1], System.Globalization.CultureInfo.InvariantCulture) - host.Host.Loop.Time.Elapsed);
-            var x = press[0] switch { "Here" => 100, "Near" => 110, "There" => 300, _ => 0 };
+            host.Pass(start + double.Parse(press[1], CultureInfo.InvariantCulture) - host.Host.Loop.Time.Elapsed);
+            var x = press[0].TrimEnd('!') switch { "Here" => 100, "Near" => 110, "There" => 300, _ => 0 };
             var isDirection = press[0] == "Direction";
-            host.Host.Presses.Note(x > 0 ? PointerKind.Mouse : isDirection ? "Pad" : press[0], isDirection ? null : new Vector2(x, 100));
+            host.Host.Presses.Note(x > 0 ? PointerKind.Mouse : isDirection ? "Pad" : press[0].TrimEnd('!'), isDirection ? null : new Vector2(x, 100));
+            if (press[0].EndsWith('!'))
+                host.Host.Presses.NoteAnswer();
         }
-        Assert.Equal(isHasty, host.Host.Presses.IsHasty(start + askedAfter));
+        return start;
     }
 }

@@ -150,6 +150,21 @@ public sealed class TableTests
         }
     }
 
+    /// <summary>Its button shows the key all the time.</summary>
+    [Fact]
+    public void TheFirstKeyAfterAClickClaims()
+    {
+        using var game = new GameOnScreen(GameTitle.Glimmet, people: 2, computers: 0);
+        var match = (Match)game.Flow.Match;
+        Hide(game);
+        game.PassUntil(() => game.Texts.Contains("Found one!"));
+        game.Program.Pass(1);
+        game.Program.Click();
+        game.Program.Pass(1);
+        game.Program.Press(UiControlInput.Submit);
+        game.PassUntil(() => match.Answering != null);
+    }
+
     /// <summary>Two see the same line: the second press doesn't take the name at which the keys begin.</summary>
     [Fact]
     public void AHastyPressDoesntDecideWhoSawTheLine()

@@ -42,6 +42,7 @@ public sealed class MessageDialogTests : IDisposable
     public void TheFirstAnswerCountsAndTheNextWindowWaitsUntilTheDialogIsGone()
     {
         var dialog = Open(DialogType.YesNo);
+        program.Pass(0.3);
         program.Heard();
         var answered = program.Do(async () =>
         {

@@ -22,7 +22,7 @@ public sealed class TableTests
         Assert.Empty(match.Board.Players[me].TakenChips);
     }
 
-    /// <summary>Each puts the own diver in with the own controller.</summary>
+    /// <summary>Each puts the own diver in with the own controller, and sees at once what it points at, whatever was used before.</summary>
     [Fact]
     public void WhoeverIsCalledSeesTheSignsOfTheirOwnController()
     {
@@ -38,8 +38,10 @@ public sealed class TableTests
             game.PassUntil(() => game.Find("Place your diver") != null, "the call");
             game.Program.Pass(1);
             Assert.Equal([make], KeySigns.Asked.CurrentValue);
+            Assert.Equal(InputMode.Gamepad, InputManager.Mode.CurrentValue);
             game.Program.Press(UiControlInput.Submit, pad);
             game.Program.Pass(0.5);
         }
+        game.PassUntil(() => game.Find("Place your diver") == null, "both");
     }
 }

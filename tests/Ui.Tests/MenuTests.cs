@@ -22,7 +22,7 @@ public sealed class MenuTests : IDisposable
         buttons = [.. new[] { "First", "Second", "Back" }.Select((name, i) => Button(name, i * -40))];
         var root = new SceneObject("Window", program.Canvas, ui: true);
         menu = program.Do(() => new MenuEventReceiver(model, new TestWindow(root), new VerticalSelector(buttons[..2]), buttons[2]));
-        program.Frames();
+        program.Pass(0.3);
     }
 
     public void Dispose()
@@ -48,6 +48,23 @@ public sealed class MenuTests : IDisposable
         using var busy = model.DisableInputs();
         Assert.Equal(UiEventType.Used, Press(UiControlInput.Submit));
         Assert.Equal(2, pressed.Count);
+    }
+
+    /// <summary>Whoever chooses at once doesn't confirm what had the focus before.</summary>
+    [Fact]
+    public void WhileASuddenQuestionHoldsPressesTheFocusMoves()
+    {
+        Press(UiControlInput.Up);
+        program.Do(() => model.HoldPresses(0.3f, default)).Detach();
+        Press(UiControlInput.Down);
+        Press(UiControlInput.Submit);
+        Assert.Equal((buttons[1], 0), (menu.Selecting.CurrentValue, pressed.Count));
+        using (model.DisableInputs())
+            Press(UiControlInput.Up);
+        Assert.Same(buttons[1], menu.Selecting.CurrentValue);
+        program.Pass(0.3);
+        Press(UiControlInput.Submit);
+        Assert.Equal(["Second"], pressed);
     }
 
     /// <summary>In a race the press after a touch counts, too: there is no cursor to show.</summary>

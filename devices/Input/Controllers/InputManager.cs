@@ -22,6 +22,7 @@ public sealed class InputManager : Component, IUpdate
     private Controller? activeController;
     private int modeChangedFrame = -1;
     private int disableCount;
+    private int ignoredPointers;
 
     /// <summary>Asks the players for their controllers: their ids in the order of the players, and whether the players went back.</summary>
     public static Func<IControllerConnectOptions, Task<(ControllerId[] Ids, bool IsBack)>>? ControllerConnectFlow { get; set; }
@@ -55,6 +56,29 @@ public sealed class InputManager : Component, IUpdate
         var manager = Instance;
         manager.disableCount++;
         return Disposable.Create(() => manager.disableCount--);
+    }
+
+    /// <summary>Where all play with controllers, a click changes nothing for them until the handle is disposed.</summary>
+    public static IDisposable IgnorePointers()
+    {
+        var manager = Instance;
+        manager.ignoredPointers++;
+        return Disposable.Create(() => manager.ignoredPointers--);
+    }
+
+    /// <summary>
+    /// It is the turn of people who each have a gamepad of their own: what these point at is to be seen at once, whatever others have used before.
+    /// </summary>
+    public static void Expect(IReadOnlyCollection<ControllerId?> deciding)
+    {
+        var manager = Instance;
+        if (manager.mode.Value == InputMode.Gamepad || deciding.Count == 0)
+            return;
+        Controller?[] own = [.. deciding.Select(id => manager.controllers.Value.FirstOrDefault(one => one.ControllerId == id))];
+        if (!own.All(controller => controller?.Device is Gamepad))
+            return;
+        manager.mode.Value = InputMode.Gamepad;
+        manager.modeKeymap.Value = InputModeKeymap.Gamepad;
     }
 
     /// <summary>Lets the players choose their controllers anew.</summary>
@@ -92,6 +116,8 @@ public sealed class InputManager : Component, IUpdate
             if (device is not Pointer pointer || !pointer.Buttons.WasPressed(PointerButton.Main))
                 continue;
             Core.Host.Presses.Note(pointer.Kind, pointer.Position);
+            if (ignoredPointers > 0)
+                continue;
             SetMode(InputMode.Touch);
             modeKeymap.Value = InputModeKeymap.Pointer;
         }

@@ -93,7 +93,10 @@ public abstract class ControllerRunner<TInput, TView> : DisposableDisposer
         latest = null;
         match.InputEvents.Queue(record);
         if (!isOver)
+        {
             answered = GameTime.Time;
+            Core.Host.Presses.NoteAnswer();
+        }
         else if (IsDecidedByGame(record))
             match.TellTimeRanOut();
     }

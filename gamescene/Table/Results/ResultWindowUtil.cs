@@ -32,7 +32,7 @@ public static class ResultWindowUtil
             closedByLocal.Subscribe(TellMissing).AddTo(menuEventReceiver);
         menuEventReceiver.CustomEvent[UiControlInput.Submit] = pressed =>
         {
-            if (needOperation && back.Root.ActiveInTree)
+            if (needOperation && back.Root.ActiveInTree && menuEventReceiver.IsSeen(back.Button))
                 Confirm(pressed.LocalIndex);
             return UiEventType.Used;
         };

@@ -40,6 +40,16 @@ public sealed class InputManagerTests : IDisposable
         AssertMode(InputMode.Gamepad, InputModeKeymap.Gamepad);
         Assert.Same(pad, InputManager.ActiveController!.Device);
 
+        program.Click(program.Canvas);
+        ControllerId?[] ids = [.. InputManager.Controllers.CurrentValue.Select(controller => controller.ControllerId)];
+        program.Do(() => InputManager.Expect(ids));
+        AssertMode(InputMode.Touch, InputModeKeymap.Pointer);
+        program.Do(() => InputManager.Expect(ids[^1..]));
+        AssertMode(InputMode.Gamepad, InputModeKeymap.Gamepad);
+        using (program.Do(InputManager.IgnorePointers))
+            program.Click(program.Canvas);
+        AssertMode(InputMode.Gamepad, InputModeKeymap.Gamepad);
+
         static void AssertMode(InputMode mode, InputModeKeymap keymap) =>
             Assert.Equal((mode, keymap), (InputManager.Mode.CurrentValue, InputManager.ModeKeymap.CurrentValue));
     }

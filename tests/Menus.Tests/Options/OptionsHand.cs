@@ -38,8 +38,13 @@ public abstract class OptionsHand : IDisposable
         GC.SuppressFinalize(this);
     }
 
+    /// <summary>Until it has been there for a moment, keys weren't meant for it.</summary>
     protected void Open<T>(T window)
-        where T : IWindowView => Program.Await(() => WindowManager.Instance.OpenAsync(Model, window, WindowLayer.Options));
+        where T : IWindowView
+    {
+        Program.Await(() => WindowManager.Instance.OpenAsync(Model, window, WindowLayer.Options));
+        Program.Pass(0.3);
+    }
 
     /// <summary>Clicks on what bears this text, and waits for what comes of it.</summary>
     protected void Press(params string[] texts)

@@ -51,8 +51,10 @@ internal sealed class ExplorerTable : IDisposable
         return asked;
     }
 
+    /// <summary>Whoever presses has seen the question.</summary>
     public void Press(params UiControlInput[] keys)
     {
+        Program.Pass(0.3);
         foreach (var key in keys)
             Program.Press(key);
         Program.Frames(3);

@@ -74,8 +74,10 @@ public sealed class VelkInputField : VelkSelectable
     /// <summary>Begins the writing.</summary>
     public override void Select()
     {
-        if (IsActive)
-            ShowKeyboard();
+        if (!IsActive)
+            return;
+        Core.Host.Presses.NoteAnswer();
+        ShowKeyboard();
     }
 
     public override void Unselect() => Raw.Deselect();

@@ -18,6 +18,9 @@ public sealed class WindowManager : Component
     /// <summary>The manager of the present scene.</summary>
     public static WindowManager Instance { get; private set; } = null!;
 
+    /// <summary>When a window last came or went, so that keys have something else before them.</summary>
+    public double ChangedAt { get; private set; } = double.MinValue;
+
     /// <summary>The open windows, the uppermost first.</summary>
     public ReadOnlyReactiveProperty<(int Layer, IWindow Window, IEventReceiver? Receiver)[]> Windows => windows.Sorted;
 
@@ -110,7 +113,11 @@ public sealed class WindowManager : Component
         return barrier;
     }
 
-    protected override void OnCreated() => Instance = this;
+    protected override void OnCreated()
+    {
+        Instance = this;
+        Windows.Skip(1).Subscribe(_ => ChangedAt = Core.Host.Loop.Time.Elapsed);
+    }
 
     protected override void OnDestroyed()
     {

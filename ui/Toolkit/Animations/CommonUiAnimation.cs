@@ -6,6 +6,10 @@ namespace Ui;
 public sealed class UiAnimationMemo : Component
 {
     public Vector2 DefaultPosition { get; set; }
+
+    /// <summary>When it can be seen in its place; keys that are pressed before weren't meant for it.</summary>
+    [NotCopied]
+    public double ArrivesAt { get; set; }
 }
 
 /// <summary>Menus come in from the right and leave to the right, one element after the other.</summary>
@@ -15,12 +19,18 @@ public static class CommonUiAnimation
     private const float Shadow = 10;
     private const float Stagger = 0.03f;
 
+    /// <summary>Then it swings only a little more.</summary>
+    private const float SecondsToArrive = 0.2f;
+
     /// <summary>Puts everything where it comes in from.</summary>
     public static void ResetButtons(AnimationUiElements elements)
     {
         elements.ResetExtra();
         foreach (var element in elements.Elements)
+        {
             Put(element, AwayFrom(element));
+            element.Get<UiAnimationMemo>()!.ArrivesAt = double.MaxValue;
+        }
     }
 
     public static async Task ShowButtons(
@@ -45,6 +55,8 @@ public static class CommonUiAnimation
         if (element.IsDestroyed)
             return;
         var way = AwayFrom(element);
+        if (isAway)
+            element.Get<UiAnimationMemo>()!.ArrivesAt = Core.Host.Loop.Time.Elapsed + (skip.IsRequested ? 0 : index * Stagger + SecondsToArrive);
         await Tween.Wait(index * Stagger, token, skip);
         await Tween.Run(isAway ? way : 0, isAway ? 0 : way, seconds, ease, aside => Put(element, aside), token, skip);
     }

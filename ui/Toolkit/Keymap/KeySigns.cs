@@ -27,5 +27,7 @@ public static class KeySigns
             [.. InputManager.Controllers.CurrentValue.Where(one => own.Contains(one.ControllerId)).Select(one => one.Type).Distinct().Order()];
         if (!now.SequenceEqual(asked.Value))
             asked.Value = now;
+        if (InputManager.Active)
+            InputManager.Expect(own);
     }
 }

@@ -9,14 +9,22 @@ public sealed class KeymapImage : Component
     private static KeymapSpriteObject? sprites;
     private static InputModeKeymap? lastControllerOrKeyboard;
 
+    /// <summary>Those that are shown while a pointer is used, too.</summary>
+    private static readonly List<KeymapImage> lasting = [];
+
     private readonly ReactiveProperty<bool> shown = new(false);
     private IDisposable? following;
+    private int? lastingKey;
 
     /// <summary>The keyboard's key, where gamepads and a keyboard are used at the same time.</summary>
     private VelkImage? second;
 
     [NotCopied]
     public ReadOnlyReactiveProperty<bool> Shown => shown;
+
+    /// <summary>Whether a button shows this key while a pointer is used, too: then the first press counts.</summary>
+    public static bool IsShownAlways(UiControlInput key) =>
+        key > UiControlInput.Left && lasting.Exists(image => image.lastingKey == KeymapInput.ToIndex(key) && image.shown.Value && image.Object.ActiveInTree);
 
     public static async Task Preload()
     {
@@ -33,13 +41,15 @@ public sealed class KeymapImage : Component
         bool alwaysShow = false) => Initialize(KeymapInput.ToIndex(key), root, image, active, fixedMode, alwaysShow);
 
     /// <param name="fixedMake">Of a gamepad whose player is known.</param>
-
     public void Initialize(
         int keyIndex, RectTransform root, VelkImage image, ReadOnlyReactiveProperty<bool> active, InputModeKeymap? fixedMode = null,
         bool alwaysShow = false, InputGamepadType? fixedMake = null)
     {
         root.Object.Active = false;
         following?.Dispose();
+        lastingKey = alwaysShow ? keyIndex : null;
+        if (alwaysShow && !lasting.Contains(this))
+            lasting.Add(this);
         following = InputManager.ModeKeymap.CombineLatest(active, InputManager.GamepadType, KeySigns.Asked, ValueTuple.Create).Subscribe(now =>
         {
             var (mode, isActive, gamepad, asked) = now;
@@ -91,5 +101,9 @@ public sealed class KeymapImage : Component
         (second.Object.Active, second.Color, second.Picture) = (true, Color.White, key);
     }
 
-    protected override void OnDestroyed() => following?.Dispose();
+    protected override void OnDestroyed()
+    {
+        following?.Dispose();
+        lasting.Remove(this);
+    }
 }

@@ -18,6 +18,7 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
     private IReadOnlyDictionary<UiControlInput, VelkButton>? buttonMap;
     private VelkSelectable? cancel;
     private int? boundPlayer;
+    private double setAt;
 
     public MenuEventReceiver(IModel model, IWindow window, IReadOnlyDictionary<UiControlInput, VelkButton>? buttonMap = null)
     {
@@ -71,7 +72,7 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
         next.Activate(null);
         if (InputManager.Active)
             gamepadActive.Value = InputManager.Mode.CurrentValue == InputMode.Gamepad;
-        (this.cancel, boundPlayer) = (cancel, null);
+        (this.cancel, boundPlayer, setAt) = (cancel, null, Core.Host.Loop.Time.Elapsed);
     }
 
     /// <summary>From now on only the controller of one player of this device counts.</summary>
@@ -104,7 +105,8 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
     {
         if (uiEvent is not ZaboControllerUiEvent pressed)
             return UiEventType.Ignore;
-        if (!model.IsOperable().CurrentValue || (pressed.IsSubStickEvent && !EnableSubStickEvent))
+        var isOperable = pressed.Input <= UiControlInput.Left ? model.TakesDirections() : model.IsOperable().CurrentValue;
+        if (!isOperable || (pressed.IsSubStickEvent && !EnableSubStickEvent))
             return UiEventType.Used;
         if (EscapeOpensMenu && pressed.Input == UiControlInput.Cancel && IsEscape(pressed.Controller))
         {
@@ -125,25 +127,36 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
                 cancel.Select();
             return UiEventType.Used;
         }
-        if ((!gamepadActive.Value || InputManager.ModeChangedFrame) && HasButtons)
+        var button = buttonMap?.GetValueOrDefault(input);
+        if ((!gamepadActive.Value || InputManager.ModeChangedFrame) && HasButtons && !KeymapImage.IsShownAlways(input))
         {
             gamepadActive.Value = true;
             return UiEventType.Used;
         }
-        if (buttonMap != null && buttonMap.TryGetValue(input, out var button))
+        if (button != null)
         {
-            if (button is { Exists: true })
+            if (button.Exists && IsSeen(button))
                 button.Select();
             return UiEventType.Used;
         }
         if (input == UiControlInput.Submit && selecting.Value is { } focused)
         {
-            focused.Select();
+            if (focused.Exists && IsSeen(focused, setAt))
+                focused.Select();
             return UiEventType.Used;
         }
         if (CustomEvent.TryGetValue(input, out var handler) && handler(Describe(pressed)) == UiEventType.Used)
             return UiEventType.Used;
         return input <= UiControlInput.Left && !selector.Value.Select((UiDirection)input, pressed.Continuous) ? UiEventType.Used : Throw();
+    }
+
+    /// <summary>Whether the latest key can have been meant for this control.</summary>
+    /// <param name="askedAt">When it was offered, if it wasn't before.</param>
+    public bool IsSeen(VelkSelectable control, double askedAt = double.MinValue)
+    {
+        var arrivedAt = control.Object.GetAbove<UiAnimationMemo>()?.ArrivesAt ?? double.MinValue;
+        var appearedAt = Math.Max(Math.Max(askedAt, arrivedAt), WindowManager.Instance?.ChangedAt ?? double.MinValue);
+        return !Core.Host.Presses.IsBlind(appearedAt, isForAll: boundPlayer == null);
     }
 
     public override void Dispose()

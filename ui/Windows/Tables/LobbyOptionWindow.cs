@@ -31,11 +31,7 @@ public sealed class LobbyOptionWindow(ILobbyModel model)
         return Task.FromResult<IEventReceiver?>(receiver);
     }
 
-    public Task OpenAnimation(SceneObject root)
-    {
-        CommonUiAnimation.ResetButtons(AnimationUiElements);
-        return CommonUiAnimation.ShowButtons(AnimationUiElements);
-    }
+    public Task OpenAnimation(SceneObject root) => new MenuMovement(model, () => AnimationUiElements).Show();
 
     /// <summary>The lobby can be used meanwhile.</summary>
     public async Task CloseAnimation(SceneObject root)

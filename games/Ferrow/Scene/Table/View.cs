@@ -48,6 +48,8 @@ public sealed class View : TableView<IGameViewEvent>
     private Task Setup(Board board, SceneElements scene, ComponentAsset components, FxAsset fx, IReadOnlyList<PlayerId> shown)
     {
         var allowTouch = match.MyPlayerIds.Count == 1;
+        if (match.MyPlayerIds.Count > 1)
+            InputManager.IgnorePointers().AddTo(this);
         cameraman = new Cameraman(scene, allowTouch).AddTo(this);
         cameraman.Setup(shown.Count);
         foreach (var (number, id) in shown.Index())

@@ -21,6 +21,7 @@ public sealed class CategoryVoteWindow(ILobbyModel model, TitleMaster words, boo
         return Task.FromResult<IEventReceiver?>(receiver);
     }
 
+    /// <summary>Ends while the last one still grows: it can be pressed as soon as it is to be seen.</summary>
     public async Task Show(IReadOnlyList<CategoryId> categories, CancellationToken cancellationToken, SkipToken skipToken)
     {
         SoundHolder.Play(Se.RusklePhaseTitle, skipToken);
@@ -32,7 +33,7 @@ public sealed class CategoryVoteWindow(ILobbyModel model, TitleMaster words, boo
             choice.Button.Text = choice.Value is { } category ? words.GetText(category) : text.Get(RuskleText.UiCategoryRandom);
             await Tween.Wait(i * 0.06f, cancellationToken, skipToken);
             SoundHolder.Play(Se.RuskleVoteButtonShow, skipToken);
-            await choice.Button.Root.PopIn(0.4f, Ease.OutBack, cancellationToken, skipToken);
+            choice.Button.Root.PopIn(0.4f, Ease.OutBack, cancellationToken, skipToken).Detach();
         }));
     }
 

@@ -55,7 +55,8 @@ public sealed partial class InGameWindow
         panels[voter].Choice.SetActive(!players[voter].IsOwnAlone(Model));
         try
         {
-            await Task.WhenAll(choices.Select(choice => choice.Button.Object.PopIn(Seconds, Ease.OutBack, cancellationToken, default)).ToArray());
+            foreach (var choice in choices)
+                choice.Button.Object.PopIn(Seconds, Ease.OutBack, cancellationToken, default).Detach();
             return await voting.Ask(
                 Choices.Grid(others.Select(other => new Vector2Int(other.Cell.X, other.Cell.Y))), choices, players[voter], cancellationToken);
         }

@@ -51,6 +51,7 @@ public sealed class TitleVoteWindow(ILobbyModel model, TitleMaster words, TurnLi
         }
     }
 
+    /// <summary>Ends while the last one still grows: it can be pressed as soon as it is to be seen.</summary>
     /// <param name="isHere">The impostor plays at this device; all others only look on.</param>
     public async Task Show(Board board, bool isHere, CancellationToken cancellationToken, SkipToken skipToken)
     {
@@ -67,7 +68,7 @@ public sealed class TitleVoteWindow(ILobbyModel model, TitleMaster words, TurnLi
             choice.Button.Mapper.Get<Panel>("Base").Paint(choice.Value == null ? ButtonLook.Dark.Plate : look.Plate);
             choice.Button.TextObject.Color = choice.Value == null ? ButtonLook.Dark.Ink : look.Ink;
             await Tween.Wait(i * 0.04f, cancellationToken, skipToken);
-            await choice.Button.Root.PopIn(Seconds, Ease.OutBack, cancellationToken, skipToken);
+            choice.Button.Root.PopIn(Seconds, Ease.OutBack, cancellationToken, skipToken).Detach();
         }));
     }
 

@@ -133,6 +133,7 @@ public sealed class VelkButton : VelkSelectable, ILateUpdate
 
     private void Answer()
     {
+        Core.Host.Presses.NoteAnswer();
         PlayClickSe();
         onSelect.OnNext(Unit.Default);
     }
