@@ -26,8 +26,10 @@ public sealed class ControllerRunner(
     {
         var offered = SelectableCards.Of(board);
         var canDraw = board.CanDrawCardFromPile(seat) == null;
-        window.UpdateNavi(
-            !canDraw ? ZentroText.NaviDrawCardOnlyMarket : offered.Count == 1 ? ZentroText.NaviDrawCardOnlyPile : ZentroText.NaviDrawCard, null);
+        var said = !canDraw ? ZentroText.NaviDrawCardOnlyMarket
+            : offered.Count == 1 ? ZentroText.NaviDrawCardOnlyPile
+            : ZentroText.NaviDrawCard;
+        window.UpdateNavi(said, null);
         var (index, _) = await picking.Choose(
             offered.Select(card => cards[card]), 0, GameObjectSelector.GamepadType.All, Se.ZentroCursorMove, cancellationToken);
         return canDraw && index == 0 ? new InputDrawCardFromPile(seat) : new InputTakeCardFromMarket(seat, offered[index]);
