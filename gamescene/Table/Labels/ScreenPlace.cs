@@ -73,6 +73,12 @@ internal static class ScreenPlace
         return (new Vector2(corners[0].X, corners[0].Y), new Vector2(corners[2].X, corners[2].Y));
     }
 
+    public static Vector2 MiddleOf(RectTransform rect)
+    {
+        var (low, high) = CornersOf(rect);
+        return (low + high) / 2;
+    }
+
     private static void AddShown(SceneObject item, SceneObject? except, ref Vector2 low, ref Vector2 high)
     {
         if (!item.Active || item == except)

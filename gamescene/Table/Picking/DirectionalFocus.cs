@@ -8,7 +8,8 @@ internal static class DirectionalFocus
     private const float Degrees = 57.29578f;
 
     /// <summary>The nearest place within a quarter turn around the direction; of equal ones the last. None when there is nothing.</summary>
-    public static int? Find(IReadOnlyList<Vector2> places, int from, InGameInput direction)
+    /// <param name="spare">By so many degrees the turn is wider, on each side.</param>
+    public static int? Find(IReadOnlyList<Vector2> places, int from, InGameInput direction, float spare = 0)
     {
         // Each quarter begins here; neighbours share the line between them.
         float? start = direction switch
@@ -24,8 +25,8 @@ internal static class DirectionalFocus
         for (var i = 0; i < places.Count && start != null; i++)
         {
             var way = places[i] - places[from];
-            var angle = start.Value + MathF.Atan2(way.Y, way.X) * Degrees;
-            if (i != from && (angle < 0 ? angle + 360 : angle) is >= 0 and <= 90 && way.LengthSquared() <= shortest)
+            var angle = start.Value + spare + MathF.Atan2(way.Y, way.X) * Degrees;
+            if (i != from && (angle < 0 ? angle + 360 : angle) <= 90 + 2 * spare && way.LengthSquared() <= shortest)
                 (nearest, shortest) = (i, way.LengthSquared());
         }
         return nearest;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game.Tessaly;
 using GameScene.Tessaly;
 using Ludaro.Ui.Pieces;
@@ -64,6 +65,24 @@ public sealed class QuestionTests : IDisposable
         table.Program.Mouse.Move(table.Scene.Camera.WorldToScreen(table.Scene.PlaceOf(TrackPlace.On(2))));
         table.Program.Click();
         Assert.Equal(2, table.Program.Await(() => asked)!.Value);
+    }
+
+    /// <summary>Space 8 is where the way bends: what comes next lies below it, and what was before above.</summary>
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(720, 1280)]
+    public void KeysLeadWhereTheSpacesLieInThePicture(int width, int height)
+    {
+        table = new ExplorerTable(Neighbours(points: 3));
+        table.Program.Host.Screen.Size = new Vector2(width, height);
+        PlaceOffer<int>[] offers = [.. new[] { 5, 7, 8, 9, 10 }.Select(place => new PlaceOffer<int>(TrackPlace.On(place, cost: 1), place))];
+        foreach (var (keys, reached) in new (UiControlInput[], int)[]
+            { ([], 8), ([Down], 9), ([Up], 7), ([Down, Left], 10), ([Down, Up], 8), ([Down, Left, Up], 5), ([Up, Down], 8) })
+        {
+            var asked = table.Ask(() => table.Window.Places.Ask(offers, Signs.Check, from: 7, table.Own, canGoBack: true, default));
+            table.Press([.. keys, Submit]);
+            Assert.Equal((keys, reached), (keys, table.Program.Await(() => asked)!.Value));
+        }
     }
 
     [Theory]

@@ -48,7 +48,8 @@ public sealed partial class InGameWindow
                 option.Root.Active = true;
             }
             focus.Disposable = Receiver.Selecting.WhereNotNull().Skip(1).Subscribe(_ => SoundHolder.Play(Se.GlimmetChoosePictCursor));
-            return await Ask(Se.GlimmetChoosePict, marksAll: false).Ask(buttons => new HorizontalSelector(buttons), choices, player, cancellationToken);
+            return await Ask(Se.GlimmetChoosePict, marksAll: false).Ask(
+                buttons => new PictureSelector(buttons), choices, player, cancellationToken);
         }
         finally
         {

@@ -134,7 +134,7 @@ public sealed partial class InGameWindow
         try
         {
             return await new Choices(Model, Receiver).Ask(
-                all => new HorizontalSelector(all, before == null ? 0 : Array.IndexOf(targets, before.Value), DirectionalSelectorOption.None),
+                all => new PictureSelector(all, before == null ? 0 : Array.IndexOf(targets, before.Value)),
                 [.. targets.Zip(buttons, (target, button) => new Choice<PlayerId>(button.Button, target))], players[player.Id], cancellationToken);
         }
         finally

@@ -58,16 +58,13 @@ internal sealed class HeldPieces : IDisposable
     /// <summary>Nothing is in the hand.</summary>
     public void LetGo() => glassPlank.Active = marks.Active = false;
 
-    /// <param name="held">Where the piece would stand that is shown.</param>
-    /// <param name="landing">Where the hand wants it, and what the frame shows.</param>
-    public void Hold(PutObjectState step, Posture? held, Posture landing, bool isAllowed)
+    /// <param name="landing">Where the piece would stand that is in the hand.</param>
+    public void Hold(PutObjectState step, Posture landing, bool isAllowed)
     {
         var piece = step == PutObjectState.PutLumber ? glassPlank : pieces[step];
         pieces[step].Active = glassPlank.Active = false;
-        piece.Active = held != null;
-        if (held is { } place)
-            ViewPhysicsObjectManager.Put(piece, place with { Position = place.Position + new Vector3(0, Hover, 0) });
-        marks.Active = true;
+        piece.Active = marks.Active = true;
+        ViewPhysicsObjectManager.Put(piece, landing with { Position = landing.Position + new Vector3(0, Hover, 0) });
         var lift = step == PutObjectState.PutLumber ? SimulatorWrapper.LiftLumber : 0;
         var ground = landing.Position - new Vector3(0, PlacementTest.ShapeOf(step).Half + lift - 0.05f, 0);
         ViewPhysicsObjectManager.Put(marks, new Posture(ground, landing.Rotation));

@@ -37,7 +37,7 @@ internal sealed class PutObjectsControllerOther(HeldPieces pieces, Func<bool> is
         var before = Now;
         since += GameTime.DeltaTime;
         var now = Now;
-        pieces.Hold(step, now, now, isAllowed: true);
+        pieces.Hold(step, now, isAllowed: true);
         sounds.Update(step, Vector3.DistanceSquared(before.Position, now.Position) > 1e-6f, before.Rotation != now.Rotation);
     }
 

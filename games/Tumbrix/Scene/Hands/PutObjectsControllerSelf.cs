@@ -5,8 +5,8 @@ using PhysicsSimulator;
 namespace GameScene.Tumbrix;
 
 /// <summary>
-/// Lets a player of this device place the pieces of a turn, one after the other. A piece stays at its last good place while the hand goes on over a forbidden one.
-/// Each piece counts once it is put, and can be taken back until the last.
+/// Lets a player of this device place the pieces of a turn, one after the other. A piece goes with the hand, also over forbidden places;
+/// if the time runs out there, it is back at its last good one. Each piece counts once it is put, and can be taken back until the last.
 /// </summary>
 internal sealed class PutObjectsControllerSelf : IPutObjectsController
 {
@@ -97,7 +97,7 @@ internal sealed class PutObjectsControllerSelf : IPutObjectsController
     private Seating Try()
     {
         var seating = hand.Try();
-        pieces.Hold(step, hand.Accepted, new Posture(seating.Position, hand.Rotation), seating.IsOk);
+        pieces.Hold(step, new Posture(seating.Position, hand.Rotation), seating.IsOk);
         return seating;
     }
 

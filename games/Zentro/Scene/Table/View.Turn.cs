@@ -51,11 +51,13 @@ public sealed partial class View
             new ZoomParameters { TargetPosition = scene.Camera.Position + scene.Camera.Forward * Closer }, token, SkipToken);
 
         CardHover[] offered = [.. SelectableCards.Of(board).Select(card => cards[card].Add(new CardHover()))];
-        offered[0].Offset += new Vector3(0, 0, -0.05f);
-        await offered[0].EnterSelecting(SkipToken);
-
         var pile = cards[board.Pile[0].Id];
         var refusal = board.CanDrawCardFromPile(player.Id);
+        if (refusal == null)
+        {
+            offered[0].Offset += new Vector3(0, 0, -0.05f);
+            await offered[0].EnterSelecting(SkipToken);
+        }
         window.ShowCost(player.CalcMarketTaxFromPile(board.Market), canPay: refusal == null, pile);
         var barred = board.Market.Select(entry => (Card: cards[entry.Card.Id], Reason: board.CanTakeCardFromMarket(player.Id, entry.Card.Id)))
             .Where(entry => entry.Reason != null).OrderBy(entry => entry.Card.Transform.Position.X);

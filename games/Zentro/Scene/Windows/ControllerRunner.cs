@@ -25,17 +25,14 @@ public sealed class ControllerRunner(
     private async Task<IGameInputEvent> TakeCard(PlayerId seat, CancellationToken cancellationToken)
     {
         var offered = SelectableCards.Of(board);
-        window.UpdateNavi(offered.Count == 1 ? ZentroText.NaviDrawCardOnlyPile : ZentroText.NaviDrawCard, null);
-        while (true)
-        {
-            var (index, _) = await picking.Choose(
-                offered.Select(card => cards[card]), 0, GameObjectSelector.GamepadType.All, Se.ZentroCursorMove, cancellationToken);
-            if (index > 0)
-                return new InputTakeCardFromMarket(seat, offered[index]);
-            if (board.CanDrawCardFromPile(seat) == null)
-                return new InputDrawCardFromPile(seat);
-            SoundHolder.Play(Se.SubmitFailed);
-        }
+        var canDraw = board.CanDrawCardFromPile(seat) == null;
+        var said = !canDraw ? ZentroText.NaviDrawCardOnlyMarket
+            : offered.Count == 1 ? ZentroText.NaviDrawCardOnlyPile
+            : ZentroText.NaviDrawCard;
+        window.UpdateNavi(said, null);
+        var (index, _) = await picking.Choose(
+            offered.Select(card => cards[card]), 0, GameObjectSelector.GamepadType.All, Se.ZentroCursorMove, cancellationToken);
+        return canDraw && index == 0 ? new InputDrawCardFromPile(seat) : new InputTakeCardFromMarket(seat, offered[index]);
     }
 
     private async Task<IGameInputEvent> PutCard(PlayerId seat, CancellationToken cancellationToken)

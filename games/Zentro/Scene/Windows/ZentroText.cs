@@ -9,6 +9,7 @@ public enum ZentroText
     InfoShortChips,
 
     NaviDrawCardOnlyPile,
+    NaviDrawCardOnlyMarket,
     NaviDrawCard,
     NaviPutCard,
 

@@ -29,6 +29,9 @@ internal sealed class CardRow(
 
     public IReadOnlyList<(CardId Card, CardUiElements Ui)> Cards => cards;
 
+    /// <summary>So many lie beside each other at the lower edge.</summary>
+    public int InRow { get; private set; }
+
     /// <summary>How much larger than in a wide window.</summary>
     public float Scale { get; private set; } = 1;
 
@@ -157,12 +160,12 @@ internal sealed class CardRow(
     {
         row = [.. cards.Select(card => card.Ui.LayoutRect.AnchoredPosition)];
         var lowest = (row[0] + row[^1]) / 2;
-        (Scale, Rise) = (1, 0);
+        (InRow, Scale, Rise) = (cards.Length, 1, 0);
         if (ui.Root.Rect.Size.Y > CardLayout.TallWindow)
         {
-            Scale = CardLayout.TallScale;
+            (InRow, Scale) = (3, CardLayout.TallScale);
             Rise = (2 * CardLayout.TallStep.Y - CardLayout.Size.Y) * Scale;
-            row = [.. row.Select((_, i) => lowest + new Vector2(i % 3 - 1, 1 - i / 3) * CardLayout.TallStep)];
+            row = [.. row.Select((_, i) => lowest + new Vector2(i % InRow - 1, 1 - i / InRow) * CardLayout.TallStep)];
         }
         var (canvas, width) = (ui.Root.Rect.Size, row.Max(place => place.X) - row.Min(place => place.X) + CardLayout.Size.X);
         Scale = MathF.Min(Scale, (canvas.X - leftEdge - CardLayout.Gap) / width);

@@ -13,7 +13,7 @@ internal sealed class Voting(CardRow row, ILobbyModel model, MenuEventReceiver r
         var began = GameTime.Time;
         using var ended = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken);
         var chosen = cards.Ask(
-            buttons => new HorizontalSelector(buttons, DirectionalSelectorOption.Loop),
+            Choices.Grid(row.Cards.Select((_, i) => new Vector2Int(i % row.InRow, i / row.InRow))),
             [.. row.Cards.Select(card => new Choice<CardId>(card.Ui.Button, card.Card))], player, ended.Token);
         given = new TaskCompletionSource<CardId>();
         var card = await await Task.WhenAny(chosen, given.Task);

@@ -35,16 +35,11 @@ public sealed class PlaceButtons(
         try
         {
             var ahead = Array.FindIndex(ordered, offer => offer.Place.HalfSteps > 2 * from);
-            var behind = Array.FindLastIndex(ordered, offer => offer.Place.HalfSteps < 2 * from);
             ButtonUiElements[] buttons = [.. shown, .. spots];
-            PlaceUiSelector? selector = null;
             var asking = choices.Ask(
-                all => selector = new PlaceUiSelector(ahead < 0 ? ordered.Length - 1 : ahead, Math.Max(behind, 0), all[..ordered.Length]),
+                all => new PictureSelector(all[..ordered.Length], ahead < 0 ? ordered.Length - 1 : ahead),
                 [.. buttons.Select((button, i) => new Choice<PlaceOffer<T>?>(button.Button, ordered[i % ordered.Length]))], profile,
                 cancellationToken, back);
-
-            // Who uses keys sees at once what they lead along.
-            selector!.Select(UiDirection.Up, continuous: false);
             using var looks = Looks.Follow(receiver, [.. buttons.Select(button => button.Button)], number =>
             {
                 if (player != null)
