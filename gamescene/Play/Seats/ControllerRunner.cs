@@ -95,7 +95,7 @@ public abstract class ControllerRunner<TInput, TView> : DisposableDisposer
         if (!isOver)
             answered = GameTime.Time;
         else if (IsDecidedByGame(record))
-            match.TellTimeRanOut();
+            match.TellTimeRanOut((record as ISeatEvent)?.Player);
     }
 
     /// <summary>A question that fails shall not stop the game for everybody.</summary>
