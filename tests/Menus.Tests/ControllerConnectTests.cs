@@ -132,7 +132,8 @@ public sealed class ControllerConnectTests : IDisposable
     {
         AskWithTheWindow();
         var pad = program.Connect(1);
-        IUserOrGuestPlayer[] players = [.. Enumerable.Range(0, 2).Select(index => new GuestPlayer(new UserId("1"), new($"Guest {index}"), default, default, index, 0))];
+        IUserOrGuestPlayer[] players =
+            [.. Enumerable.Range(0, 2).Select(index => new GuestPlayer(new("1"), new($"Guest {index}"), default, default, index, 0))];
         Static.Repository.Save(new ControllerMap(
             new[] { program.Pad, pad }.Index().ToDictionary(pad => pad.Index, pad => IdOf(pad.Item)),
             new DefaultControllerConnectOptions(2) { Players = players }));

@@ -167,7 +167,8 @@ public sealed class LobbyTests : LobbyHand
     {
         Program.Await(() => Static.Repository.Commit(Command.Save(new UnlockedItems([], [], 0))));
         var me = SamplePeople.Get(0);
-        GuestPlayer[] friends = [.. Enumerable.Range(1, guests).Select(i => new GuestPlayer(me.UserId, new($"Guest {i}"), me.Icon, default, i, 0))];
+        GuestPlayer[] friends =
+            [.. Enumerable.Range(1, guests).Select(i => new GuestPlayer(me.UserId, new($"Guest {i}"), me.Icon, default, i, 0))];
         var room = Program.Await(() => OfflineMode.Connect().CreateRoom(GameTitle.Zentro, me, friends, 7, true));
         var model = Program.Do(() => new LobbyModel(
             new ModelRoot(), new Connection(room.Value, 7), () => Task.CompletedTask, true, null, Language.English));

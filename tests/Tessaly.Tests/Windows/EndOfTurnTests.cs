@@ -11,7 +11,8 @@ public sealed class EndOfTurnTests
     public void WhereSeveralShareADeviceItNamesWhoseTimeIsOver()
     {
         using var game = new GameOnScreen(
-            GameTitle.Tessaly, people: 2, computers: 0, rule => rule with { TimeLimits = GameRule.DefaultOnline(GameTitle.Tessaly).TimeLimits });
+            GameTitle.Tessaly, people: 2, computers: 0,
+            rule => rule with { TimeLimits = GameRule.DefaultOnline(GameTitle.Tessaly).TimeLimits });
         var match = (Match)game.Flow.Match;
         var late = match.Seats[match.Board.TurnPlayer.Id].Name;
         game.PassUntil(() => game.Texts.Any(text => text.StartsWith("Time's up", StringComparison.Ordinal)), "an end of the time");

@@ -88,7 +88,8 @@ internal static class GameStartCheck
     /// <summary>What to say instead where there are people enough, but some without the device that each of them needs.</summary>
     private static (MessageDialogText Text, object[]? Args)? LacksDevices(ILobbyModel model, GameMaster game, MessageDialogText text)
     {
-        var hasGuests = model.LobbyPlayerList.CurrentValue.Players.Any(seat => seat is { State: LobbyPlayerState.Play, Player: GuestPlayer });
+        var seats = model.LobbyPlayerList.CurrentValue.Players;
+        var hasGuests = Array.Exists(seats, seat => seat is { State: LobbyPlayerState.Play, Player: GuestPlayer });
         var player = model.GetPlayPlayers(game).OfType<UserPlayer>().FirstOrDefault();
         return text switch
         {
