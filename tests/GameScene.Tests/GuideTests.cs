@@ -197,6 +197,15 @@ public sealed class GuideTests : IDisposable
         Assert.Equal((true, false), (shown.IsCompletedSuccessfully, label.Root.Active));
         table.Pass(2.6);
         Assert.Equal((true, false), (described.IsCompletedSuccessfully, phase.Root.Active));
+
+        // What is said meanwhile has its whole time.
+        table.Do(() => label.Show(1));
+        table.Pass(0.9);
+        table.Do(() => label.Show(1));
+        table.Pass(0.9);
+        Assert.True(label.Root.Active);
+        table.Pass(0.6);
+        Assert.False(label.Root.Active);
     }
 
     private static float Scale(SceneObject item) => item.Transform.LocalScale.X;

@@ -128,6 +128,27 @@ public sealed class ControllerConnectTests : IDisposable
     }
 
     [Fact]
+    public void ItSaysWhoseControllerIsGoneUntilThatIsBack()
+    {
+        AskWithTheWindow();
+        var pad = program.Connect(1);
+        IUserOrGuestPlayer[] players =
+            [.. Enumerable.Range(0, 2).Select(index => new GuestPlayer(new("1"), new($"Guest {index}"), default, default, index, 0))];
+        Static.Repository.Save(new ControllerMap(
+            new[] { program.Pad, pad }.Index().ToDictionary(pad => pad.Index, pad => IdOf(pad.Item)),
+            new DefaultControllerConnectOptions(2) { Players = players }));
+        using var watching = program.Do(() => ControllerManageUi.WatchController(model));
+        program.Disconnect(pad);
+        program.Pass(1.2);
+        Assert.StartsWith("Controller disconnected: Guest 1.", Said());
+        program.Connect(1);
+        program.Frames();
+        Assert.StartsWith("Everyone joins", Said());
+
+        string Said() => program.Canvas.Find<VelkText>("Note").Text.Replace("\u2060", "").Replace('\u00A0', ' ');
+    }
+
+    [Fact]
     public void ASeatIsTakenWithAPressAndTheGameBeginsWithAnotherThatIsHeld()
     {
         var window = Open(3);

@@ -53,6 +53,25 @@ public sealed class TableTests
             game.Program.Press(UiControlInput.Submit, pads.First(pad => pad.Key != maker).Value);
         Assert.Contains($"Only {match.Seats[maker].Name} can press now!", game.Texts);
         Assert.Contains("Show me", game.Texts);
+
+        // It is said no longer than for a turn.
+        game.Program.Press(UiControlInput.Submit, pads[maker]);
+        game.PassUntil(() => game.Texts.Contains("Got it!"));
+        game.Program.Pass(1);
+        game.Program.Press(UiControlInput.Submit, pads[maker]);
+        game.PassUntil(() => game.Texts.Contains("Hold: skip"), "the face");
+        using (match.SimulatePeople(new SystemRandom(new Random(1)), secondsToThink: 0.5f))
+            game.PassUntil(() => match.Board.Phase == Phase.Guess, "the guesses");
+        game.PassUntil(() => game.Texts.Any(text => text.EndsWith("which card does this face show?", StringComparison.Ordinal)));
+        game.Program.Pass(4);
+        var guesser = match.Awaited.CurrentValue!.Seats[0];
+        var only = $"Only {match.Seats[guesser].Name} can press now!";
+        game.Program.Press(UiControlInput.Submit, pads[maker]);
+        Assert.Contains(only, game.Texts);
+        game.Program.Press(UiControlInput.Submit, pads[guesser]);
+        game.Program.Pass(0.5);
+        Assert.Contains(match.Board.Votes, vote => vote.Player.Id == guesser);
+        Assert.DoesNotContain(only, game.Texts);
     }
 
     /// <summary>Nobody at this device chooses a card, and nobody has to.</summary>

@@ -25,5 +25,5 @@ public sealed class MainFlow(GameSetupParams setup, ITransition transition) : Ma
         runner = new ControllerRunner(Match, picking, windows, view).AddTo(this);
     }
 
-    protected override void TellTimeRanOut(ILobbyModel model) => runner!.TellDecided();
+    protected override void TellTimeRanOut(ILobbyModel model, PlayerId? late) => runner!.TellDecided();
 }

@@ -21,15 +21,15 @@ public sealed class MainFlow(GameSetupParams setup, ITransition transition) : Ma
             new ControllerRunner(Match, windows.InGame, windows.Time.CountdownFinished).AddTo(this);
     }
 
-    protected override void TellTimeRanOut(ILobbyModel model)
+    protected override void TellTimeRanOut(ILobbyModel model, PlayerId? late)
     {
         var (isTurn, board) = (Match.Awaited.CurrentValue is { Seats.Count: > 0 }, Match.Board);
         var decided = board.Phase == Phase.Search ? MorvaneText.TimeOverSearch : MorvaneText.TimeOverWay;
 
         // At the deepest place there is only the way back.
         if (isTurn && (board.Phase != Phase.ChangeDirection || board.CanChangeDirection(board.TurnPlayer, changeDirection: false)))
-            Ui.Window.AlertWindow.Open(model, Texts.Of<MorvaneText>().Get(decided));
+            Ui.Window.AlertWindow.Open(model, TimeOver(late, Texts.Of<MorvaneText>().Get(decided)));
         else
-            base.TellTimeRanOut(model);
+            base.TellTimeRanOut(model, late);
     }
 }

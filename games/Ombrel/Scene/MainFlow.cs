@@ -23,7 +23,7 @@ public sealed class MainFlow(GameSetupParams setup, ITransition transition) : Ma
             new ControllerRunner(Match, windows.InGame.Input, windows.Time.CountdownFinished).AddTo(this);
     }
 
-    protected override void TellTimeRanOut(ILobbyModel model)
+    protected override void TellTimeRanOut(ILobbyModel model, PlayerId? late)
     {
         var hasChosen = windows.InGame.Input.Selecting.CurrentValue.Length > 0;
         Ui.Window.AlertWindow.Open(model, Texts.Of<OmbrelText>().Get(hasChosen ? OmbrelText.TimeOverBid : OmbrelText.TimeOverPass));

@@ -22,5 +22,5 @@ public sealed class MainFlow(GameSetupParams setup, ITransition transition) : Ma
             runner = new ControllerRunner(Match, view.Hands, windows.InGame, view.TimeOver).AddTo(this);
     }
 
-    protected override void TellTimeRanOut(ILobbyModel model) => runner!.TellTimeRanOut();
+    protected override void TellTimeRanOut(ILobbyModel model, PlayerId? late) => runner!.TellTimeRanOut();
 }

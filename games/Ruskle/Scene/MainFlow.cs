@@ -24,4 +24,8 @@ public sealed class MainFlow(GameSetupParams setup, ITransition transition) : Ma
         if (Match.MyPlayerIds.Count > 0)
             new ControllerRunner(Match, windows).AddTo(this);
     }
+
+    /// <summary>A category is the wish of all who share this device.</summary>
+    protected override void TellTimeRanOut(ILobbyModel model, PlayerId? late) =>
+        base.TellTimeRanOut(model, Match.Board.Phase == Phase.ChooseCategory ? null : late);
 }

@@ -27,18 +27,19 @@ public sealed class MainFlow(GameSetupParams setup, ITransition transition) : Ma
     }
 
     /// <summary>In a turn nothing is decided: it is over. Who hasn't rolled yet has spent a card for it all the same.</summary>
-    protected override void TellTimeRanOut(ILobbyModel model)
+    protected override void TellTimeRanOut(ILobbyModel model, PlayerId? late)
     {
         var turn = Match.Board.TurnCount;
         if (Match.Board.Phase is Phase.AssignRole or Phase.DecidePlayerOrder)
         {
-            base.TellTimeRanOut(model);
+            base.TellTimeRanOut(model, late);
         }
         else if (endedTurn != turn)
         {
             endedTurn = turn;
             var isBeforeRoll = Match.Board.Phase is Phase.MoveRobot or Phase.ConsumeOxygen;
-            windows.InGame.ShowNotice(isBeforeRoll ? TessalyText.TellTimeOverCard : TessalyText.TellTimeOver, 3, default, default).Detach();
+            var decided = Texts.Of<TessalyText>().Get(isBeforeRoll ? TessalyText.TellTimeOverCard : TessalyText.TellTimeOver);
+            windows.InGame.ShowNotice(TimeOver(late, decided), 3, default, default).Detach();
         }
     }
 }

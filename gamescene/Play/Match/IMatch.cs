@@ -21,8 +21,8 @@ public interface IMatch : IDisposable
     /// <summary>This device's people are asked something, and not because one of them has just pressed something.</summary>
     Observable<Unit> AskedSuddenly { get; }
 
-    /// <summary>The time of this device's people ran out, and the game decided for them.</summary>
-    Observable<Unit> TimeRanOut { get; }
+    /// <summary>The time of this device's people ran out, and the game decided: for this seat, or for all who had to answer.</summary>
+    Observable<PlayerId?> TimeRanOut { get; }
 
     /// <summary>There when the game has been decided. Who only watched gets no record and no achievements.</summary>
     Task<(ICommitCommand<PlayRecordStorage>? Record, GameAchievement[] Achievements)> Outcome { get; }

@@ -14,7 +14,7 @@ public abstract class Match<TInput, TView> : DisposableDisposer, IMatch
 {
     private readonly TypedTaskMessageBroker<TView> viewEvents = new();
     private readonly Subject<Unit> askedSuddenly = new();
-    private readonly Subject<Unit> timeRanOut = new();
+    private readonly Subject<PlayerId?> timeRanOut = new();
     private readonly TaskCompletionSource<(ICommitCommand<PlayRecordStorage>?, GameAchievement[])> outcome = new();
 
     protected Match(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections)
@@ -87,7 +87,7 @@ public abstract class Match<TInput, TView> : DisposableDisposer, IMatch
 
     public Observable<Unit> AskedSuddenly => askedSuddenly;
 
-    public Observable<Unit> TimeRanOut => timeRanOut;
+    public Observable<PlayerId?> TimeRanOut => timeRanOut;
 
     public Task<(ICommitCommand<PlayRecordStorage>? Record, GameAchievement[] Achievements)> Outcome => outcome.Task;
 
@@ -105,7 +105,7 @@ public abstract class Match<TInput, TView> : DisposableDisposer, IMatch
 
     internal void TellAskedSuddenly() => askedSuddenly.OnNext(Unit.Default);
 
-    internal void TellTimeRanOut() => timeRanOut.OnNext(Unit.Default);
+    internal void TellTimeRanOut(PlayerId? late) => timeRanOut.OnNext(late);
 
     internal ITypedTaskMessagePublisher<TView> ViewEventPublisher => viewEvents;
 

@@ -98,7 +98,7 @@ public abstract class ControllerRunner<TInput, TView> : DisposableDisposer
             Core.Host.Presses.NoteAnswer();
         }
         else if (IsDecidedByGame(record))
-            match.TellTimeRanOut();
+            match.TellTimeRanOut((record as ISeatEvent)?.Player);
     }
 
     /// <summary>A question that fails shall not stop the game for everybody.</summary>

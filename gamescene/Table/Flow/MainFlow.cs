@@ -1,3 +1,6 @@
+using Ui.Text;
+using Ui.Window;
+
 namespace GameScene;
 
 /// <summary>Everything that one game needs on this device, from the setting of the table to the record of the result.</summary>
@@ -17,7 +20,7 @@ public abstract class MainFlow<TMatch> : DisposableDisposer, IMainFlow
         // Who has a menu open means what is pressed there.
         Match.AskedSuddenly.Where(_ => WindowManager.Instance.AllowTouchObjectInGame())
             .Subscribe(_ => model.HoldPresses(Core.Host.Presses.SecondsToNotice, this.CreateCancellationToken()).Detach()).AddTo(this);
-        Match.TimeRanOut.Subscribe(_ => TellTimeRanOut(model)).AddTo(this);
+        Match.TimeRanOut.Subscribe(late => TellTimeRanOut(model, late)).AddTo(this);
         Match.Awaited.Subscribe(decision => model.IsAwaited.Value = decision?.Asks(Match.MyPlayerIds, model.UserId) == true).AddTo(this);
         Disposable.Create(() => model.IsAwaited.Value = false).AddTo(this);
 
@@ -40,7 +43,15 @@ public abstract class MainFlow<TMatch> : DisposableDisposer, IMainFlow
     protected abstract Task SetTable(ILobbyModel model, IChatModel chatModel);
 
     /// <summary>Tells the people of this device that the game has decided for one of them.</summary>
-    protected virtual void TellTimeRanOut(ILobbyModel model) => Ui.Window.AlertWindow.Open(model, Ui.Text.AlertText.TimeOver);
+    /// <param name="late">Whose time is over; none where all had to answer.</param>
+    protected virtual void TellTimeRanOut(ILobbyModel model, PlayerId? late) =>
+        AlertWindow.Open(model, TimeOver(late, Texts.Of<AlertText>().Get(AlertText.TimeOver)));
+
+    /// <summary>Where several share this device, it names whose time is over: the next one may have the turn already.</summary>
+    /// <param name="decided">What the game has done.</param>
+    protected string TimeOver(PlayerId? late, string decided) => late is { } seat && Match.MyPlayerIds.Count > 1
+        ? Texts.Of<UiText>().Get(UiText.InGameTimeOverGuest, Match.Seats[seat].Name, decided)
+        : Texts.Of<UiText>().Get(UiText.InGameTimeOver, decided);
 
     /// <summary>The scene, with the table in its place.</summary>
     protected async Task<SceneObject> LoadScene(string address)

@@ -5,6 +5,8 @@ public sealed class DescriptionUiElements : LabelElementSet
 {
     private const float Seconds = 0.4f;
 
+    private int shown;
+
     public DescriptionUiElements(UiMapper mapper)
         : base(mapper)
     {
@@ -30,8 +32,15 @@ public sealed class DescriptionUiElements : LabelElementSet
     public Task Show(CancellationToken cancellationToken = default, SkipToken skipToken = default) =>
         Show(2.5f, cancellationToken, skipToken);
 
-    public Task Show(float duration, CancellationToken cancellationToken = default, SkipToken skipToken = default) =>
-        Show(Root, duration, cancellationToken, skipToken);
+    /// <summary>What is said meanwhile stays for its own time.</summary>
+    public async Task Show(float duration, CancellationToken cancellationToken = default, SkipToken skipToken = default)
+    {
+        var own = ++shown;
+        await ShowOnly(Root, cancellationToken, skipToken);
+        await Tween.Wait(duration, cancellationToken, skipToken);
+        if (own == shown)
+            await HideOnly(Root, cancellationToken, skipToken);
+    }
 
     public void HideSoon() => HideSoon(Root);
 }

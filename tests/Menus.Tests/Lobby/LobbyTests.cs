@@ -159,6 +159,26 @@ public sealed class LobbyTests : LobbyHand
         Assert.Equal(0, model.DisableInputsCount.Value);
     }
 
+    /// <summary>Beside enough names it isn't players that are missing.</summary>
+    [Theory]
+    [InlineData(2, "Everyone needs their own device for this game.\nLet Mira play against computers?")]
+    [InlineData(6, "Everyone needs their own device for this game.\nTo play together here, choose another game.")]
+    public void FriendsAtOneDeviceAreToldThatEachNeedsTheirOwn(int guests, string said)
+    {
+        Program.Await(() => Static.Repository.Commit(Command.Save(new UnlockedItems([], [], 0))));
+        var me = SamplePeople.Get(0);
+        GuestPlayer[] friends =
+            [.. Enumerable.Range(1, guests).Select(i => new GuestPlayer(me.UserId, new($"Guest {i}"), me.Icon, default, i, 0))];
+        var room = Program.Await(() => OfflineMode.Connect().CreateRoom(GameTitle.Zentro, me, friends, 7, true));
+        var model = Program.Do(() => new LobbyModel(
+            new ModelRoot(), new Connection(room.Value, 7), () => Task.CompletedTask, true, null, Language.English));
+        var view = new LobbyWindow(model, Shelf, Box, new OutGameBackgroundExpansionOperator(), new SampleRoom(1, 0), default);
+        Program.Await(() => WindowManager.Instance.OpenAsync(model, view, WindowLayer.Options));
+        Program.Pass(Settled);
+        Push(UiControlInput.Submit);
+        Assert.Equal(said, Page.Find<VelkText>("Content/Text").Text.Replace("\u2060", ""));
+    }
+
     /// <param name="chosen">How many controllers were chosen for the table before.</param>
     [Theory]
     [InlineData(3, 3, false, "GameStart")]

@@ -6,6 +6,19 @@ namespace Ludaro.Tessaly.Tests.Windows;
 
 public sealed class EndOfTurnTests
 {
+    /// <summary>The next one has the turn already.</summary>
+    [Fact]
+    public void WhereSeveralShareADeviceItNamesWhoseTimeIsOver()
+    {
+        using var game = new GameOnScreen(
+            GameTitle.Tessaly, people: 2, computers: 0,
+            rule => rule with { TimeLimits = GameRule.DefaultOnline(GameTitle.Tessaly).TimeLimits });
+        var match = (Match)game.Flow.Match;
+        var late = match.Seats[match.Board.TurnPlayer.Id].Name;
+        game.PassUntil(() => game.Texts.Any(text => text.StartsWith("Time's up", StringComparison.Ordinal)), "an end of the time");
+        Assert.Contains($"Time's up, {late}! The game has decided for you.", game.Texts);
+    }
+
     /// <summary>By mouse, by keys, and when the time is over.</summary>
     [Fact]
     public void NobodyGivesUpAWholeTurnAtOnePress()

@@ -86,4 +86,8 @@ public enum MessageDialogText
     ConfirmCloseRoom,
     ConfirmQuitDecidedGame,
     ConfirmGameQuitAndLose,
+
+    /// <summary>With the name of the one who could play.</summary>
+    ConfirmOwnDevices,
+    ValidationOwnDevices,
 }

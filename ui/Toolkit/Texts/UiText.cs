@@ -241,4 +241,13 @@ public enum UiText
     SecretShow,
     SecretSeen,
     SecretOver,
+
+    /// <summary>With what the game has done for whoever was late.</summary>
+    InGameTimeOver,
+
+    /// <summary>The same for one of several at a device, by name.</summary>
+    InGameTimeOverGuest,
+
+    /// <summary>With the names of all whose controller is gone.</summary>
+    ControllerConnectDescLost,
 }

@@ -15,7 +15,6 @@ internal static class ControllerConnectLook
     {
         ui.Title.Text = texts.Get(UiText.ControllerConnectTitle);
         (ui.Description.RichBestFit, ui.Description.VerticalAlignment) = (true, VerticalAlignment.Bottom);
-        ui.Description.Text = Describe(texts, options);
         ui.OkButton.Text = texts.Get(UiText.ControllerConnectButtonSubmit);
         ui.OkButton.Set(UiControlInput.Submit);
         ui.Back.Text = texts.Get(UiText.ButtonBack);
@@ -34,9 +33,12 @@ internal static class ControllerConnectLook
         return items;
     }
 
-    private static string Describe(ICategoryTranslator<UiText> texts, IControllerConnectOptions options)
+    /// <param name="losers">Whose controller is gone.</param>
+    public static string Describe(
+        ICategoryTranslator<UiText> texts, IControllerConnectOptions options, IReadOnlyCollection<IUserOrGuestPlayer> losers)
     {
-        var common = texts.Get(UiText.ControllerConnectDescCommon);
+        var common = losers.Count == 0 ? texts.Get(UiText.ControllerConnectDescCommon)
+            : texts.Get(UiText.ControllerConnectDescLost, texts.List(losers.Select(player => $"{player.Name}")));
         if (options is RequireControllerGameControllerConnectOptions)
             return common;
         var platform = PlatformUtil.GetPlatform();

@@ -31,6 +31,7 @@ public sealed class ControllerConnectWindow(IModel model, IControllerConnectOpti
             seat.AddTo(this);
             seat.ShowIn(item);
             seat.Controller.Subscribe(_ => ui.Back.SetActive(IsEmpty)).AddTo(this);
+            seat.Controller.Subscribe(_ => Describe()).AddTo(this);
             item.Root.SetupButton().OnClickEvent(model, () => Tap(seat, ui.OkButton.Root)).AddTo(this);
         }
         Restore();
@@ -38,11 +39,14 @@ public sealed class ControllerConnectWindow(IModel model, IControllerConnectOpti
         receiver.CustomEvent[UiControlInput.Submit] = pressed => Use(() => Join(pressed.ControllerId));
         receiver.CustomEvent[UiControlInput.Cancel] = pressed => Use(() => Leave(pressed.ControllerId, ui.Back.Button));
         InputManager.Controllers.Subscribe(_ => Drop()).AddTo(this);
+        InputManager.Controllers.Subscribe(_ => Describe()).AddTo(this);
         ui.Back.OnClickEvent(model, Se.Cancel, () => Back(window));
         var ok = ui.OkButton.Root.GetOrAdd<HoldingButton>();
         ok.Clicked += () => Submit(window).Detach();
         Watch(window, ok, new FinishTimer(ui.FinishTimer), window.Root.Lifetime).Detach();
         return Task.FromResult<IEventReceiver?>(receiver);
+
+        void Describe() => ui.Description.Text = ControllerConnectLook.Describe(translator, options, [.. FindLosers()]);
 
         static UiEventType Use(Action action)
         {
@@ -111,6 +115,16 @@ public sealed class ControllerConnectWindow(IModel model, IControllerConnectOpti
             if (seat.Controller.Value is { } id && ControllerSeat.Find(id) == null)
                 seat.Leave();
         }
+    }
+
+    /// <summary>Those whose controller went out while they played, until it is back or they have another one.</summary>
+    private IEnumerable<IUserOrGuestPlayer> FindLosers()
+    {
+        var played = Static.Repository.LoadOrDefault(Tag<ControllerMap>.Type);
+        return options.Players.Zip(seats)
+            .Where(place => place.Second.Controller.Value == null
+                && played?.Get(place.First.LocalIndex) is { } id && ControllerSeat.Find(id) == null)
+            .Select(place => place.First);
     }
 
     /// <summary>The seats begin as they were confirmed last, as far as the controllers are still there.</summary>

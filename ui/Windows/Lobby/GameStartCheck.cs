@@ -68,12 +68,13 @@ internal static class GameStartCheck
     {
         while (model.GameStartValidation is var (text, args, _))
         {
+            var (words, names) = LacksDevices(model, game, text) ?? (text, args);
             if (text is not (MessageDialogText.ConfirmNotEnoughPlayers or MessageDialogText.ConfirmPlayForMissing))
             {
-                await MenuDialog.Tell(model, text, args);
+                await MenuDialog.Tell(model, words, names);
                 return false;
             }
-            if (!await MenuDialog.Ask(model, DialogType.YesNo, text, args))
+            if (!await MenuDialog.Ask(model, DialogType.YesNo, words, names))
                 return false;
             if (model.GameStartValidation is var (still, _, count) && still == text)
             {
@@ -82,6 +83,21 @@ internal static class GameStartCheck
             }
         }
         return true;
+    }
+
+    /// <summary>What to say instead where there are people enough, but some without the device that each of them needs.</summary>
+    private static (MessageDialogText Text, object[]? Args)? LacksDevices(ILobbyModel model, GameMaster game, MessageDialogText text)
+    {
+        var seats = model.LobbyPlayerList.CurrentValue.Players;
+        var hasGuests = Array.Exists(seats, seat => seat is { State: LobbyPlayerState.Play, Player: GuestPlayer });
+        var player = model.GetPlayPlayers(game).OfType<UserPlayer>().FirstOrDefault();
+        return text switch
+        {
+            _ when game.AllowGuest || !hasGuests || player == null => null,
+            MessageDialogText.ConfirmNotEnoughPlayers => (MessageDialogText.ConfirmOwnDevices, [player.Name]),
+            MessageDialogText.ConfirmNotEnoughPlayers2 => (MessageDialogText.ValidationOwnDevices, null),
+            _ => null,
+        };
     }
 
     /// <summary>Three keys held together let computers play on by themselves.</summary>

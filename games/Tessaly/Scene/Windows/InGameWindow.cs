@@ -128,10 +128,13 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
     /// <summary>Says what has happened; ends when it could be read.</summary>
     /// <param name="player">Whom it is about.</param>
     public Task ShowNotice(
-        TessalyText notice, float seconds, CancellationToken cancellationToken, SkipToken skipToken, IPlayer? player = null)
+        TessalyText notice, float seconds, CancellationToken cancellationToken, SkipToken skipToken, IPlayer? player = null) =>
+        ShowNotice(player == null ? Text.Get(notice) : Text.Get(notice, player.Name), seconds, cancellationToken, skipToken);
+
+    public Task ShowNotice(string notice, float seconds, CancellationToken cancellationToken, SkipToken skipToken)
     {
         Ui.Notice.HideSoon();
-        Ui.Notice.Text.Text = player == null ? Text.Get(notice) : Text.Get(notice, player.Name);
+        Ui.Notice.Text.Text = notice;
         return Ui.Notice.Show(seconds, cancellationToken, skipToken);
     }
 

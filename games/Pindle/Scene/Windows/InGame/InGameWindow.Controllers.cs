@@ -20,10 +20,21 @@ public sealed partial class InGameWindow
         await ui.Notice.Show(text.Get(PindleText.DescTimeOver, match.Seats[player].Name), ui.Root.Lifetime);
     }
 
+    /// <summary>It goes with the player's turn.</summary>
     private async Task ExplainController(IPlayer player)
     {
         if (ui.Notice.Root.Active)
             return;
-        await ui.Notice.Show(common.Get(UiText.InGameOtherController, player.Name), ui.Root.Lifetime);
+        using var turn = CancellationTokenSource.CreateLinkedTokenSource(ui.Root.Lifetime);
+        using var ending = match.Awaited.Skip(1).Subscribe(_ => turn.Cancel());
+        try
+        {
+            await ui.Notice.Show(common.Get(UiText.InGameOtherController, player.Name), turn.Token);
+        }
+        finally
+        {
+            if (!ui.Root.IsDestroyed)
+                ui.Notice.Root.Active = false;
+        }
     }
 }
