@@ -5,8 +5,8 @@ using PhysicsSimulator;
 namespace GameScene.Tumbrix;
 
 /// <summary>
-/// Lets a player of this device place the pieces of a turn, one after the other. A piece stays at its last good place while the hand goes on over a forbidden one.
-/// Each piece counts once it is put, and can be taken back until the last.
+/// Lets a player of this device place the pieces of a turn, one after the other. A piece stays at its last good place while the hand goes
+/// on over a forbidden one. Each piece counts once it is put, and can be taken back until the last.
 /// </summary>
 internal sealed class PutObjectsControllerSelf : IPutObjectsController
 {
