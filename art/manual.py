@@ -54,7 +54,7 @@ def take(name, steps, part, size):
     """A part of the screen after these steps, in this size."""
     left, top, width = part
     with tempfile.TemporaryDirectory() as out:
-        _stage(name, ["size 2560 1440", "language en", "draw off", *steps, "picture table"], out)
+        _stage(name, ["draw off", "size 2560 1440", "language en", *steps, "picture table"], out)
         screen = Image.open(f"{out}/table.png").convert("RGB")
     scale = screen.width / 1920
     box = [round(number * scale) for number in (left, top, left + width, top + width * size[1] / size[0])]

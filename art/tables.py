@@ -22,14 +22,14 @@ TABLES = [
     watch("Morvane 6", 40, 13, 370, 0, 1015),
     watch("Halvex 5", 16, 21, 420, 60, 1120),
     watch("Krandel 4", 11, 7.6, 455, 50, 1090),
-    watch("Tumbrix 4", 30, 3, 430, 110, 1130),
+    watch("Tumbrix 4", 30, 1, 410, 125, 1130),
     watch("Tessaly 4", 30, 21, 405, 0, 1030),
     (["show Pindle 6 friends bare watching", "wait 64"], (335, 20, 1230)),
     watch("Ruskle 6", 17, 36, 385, 140, 1150),
     (["show Ombrel 4 friends bare watching", "window Ombrel In Game", "wait 64"], (560, 120, 1130)),
     (["show Ferrow 4 friends bare", "window Ferrow In Game", "wait 14.6", *lay(SOLUTION, 0.1), *hold(0.7), "wait 0.8"], (690, 145, 1010)),
     watch("Zentro 4 market", 84, 8.4, 450, 0, 1400),
-    (["show Glimmet 4 friends watching", "wait 32.2"], (420, 121, 1080)),
+    (["show Glimmet 4 friends watching", "wait 34"], (420, 121, 1080)),
     watch("Oskary 5", 4, 30, 395, 95, 1230),
 ]
 

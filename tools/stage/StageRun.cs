@@ -335,6 +335,11 @@ public sealed partial class StageRun : IDisposable
 
     private void TakePicture(string name)
     {
+        // A window that hasn't been drawn for long takes its new size only now.
+        var draws = window.Draws;
+        window.Draws = true;
+        host.Loop.Step(0);
+        window.Draws = draws;
         host.Renderer!.DrawFrame();
         File.WriteAllBytes(Path.Combine(folder, $"{name}.png"), host.Renderer.Capture().ToPng());
     }
