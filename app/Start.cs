@@ -15,10 +15,11 @@ public static class Start
     public static LogFile Log { get; } =
         new(Path.Combine(LocalFile.SaveDataDirectoryPath, "Ludaro.log"), $"Ludaro {ZaboCore.Version.DisplayVersion()}");
 
-    public static GameHost CreateHost()
+    /// <param name="random">Seeded for pictures that are always the same.</param>
+    public static GameHost CreateHost(Random? random = null)
     {
         var assets = Path.Combine(AppContext.BaseDirectory, "assets");
-        var host = new GameHost(new FolderFiles(assets), new FontSet(Path.Combine(assets, "fonts")), new Random())
+        var host = new GameHost(new FolderFiles(assets), new FontSet(Path.Combine(assets, "fonts")), random ?? new Random())
         {
             Language = SdlWindow.PreferredLanguage(),
         };

@@ -50,14 +50,19 @@ def _stage(name, steps, out):
         raise SystemExit(f"{name} could not be taken: {run.stderr[-400:]}")
 
 
-def _take(assets, game, name, steps, part):
+def take(name, steps, part, size):
+    """A part of the screen after these steps, in this size."""
     left, top, width = part
     with tempfile.TemporaryDirectory() as out:
-        _stage(name, ["size 2560 1440", "language en", steps[0], "draw off", *steps[1:], "picture table"], out)
+        _stage(name, ["draw off", "size 2560 1440", "language en", *steps, "picture table"], out)
         screen = Image.open(f"{out}/table.png").convert("RGB")
     scale = screen.width / 1920
-    box = [round(number * scale) for number in (left, top, left + width, top + width * SIZE[1] / SIZE[0])]
-    screen.crop(box).resize(SIZE, Image.LANCZOS).save(assets / f"Manual/{game}/{name}.webp", quality=86, method=6)
+    box = [round(number * scale) for number in (left, top, left + width, top + width * size[1] / size[0])]
+    return screen.crop(box).resize(size, Image.LANCZOS)
+
+
+def _take(assets, game, name, steps, part):
+    take(name, steps, part, SIZE).save(assets / f"Manual/{game}/{name}.webp", quality=86, method=6)
 
 
 def _film(assets, game, language, steps):

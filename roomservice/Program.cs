@@ -53,8 +53,10 @@ builder.WebHost.UseSockets(sockets => sockets.MaxReadBufferSize = Limits.ReadAhe
 builder.WebHost.ConfigureKestrel(server =>
 {
     server.Limits.KeepAliveTimeout = server.Limits.RequestHeadersTimeout = TimeSpan.FromSeconds(5);
-    server.Listen(settings.ListenAddress, settings.Port, listen => Open(rooms = listen, mostMembers, settings.MostFromOne).UseConnectionHandler<MemberHandler>());
-    server.Listen(settings.ListenAddress, settings.ConfigurationPort, listen => Open(configuration = listen, Gate.MostQuestions, Gate.MostQuestionsFromOne));
+    server.Listen(settings.ListenAddress, settings.Port, listen =>
+        Open(rooms = listen, mostMembers, settings.MostFromOne).UseConnectionHandler<MemberHandler>());
+    server.Listen(settings.ListenAddress, settings.ConfigurationPort, listen =>
+        Open(configuration = listen, Gate.MostQuestions, Gate.MostQuestionsFromOne));
 });
 
 await using var service = builder.Build();

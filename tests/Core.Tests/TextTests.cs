@@ -121,7 +121,8 @@ public sealed class TextTests
         var tables = new TextTables();
         tables.Add("Some.tsv", $"{TextTables.Header}\nA\tK\t{string.Join('\t', TextTables.Languages.Select(_ => written))}\n");
         var text = tables.In(language).Single().Values.Single().Value.Replace('\u00A0', '_');
-        Assert.Equal(shown, Regex.Replace(text, @"(?<!<[^>]*)(?<=[\u3041-\uD7A3](</ruby>)?)(?=(<ruby=[^>]*>)?[\u3041-\uD7A3])(?<!\u2060)", "|").Replace("\u2060", ""));
+        var marked = Regex.Replace(text, @"(?<!<[^>]*)(?<=[\u3041-\uD7A3](</ruby>)?)(?=(<ruby=[^>]*>)?[\u3041-\uD7A3])(?<!\u2060)", "|");
+        Assert.Equal(shown, marked.Replace("\u2060", ""));
     }
 
     private static TextTables Shipped()

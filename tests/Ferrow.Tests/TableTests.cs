@@ -344,8 +344,9 @@ public sealed class TableTests
         var match = Begin(game);
         Lay(game, match, chain: false);
         Debug.DebugSkipAnimation = false;
+        var computer = match.Board.PlayerOrder.First(player => player.CpuLevel != null).Id;
         game.Program.Do(() => match.InputEvents.Queue(
-            new InputFinish(match.Board.PlayerOrder.First(player => player.CpuLevel != null).Id, match.Time, match.Board.CurrentTheme.SyncData, FinishType.Correct)));
+            new InputFinish(computer, match.Time, match.Board.CurrentTheme.SyncData, FinishType.Correct)));
         game.PassUntil(() => game.Texts.Contains("All right! But “Done!” wasn't held in time."), "the reason");
         Assert.Equal(PlayerState.TimeUp, match.Board.Players[match.MyPlayerIds[0]].State);
     }

@@ -105,7 +105,10 @@ public sealed class BoardTests
         var (player, take, show) = (board.TurnPlayer, new Move.Halvex(1, Orientation.Down, 1), new Move.Show(0, 2));
         var before = Describe(board);
         Move?[] forbidden =
-            [null, new Move.HalvexAndShow(take, null), new Move.HalvexAndShow(null, show), new Move.HalvexAndShow(take, show), new Move.HalvexAndShow(take, new(2, 9))];
+        [
+            null, new Move.HalvexAndShow(take, null), new Move.HalvexAndShow(null, show), new Move.HalvexAndShow(take, show),
+            new Move.HalvexAndShow(take, new(2, 9)),
+        ];
         foreach (var move in forbidden)
         {
             Assert.Throws<ForbiddenMoveException>(() => board.Do(player.Id, move));

@@ -33,8 +33,9 @@ public sealed class TurnStateTests
         // What doesn't fit, or nobody could mean, changes nothing.
         ITurnAction?[] strange =
         [
-            null, new SelectAction((NaviSelect)9), new HalvexDrawCardAction(first), new HalvexThinkingInsertAction(5, last), new HalvexThinkingInsertAction(0, first),
-            new HalvexThinkingInsertAction(0, null), new RevertHalvexSubmitAction(), new ShowThinkingSelectAction(0, 1),
+            null, new SelectAction((NaviSelect)9), new HalvexDrawCardAction(first), new HalvexThinkingInsertAction(5, last),
+            new HalvexThinkingInsertAction(0, first), new HalvexThinkingInsertAction(0, null), new RevertHalvexSubmitAction(),
+            new ShowThinkingSelectAction(0, 1),
         ];
         Assert.All(strange, action => Assert.Same(drawn, drawn.Apply(action)));
         Assert.All([new ShowThinkingSelectAction(3, 2), new ShowThinkingSelectAction(-1, 2)], action =>
@@ -61,7 +62,9 @@ public sealed class TurnStateTests
                 var (shown, after) = (last.Look(), Tableau.Of(board));
                 if (move is not Move.Halvex)
                     Assert.Equal(after.ActiveSet, shown.HandOf(turn.Player).MarkedCards);
-                Assert.Equal(after.HandOf(turn.Player).Cards, shown.HandOf(turn.Player).Cards.Where(card => move is Move.Halvex || !after.ActiveSet.Contains(card)));
+                Assert.Equal(
+                    after.HandOf(turn.Player).Cards,
+                    shown.HandOf(turn.Player).Cards.Where(card => move is Move.Halvex || !after.ActiveSet.Contains(card)));
                 Assert.Equal(after.Hands.Select(hand => hand.Chips), shown.Hands.Select(hand => hand.Chips));
             }
         }
@@ -78,7 +81,8 @@ public sealed class TurnStateTests
         Assert.Equal(new Move.Show(1, 2), root.Finish(board));
         Assert.IsType<Move.Halvex>(select.Finish(board));
         var card = root.Table.ActiveSet[0];
-        Assert.Equal(new Move.Halvex(0, card.Orientation, 3), Do(select, new HalvexDrawCardAction(card), new HalvexThinkingInsertAction(3, card)).Finish(board));
+        var taken = Do(select, new HalvexDrawCardAction(card), new HalvexThinkingInsertAction(3, card));
+        Assert.Equal(new Move.Halvex(0, card.Orientation, 3), taken.Finish(board));
         Assert.Equal(new Move.Show(1, 2), Do(root, new SelectAction(NaviSelect.Show), new ShowThinkingSelectAction(0, 1)).Finish(board));
     }
 

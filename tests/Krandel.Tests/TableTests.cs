@@ -112,7 +112,8 @@ public sealed class TableTests
                 continue;
             }
             var count = taken.Count;
-            game.Program.Do(() => match.InputEvents.Queue(match.Board.Phase == Phase.Bet ? new InputBetPass(me.Id) : QuickActionNpc.Action(me.Id, match.Board)));
+            game.Program.Do(() => match.InputEvents.Queue(
+                match.Board.Phase == Phase.Bet ? new InputBetPass(me.Id) : QuickActionNpc.Action(me.Id, match.Board)));
             game.PassUntil(() => taken.Count > count);
         }
         Assert.Equal(2, me.BetOnPlayer!.Value.Bet);

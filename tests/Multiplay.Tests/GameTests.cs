@@ -100,7 +100,8 @@ public sealed class GameTests : RoomTest
         Start();
         Pass(2);
         var (first, second) = (Play(mira, startingUser: true).Connection, Play(toni, startingUser: true).Connection);
-        foreach (var (code, record) in new (uint, string)[] { (20_001, "replaced"), (20_002, "shared"), (20_002, "slipped in"), (20_004, "done"), (20_005, "undone") })
+        (uint, string)[] records = [(20_001, "replaced"), (20_002, "shared"), (20_002, "slipped in"), (20_004, "done"), (20_005, "undone")];
+        foreach (var (code, record) in records)
             second.Publish(new(code), record);
         second.Publish(EventCode.InGame, "move");
         Frames(3);

@@ -121,7 +121,8 @@ public sealed class TableTests
     public void WhoeverSharesADeviceOnlineLaysAFaceForTheirOwnCard()
     {
         using var game = new GameOnScreen(
-            GameTitle.Pindle, people: 2, computers: 2, rule => rule with { TimeLimits = GameRule.DefaultOnline(GameTitle.Pindle).TimeLimits }, mode: PlayMode.Online);
+            GameTitle.Pindle, people: 2, computers: 2,
+            rule => rule with { TimeLimits = GameRule.DefaultOnline(GameTitle.Pindle).TimeLimits }, mode: PlayMode.Online);
         var match = (Match)game.Flow.Match;
         match.SimulateOthers(new SystemRandom(new Random(1)), secondsToThink: 1);
         game.PassUntil(() => match.IsHere(match.Board.FaceMaker.Id) && game.Texts.Contains("Hold: my card"), "an own face");

@@ -105,7 +105,7 @@ public sealed class TableTests
     public void ASharedDeviceChoosesTogetherAndVotesInTurn()
     {
         using var game = new GameOnScreen(GameTitle.Ruskle, people: 3, computers: 0);
-        Gamepad[] pads = [game.Program.Pad, .. new[] { GamepadFamily.Xbox, GamepadFamily.PlayStation }.Select((make, i) => new Gamepad(101 + i, $"{make}", make))];
+        Gamepad[] pads = [game.Program.Pad, new(101, "Xbox", GamepadFamily.Xbox), new(102, "PlayStation", GamepadFamily.PlayStation)];
         game.Program.Do(() => Array.ForEach(pads[1..], game.Program.Host.Input.Connect));
         game.Program.Frames();
         Static.Repository.Save(new ControllerMap(

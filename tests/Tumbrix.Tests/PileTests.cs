@@ -80,7 +80,8 @@ public sealed class PileTests : TestProgram
         using var test = new PlacementTest(pile);
         var beside = plank.Position + Vector3.Transform(new(0, 0, 3), plank.Rotation);
         Assert.False(test.PutOnGround(PutObjectState.PutLumber, beside, plank.Rotation).IsSupported);
-        Assert.Equal((true, true), (test.PutOnGround(PutObjectState.PutLumber, chest.Position, plank.Rotation) is var over && over.IsSupported, over.HasConflict));
+        var onChest = test.PutOnGround(PutObjectState.PutLumber, chest.Position, plank.Rotation);
+        Assert.Equal((true, true), (onChest.IsSupported, onChest.HasConflict));
         Assert.False(test.PutOnGround(PutObjectState.PutHuman, plank.Position, Quaternion.Identity).IsSupported);
         test.Place(PutObjectState.PutLumber, new(new(0, 5, 0), Quaternion.Identity));
         Assert.True(test.PutOnGround(PutObjectState.PutHuman, new(5, 0, 0), Quaternion.Identity) is { IsOk: true, Position.Y: > 6 });
@@ -152,7 +153,8 @@ public sealed class PileTests : TestProgram
     {
         Assert.Equal(5, pile.UnmovedHumans.Count);
         Build(turns: 3);
-        Assert.Equal(board.Humans.Keys.Except(board.Players.Values.SelectMany(player => player.UseCount).Where(use => use.Value > 0).Select(use => use.Key)), pile.UnmovedHumans.Order());
+        var moved = board.Players.Values.SelectMany(player => player.UseCount).Where(use => use.Value > 0).Select(use => use.Key);
+        Assert.Equal(board.Humans.Keys.Except(moved), pile.UnmovedHumans.Order());
     }
 
     private void Build(int turns)

@@ -16,7 +16,8 @@ public sealed class BoardTests
         var board = Begin(players, rounds: 2);
         Assert.Equal(pile, board.Pile.Count);
         Assert.All(board.Players, player => Assert.Equal((3, 10), (player.Hands.Count, player.CapitalChip)));
-        Assert.Equal(board.AllCards.Where((_, i) => i < players * 3 || i >= players * 3 + 3), board.Players.SelectMany(player => player.Hands).Concat(board.Pile));
+        var dealt = board.AllCards.Where((_, i) => i < players * 3 || i >= players * 3 + 3);
+        Assert.Equal(dealt, board.Players.SelectMany(player => player.Hands).Concat(board.Pile));
         Assert.Equal([5, 6, 7, 8, 9, 10], board.AllCards.CountBy(card => card.Company).OrderBy(company => company.Key).Select(company => company.Value));
         Assert.Equal(Enumerable.Range(0, 45), board.AllCards.Select(card => card.Id.Value).Order());
         Refuses(PreconditionCheckErrors.NotExpectedPhase, board.SetUpRound);

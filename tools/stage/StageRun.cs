@@ -30,10 +30,13 @@ public sealed partial class StageRun : IDisposable
         ["Stick"] = (Key.D, PadButton.LeftStick),
     };
 
+    /// <summary>While nothing is drawn, no frame waits for the clock: each counts as so long. Sums of this are exact, so that all goes alike.</summary>
+    private const double SecondsUnseen = 1.0 / 64;
+
     private readonly string folder;
     private readonly DirectoryInfo saves = Directory.CreateTempSubdirectory("ludaro-stage-");
     private readonly VirtualScreen screen = new();
-    private readonly GameHost host = Start.CreateHost();
+    private readonly GameHost host = Start.CreateHost(new Random(1));
     private readonly SdlWindow window;
     private readonly VirtualHands hands;
     private readonly Dictionary<int, VirtualPad> pads = [];
@@ -72,7 +75,7 @@ public sealed partial class StageRun : IDisposable
             ["speed"] = factor => host.Loop.Time.Scale = Number(factor),
             ["wait"] = seconds => Wait(Number(seconds)),
             ["picture"] = TakePicture,
-            ["draw"] = what => window.Draws = what != "off",
+            ["draw"] = what => host.Loop.WaitsForWorkers = !(window.Draws = what != "off"),
             ["film"] = _ => film = new FilmRecorder(host),
             ["cut"] = SaveFilm,
         };
@@ -132,7 +135,7 @@ public sealed partial class StageRun : IDisposable
     {
         if (!steps.TryGetValue(word, out var step))
             throw new StageException($"there is no step '{word}', only {string.Join(", ", steps.Keys)}");
-        if (!isOpen && word is not ("size" or "language" or "quality"))
+        if (!isOpen && word is not ("size" or "language" or "quality" or "draw"))
         {
             // What stands before belongs to the start of the program.
             isOpen = true;
@@ -165,8 +168,10 @@ public sealed partial class StageRun : IDisposable
         {
             if (film != null)
                 film.Step();
-            else
+            else if (window.Draws)
                 window.Step();
+            else
+                host.Loop.Step(SecondsUnseen);
             if (failure != null)
                 throw new StageException($"the program failed: {failure}");
         }
@@ -330,6 +335,11 @@ public sealed partial class StageRun : IDisposable
 
     private void TakePicture(string name)
     {
+        // A window that hasn't been drawn for long takes its new size only now.
+        var draws = window.Draws;
+        window.Draws = true;
+        host.Loop.Step(0);
+        window.Draws = draws;
         host.Renderer!.DrawFrame();
         File.WriteAllBytes(Path.Combine(folder, $"{name}.png"), host.Renderer.Capture().ToPng());
     }

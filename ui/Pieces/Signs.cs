@@ -68,7 +68,9 @@ public static class Signs
 
     /// <summary>Worn by whoever isn't what they seem.</summary>
     public static Sprite Mask => field ??= Draw(
-        Area("M2.4 8.6C6 6.6 9.6 7.2 12 8.8C14.4 7.2 18 6.6 21.6 8.6C21.8 14.4 19 17.2 15.8 16.8C13.6 16.6 13 14.4 12 14.4S10.4 16.6 8.2 16.8C5 17.2 2.2 14.4 2.4 8.6Z", 1),
+        Area(
+            "M2.4 8.6C6 6.6 9.6 7.2 12 8.8C14.4 7.2 18 6.6 21.6 8.6C21.8 14.4 19 17.2 15.8 16.8C13.6 16.6 13 14.4 12 14.4"
+            + "S10.4 16.6 8.2 16.8C5 17.2 2.2 14.4 2.4 8.6Z", 1),
         Hole("M7 11.8H8.4M15.6 11.8H17", 3));
 
     /// <summary>The figure that players have on most tables.</summary>
@@ -150,7 +152,8 @@ public static class Signs
     public static Sprite Chest => field ??= Draw([.. ChestStrokes]);
 
     /// <summary>A chest that has fallen into the water.</summary>
-    public static Sprite LostChest => field ??= Draw([.. ChestStrokes, Hole("M0 17H24", 6.4f), Line("M2.6 18.4Q5 15.6 7.4 18.4T12 18.4T16.6 18.4T21.4 18.4", 2.4f)]);
+    public static Sprite LostChest => field ??= Draw(
+        [.. ChestStrokes, Hole("M0 17H24", 6.4f), Line("M2.6 18.4Q5 15.6 7.4 18.4T12 18.4T16.6 18.4T21.4 18.4", 2.4f)]);
 
     public static Sprite Plank => field ??= Draw(Area("M2.6 14.4L18.4 6L21.4 9.6L5.6 18Z", 1.6f), Hole("M7.6 14L16.4 9.4", 1.1f));
 

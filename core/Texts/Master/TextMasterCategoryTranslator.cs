@@ -13,7 +13,9 @@ public abstract class TextMasterCategoryTranslator<T>(ITranslator parent, Locali
         foreach (var candidate in localizeKeyValues)
         {
             if (candidate.Key[0] == hash)
-                return string.Format(CultureInfo.InvariantCulture, candidate.Value, Array.ConvertAll(args, arg => arg is IUnbroken whole ? whole.Unbroken : arg));
+                return string.Format(
+                    CultureInfo.InvariantCulture, candidate.Value,
+                    Array.ConvertAll(args, arg => arg is IUnbroken whole ? whole.Unbroken : arg));
         }
         return Core.IsEditor ? $"NOT_FOUND({name})" : throw new KeyNotFoundException($"{name} is not found");
     }

@@ -13,7 +13,8 @@ public class RoomModel : DisposableDisposer, IRoomModel, IInGameConnectionFactor
         this.connection = connection;
         UserId = UserOf(connection.Id) ?? throw new InvalidOperationException("This member is not in the room.");
         IsHost = connection.Host.Select(host => host == connection.Id).ToReadOnlyReactiveProperty().AddTo(this);
-        Host = connection.Host.CombineLatest(connection.Members, (host, _) => UserOf(host)).Where(host => host != null).Select(host => host!.Value).ToReadOnlyReactiveProperty().AddTo(this);
+        Host = connection.Host.CombineLatest(connection.Members, (host, _) => UserOf(host))
+            .Where(host => host != null).Select(host => host!.Value).ToReadOnlyReactiveProperty().AddTo(this);
     }
 
     public UserId UserId { get; }

@@ -15,7 +15,9 @@ public sealed class SeatRights<TInput>(GameSetupParams setup) : IGameRights
     public bool Allows(byte[] record, CommandCode code, Speaker speaker)
     {
         var input = Records.Read<TInput?>(record);
-        return (input is not IInGameEvent { Code: var own } || own == code) && MaySay(input, speaker) && (input is not ITemporaryInput<object> { Event: var passing } || MaySay(passing, speaker));
+        return (input is not IInGameEvent { Code: var own } || own == code)
+            && MaySay(input, speaker)
+            && (input is not ITemporaryInput<object> { Event: var passing } || MaySay(passing, speaker));
     }
 
     private bool MaySay(object? said, Speaker speaker) => said switch

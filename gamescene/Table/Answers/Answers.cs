@@ -28,8 +28,8 @@ public sealed class Answers(
         {
             var buttons = Show(answers.Where(answer => !answer.IsBack));
             var chosen = choices.Ask(
-                all => new HorizontalSelector(all, focus, DirectionalSelectorOption.None), [.. buttons.Select(button => button.Choice)], player, cancellationToken,
-                ShowBack(answers.FirstOrDefault(answer => answer.IsBack)));
+                all => new HorizontalSelector(all, focus, DirectionalSelectorOption.None), [.. buttons.Select(button => button.Choice)],
+                player, cancellationToken, ShowBack(answers.FirstOrDefault(answer => answer.IsBack)));
             (ui.Question.Text, ui.Question.Object.Active) = (question, true);
             await animation.Show([.. buttons.Select(button => button.Ui.Root.Rect)], cancellationToken, skipToken());
             var result = await chosen;

@@ -10,7 +10,8 @@ public sealed class LandingTests
     public void EverybodyAtThisDeviceHasTimeOfTheirOwn()
     {
         using var game = new GameOnScreen(
-            GameTitle.Tessaly, people: 2, computers: 0, rule => rule with { TimeLimits = GameRule.DefaultOnline(GameTitle.Tessaly).TimeLimits }, mode: PlayMode.Online);
+            GameTitle.Tessaly, people: 2, computers: 0,
+            rule => rule with { TimeLimits = GameRule.DefaultOnline(GameTitle.Tessaly).TimeLimits }, mode: PlayMode.Online);
         var match = (Match)game.Flow.Match;
         game.Press("Your backpack has room for 6 things instead of 5.");
         game.Press("You take supplies for 2 points instead of 3.");

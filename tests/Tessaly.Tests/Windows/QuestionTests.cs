@@ -34,7 +34,8 @@ public sealed class QuestionTests : IDisposable
         Assert.Equal([other.OxygenCards[1].Id], changes[^1].ReceivedOxygenCards);
         table.Press(Left, Left, Submit);
         var sharing = table.Program.Await(() => asked)!;
-        Assert.Equal((1, 1, 0, 0), (sharing.SentOxygenCards.Length, sharing.ReceivedOxygenCards.Length, sharing.SentSupplyChips.Length, sharing.ReceivedSupplyChips.Length));
+        Assert.Equal((1, 1), (sharing.SentOxygenCards.Length, sharing.ReceivedOxygenCards.Length));
+        Assert.Equal((0, 0), (sharing.SentSupplyChips.Length, sharing.ReceivedSupplyChips.Length));
         board.TakeAction(one.Id, sharing);
     }
 

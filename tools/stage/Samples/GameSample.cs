@@ -19,10 +19,10 @@ namespace Ludaro.Stage.Samples;
 /// A whole game: "6" players, the first at this device, or nobody with "6 watching". With "6 together" people share this device: the first
 /// has the keys, the others the pads. Where computers can't play, the others are simulated people, who share the device when one watches.
 /// "6 watching from 50" is seen from the fiftieth move on, "from result" from the end; a game that plays itself is always the same, and the
-/// object "Moment" says that it has come so far. For pictures that players see there are "friends", who have plain names and no chat, and "bare", which
-/// leaves the windows out. With "4 strangers watching" anybody could come to the table. "4 market from 64" tells a story of Zentro: this device's player has hardly any coins left.
-/// In "4 tie" of Krandel two cards count the same. "timed" gives everybody as long as online. In "5 talking" all others are people who say
-/// something all the time.
+/// object "Moment" says that it has come so far. For pictures that players see there are "friends", who have plain names and no chat, and
+/// "bare", which leaves the windows out. With "4 strangers watching" anybody could come to the table. "4 market from 64" tells a story of
+/// Zentro: this device's player has hardly any coins left. In "4 tie" of Krandel two cards count the same. "timed" gives everybody as long
+/// as online. In "5 talking" all others are people who say something all the time.
 /// </summary>
 public sealed class GameSample(GameTitle title, string[] words)
 {

@@ -12,7 +12,10 @@ using ZaboCore;
 
 namespace Ludaro.Stage.Samples;
 
-/// <summary>The shelf of games as in front of a lobby: arrows, keys and flicks go along it, a click on the box looks closer. "Lobby" and "Public Lobby" put one there.</summary>
+/// <summary>
+/// The shelf of games as in front of a lobby: arrows, keys and flicks go along it, a click on the box looks closer. "Lobby" and "Public
+/// Lobby" put one there.
+/// </summary>
 internal static class ShelfSample
 {
     public static void Show(GameHost host, string front) => ShowAsync(host, front).Detach();

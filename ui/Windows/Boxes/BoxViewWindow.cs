@@ -37,13 +37,14 @@ public sealed class BoxViewWindow(
         SetUpWebsite(translator);
         var viewer = AddViewer();
         info.Subscribe(now => Show(now, viewer)).AddTo(this);
-        return Task.FromResult<IEventReceiver?>(new MenuEventReceiver(model, window, new NullSelector(), ui.Back.Button, new Dictionary<UiControlInput, VelkButton>
+        var buttons = new Dictionary<UiControlInput, VelkButton>
         {
             [UiControlInput.R3] = ui.Back.Button,
             [UiControlInput.Square] = ui.OpenWeb.Button,
             [UiControlInput.L1] = ui.ZoomOut,
             [UiControlInput.R1] = ui.ZoomIn,
-        }));
+        };
+        return Task.FromResult<IEventReceiver?>(new MenuEventReceiver(model, window, new NullSelector(), ui.Back.Button, buttons));
     }
 
     /// <summary>There is a hidden medal for those who read the whole back.</summary>

@@ -44,7 +44,8 @@ public sealed class PlayerEditDetailWindow(
     {
         OptionsEditNameWindow.SetInputFieldOptionsForNameEdit(field, translator);
         field.Text = profile.Name.Value ?? "";
-        field.OnEndEdit.Merge(field.OnSubmit).Where(_ => string.IsNullOrWhiteSpace(field.Text)).Subscribe(_ => field.Text = profile.Name.Value ?? "").AddTo(this);
+        field.OnEndEdit.Merge(field.OnSubmit).Where(_ => string.IsNullOrWhiteSpace(field.Text))
+            .Subscribe(_ => field.Text = profile.Name.Value ?? "").AddTo(this);
     }
 
     private void ShowHistory(IWindow window, PlayerEditDetailUiElements ui)

@@ -24,7 +24,8 @@ public sealed class ImageRenderer : IDisposable
         [
             .. lines.Select(line => new Layer(
                 line.Stroke,
-                Array.Find(before, layer => ReferenceEquals(layer.Stroke, line.Stroke))?.Ink ?? InkLine.Draw(line.Stroke.Points!, Texture.Width, Texture.Height),
+                Array.Find(before, layer => ReferenceEquals(layer.Stroke, line.Stroke))?.Ink
+                    ?? InkLine.Draw(line.Stroke.Points!, Texture.Width, Texture.Height),
                 line.Color)),
         ];
         growing = null;

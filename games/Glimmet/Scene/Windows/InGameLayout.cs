@@ -120,7 +120,8 @@ internal static class InGameLayout
     /// <summary>Calls somebody to the device, and the others to shut their eyes or to open them.</summary>
     private static void AddReady(SceneObject window)
     {
-        var ready = window.Box("Call", Build.Middle, default, default).With(new TallSize { Larger = 1.7f }).Box("Ready", Build.Middle, new(0, 6), new(430, 188)).Centered().With(Build.Paper(26));
+        var call = window.Box("Call", Build.Middle, default, default).With(new TallSize { Larger = 1.7f });
+        var ready = call.Box("Ready", Build.Middle, new(0, 6), new(430, 188)).Centered().With(Build.Paper(26));
         ready.Avatar("Avatar", new(0.5f, 1), new(0, 30), 66);
         ready.Text("Text", 21, Palette.Ink, new(0.5f, 1), new(0, -42), new(390, 30));
         ready.Text("Hint", 15, Palette.Quiet, new(0.5f, 1), new(0, -74), new(380, 40)).Wrapped(VerticalAlignment.Middle);

@@ -122,8 +122,8 @@ public sealed class TableLayout(Camera camera, IReadOnlyList<PlayerId> order, Fu
     {
         // In a tall window the ground comes near, and the button below is larger.
         var plane = new CanvasPlane(camera, 5);
-        return new Pose(
-            plane.At(new Vector2(CanvasPlane.Size.X - 46, height + (ScreenUtility.IsTall ? 32 : 0)), nearer: 1.2f * index), plane.Facing * turn, width * plane.Unit / CardWidth);
+        var middle = new Vector2(CanvasPlane.Size.X - 46, height + (ScreenUtility.IsTall ? 32 : 0));
+        return new Pose(plane.At(middle, nearer: 1.2f * index), plane.Facing * turn, width * plane.Unit / CardWidth);
     }
 
     private int PlaceOf(PlayerId player) => places[order.Index().First(seat => seat.Item == player).Index];

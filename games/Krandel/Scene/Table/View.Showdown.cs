@@ -76,7 +76,8 @@ public sealed partial class View
         await Rise(krandel, ThroneTop.Y + 0.4f, 0.4f, Ease.OutQuart, token);
         Play(Se.KrandelCardKrandelUnite);
         await Task.WhenAll(
-            krandel.ArcTo(place, lift: 0.3f, 0.7f, token, SkipToken), krandel.ScaleTo(seats[lowest.Id].CardScale * 1.1f, 0.7f, Ease.InOutQuart, token, SkipToken));
+            krandel.ArcTo(place, lift: 0.3f, 0.7f, token, SkipToken),
+            krandel.ScaleTo(seats[lowest.Id].CardScale * 1.1f, 0.7f, Ease.InOutQuart, token, SkipToken));
         await window.ShowSum(lowest, board.Krandel.Top, isAtLeft: seats[lowest.Id].Side != 0 || seats[lowest.Id].IsBelowEdge, token, SkipToken);
     }
 

@@ -74,7 +74,8 @@ public sealed class ControllerRunner(Match match, GameObjectSelector picking, Kr
                 window.ShowDiscardQuestion();
                 using var either = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken);
                 var picked = picking.Choose(
-                    player.Hands.Select(view.PieceOf), discarded, GameObjectSelector.GamepadType.LeftRightEachSelect, Se.KrandelCardPlaySelDrawCard, either.Token);
+                    player.Hands.Select(view.PieceOf), discarded, GameObjectSelector.GamepadType.LeftRightEachSelect,
+                    Se.KrandelCardPlaySelDrawCard, either.Token);
                 var confirmed = isTouch && marked is { } card
                     ? window.AskDiscard(player.Id, player.Hands[card], player.Hands[1 - card], either.Token) : new TaskCompletionSource<bool>().Task;
                 var changed = InputManager.Mode.FirstAsync(mode => mode == InputMode.Touch != isTouch, either.Token);

@@ -101,11 +101,16 @@ public sealed partial class InGameWindow
     }
 
     /// <returns>0 when the player thinks again.</returns>
-    private Task<int> AskHowMuch(Board board, Player player, CancellationToken cancellationToken) => AskCount(
-        player.Id, Math.Min(board.CallMedals, player.Stake), medals => (medals <= player.Stake, Text.Get(
-            medals == player.Stake ? KrandelText.MedalCountAllIn : medals > board.CallMedals || board.Participants.All(other => other.Bet == 0) ? KrandelText.HintCountRaise
-            : KrandelText.HintCountCall)),
-        cancellationToken);
+    private Task<int> AskHowMuch(Board board, Player player, CancellationToken cancellationToken)
+    {
+        return AskCount(
+            player.Id, Math.Min(board.CallMedals, player.Stake), medals => (medals <= player.Stake, Text.Get(HintOf(medals))),
+            cancellationToken);
+
+        KrandelText HintOf(int medals) => medals == player.Stake ? KrandelText.MedalCountAllIn
+            : medals > board.CallMedals || board.Participants.All(other => other.Bet == 0) ? KrandelText.HintCountRaise
+            : KrandelText.HintCountCall;
+    }
 
     /// <param name="lowest">The fewest that can be bet.</param>
     /// <param name="look">Whether the player has so many, and what comes of it.</param>

@@ -68,9 +68,10 @@ public sealed partial class InGameWindow
     {
         foreach (var supporter in supporters)
             PanelOf(supporter.Id).Backed.Root.Active = false;
-        return Task.WhenAll(supporters.Where(supporter => supporter.BetOnPlayer != null).Select(supporter => supporter.BetOnPlayer!.Value.Target == board.RoundWinner
-            ? Pop(supporter.Id, KrandelText.MiniBalloonVoteWin, Palette.Orange, Palette.Paper, cancellationToken, skip)
-            : Pop(supporter.Id, KrandelText.MiniBalloonVoteLose, Palette.Quiet, Palette.Paper, cancellationToken, skip)).ToArray());
+        return Task.WhenAll(supporters.Where(supporter => supporter.BetOnPlayer != null).Select(supporter =>
+            supporter.BetOnPlayer!.Value.Target == board.RoundWinner
+                ? Pop(supporter.Id, KrandelText.MiniBalloonVoteWin, Palette.Orange, Palette.Paper, cancellationToken, skip)
+                : Pop(supporter.Id, KrandelText.MiniBalloonVoteLose, Palette.Quiet, Palette.Paper, cancellationToken, skip)).ToArray());
     }
 
     /// <summary>In place of the bets, what these players get back and win.</summary>

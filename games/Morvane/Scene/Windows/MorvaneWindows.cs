@@ -60,5 +60,6 @@ public sealed class MorvaneWindows : GameWindows
 
     /// <summary>Done when the result can be read; it stays.</summary>
     public Task ShowResult(ShowGameResult result, CancellationToken cancellationToken, SkipToken skipToken) => ShowResult(
-        match, result.Closed, result.NeedClose, closing => new ResultWindow(Model, result.Board, match.Seats, closing, InGame.PieceColors), cancellationToken, skipToken, InGame.Seats);
+        match, result.Closed, result.NeedClose, closing => new ResultWindow(Model, result.Board, match.Seats, closing, InGame.PieceColors),
+        cancellationToken, skipToken, InGame.Seats);
 }

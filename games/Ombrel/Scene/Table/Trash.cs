@@ -35,7 +35,8 @@ public sealed class Trash
             (room.Transform.LocalScale, room.Get<MeshRenderer>()!.Color) = (new(size * 0.9f, 0.03f, size * 0.9f), new Color(0.42f, 0.42f, 0.42f));
             return Lay("Stone", look.Mesh!, look.Material!, place).Transform;
         }).ToArray());
-        glows = Constant.Colors.ToDictionary(color => color, color => RowGlow.Add(tray, new Vector3(0, 0.034f, (2.5f - color.SortOrder()) * Row), new(Width, Row)));
+        glows = Constant.Colors.ToDictionary(color => color, color =>
+            RowGlow.Add(tray, new Vector3(0, 0.034f, (2.5f - color.SortOrder()) * Row), new(Width, Row)));
         Clear();
         tray.Active = false;
 

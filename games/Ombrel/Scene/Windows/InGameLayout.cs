@@ -113,7 +113,8 @@ internal static class InGameLayout
     /// <summary>How stones score, a warning, and what the player does now.</summary>
     private static void AddAdvice(SceneObject window)
     {
-        window.Box("Desc", Right, new(BesideHand, Top - 46), new(166, 92)).With(Build.Flat(Leather, 14)).With(new UiGroup()).With(new TallPlace { Move = new(-528, 0) })
+        window.Box("Desc", Right, new(BesideHand, Top - 46), new(166, 92))
+            .With(Build.Flat(Leather, 14)).With(new UiGroup()).With(new TallPlace { Move = new(-528, 0) })
             .Text("Text", 12.5f, Palette.Paper, Build.Middle, default, new(150, 82)).Wrapped(VerticalAlignment.Middle);
         var warning = window.Box("Warn", Right, new(BesideHand, Top - 121), new(166, 46)).With(new UiGroup());
         warning.Box("Base", new(0.5f, 0), default, warning.Rect.Size).With(Build.Plate(Palette.Red, 12));

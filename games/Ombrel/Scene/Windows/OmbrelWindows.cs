@@ -25,6 +25,6 @@ public sealed class OmbrelWindows(
 
     /// <summary>Done when the result can be read; it stays.</summary>
     public Task ShowResult(ShowGameResult result, CancellationToken cancellationToken, SkipToken skipToken) => ShowResult(
-        match, result.Closed, result.NeedClose, closing => new ResultWindow(Model, result.Board, match.Seats, closing, colors, pictures), cancellationToken, skipToken,
-        InGame.Seats);
+        match, result.Closed, result.NeedClose, closing => new ResultWindow(Model, result.Board, match.Seats, closing, colors, pictures),
+        cancellationToken, skipToken, InGame.Seats);
 }

@@ -176,7 +176,8 @@ public sealed class IntroWindow(
         button.Root.Active = true;
         using var click = button.OnClickEvent(model, Se.Submit, () => pressed.TrySetResult());
         receiver.Set(
-            ((IUserOrGuestPlayer)player).LocalIndex, new NullSelector(), new Dictionary<UiControlInput, VelkButton> { [UiControlInput.Submit] = button.Button });
+            ((IUserOrGuestPlayer)player).LocalIndex, new NullSelector(),
+            new Dictionary<UiControlInput, VelkButton> { [UiControlInput.Submit] = button.Button });
         receiver.Refused = () => line.ExplainController(player).Detach();
         KeySigns.Ask([player]);
         try

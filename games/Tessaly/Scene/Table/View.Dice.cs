@@ -38,7 +38,9 @@ public sealed partial class View
         Appear(card);
         var place = BoardPlaces.Pile(scene.DiscardPosition, board.DiscardPile.Count - 1).Askew(board.DiscardPile.Count - 1, 2);
         card.Transform.Rotation = place.Rotation;
-        await Task.WhenAll(card.Transform.ArcTo(place.Position, 0.18f, 0.6f, token, SkipToken, falling: 0.75f), ShowPoints(player, Board.BonusOf(player), token));
+        await Task.WhenAll(
+            card.Transform.ArcTo(place.Position, 0.18f, 0.6f, token, SkipToken, falling: 0.75f),
+            ShowPoints(player, Board.BonusOf(player), token));
     }
 
     private async Task ReRollDiceResult(ReRollDiceResult result, CancellationToken token)

@@ -108,7 +108,8 @@ public sealed partial class View
         var card = pieces.Cards[player.LastDrawnCard!.Id];
         await Task.WhenAll(SoundHolder.PlayWait(Se.TessalyCardPickDestroyOgs, token, SkipToken), Blow(token));
         await Task.WhenAll(
-            Go(card, BoardPlaces.Pile(scene.DiscardPosition, board.DiscardPile.Count - 1), token), card.Transform.ScaleTo(1, 0.3f, Ease.InOutQuart, token, SkipToken));
+            Go(card, BoardPlaces.Pile(scene.DiscardPosition, board.DiscardPile.Count - 1), token),
+            card.Transform.ScaleTo(1, 0.3f, Ease.InOutQuart, token, SkipToken));
         var generator = pieces.Generators[((OgsSpace)player.Position).OgsChipId].Transform;
         SceneObject[] above = player.IsRidingRover ? [pieces.Explorers[player.Id], pieces.Rover] : [pieces.Explorers[player.Id]];
         using var closeUp = await CloseUp(generator.Position, 5, token);

@@ -40,7 +40,8 @@ public sealed class Match : Match<IGameInputEvent, IGameViewEvent>
 
     public override string State => string.Join('\n', [
         $"{Board.Phase} {Board.TurnPlayerIndex} {Board.NextLumber.Id} {Board.HumanLastRemoved?.Id} {Board.GameEndReason}",
-        .. Board.PlayerOrder.Select(player => $"{player.Id}: {string.Join(' ', player.OwnedChests.Select(chest => chest.Placed ? "up" : chest.IsLost ? "lost" : "in hand"))}"
+        .. Board.PlayerOrder.Select(player =>
+            $"{player.Id}: {string.Join(' ', player.OwnedChests.Select(chest => chest.Placed ? "up" : chest.IsLost ? "lost" : "in hand"))}"
             + $" | {string.Join(' ', player.PenaltyChests.Select(chest => chest.Id))} | {string.Join(' ', player.UseCount.Values)}"),
         .. Pile.Objects.Select(piece => $"{piece.PhysicsObjectId} {piece.GetType().Name} {piece.Position} {piece.Rotation}")]);
 

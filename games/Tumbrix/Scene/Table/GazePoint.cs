@@ -10,7 +10,10 @@ public readonly record struct Shot(Vector3 Place, float Tilt, float Distance)
         Vector3.Lerp(from.Place, to.Place, way), from.Tilt + (to.Tilt - from.Tilt) * way, from.Distance + (to.Distance - from.Distance) * way);
 }
 
-/// <summary>The point that the camera looks at, and about which it turns. What is there stands in the lower half of the picture: the pile grows upwards.</summary>
+/// <summary>
+/// The point that the camera looks at, and about which it turns. What is there stands in the lower half of the picture: the pile grows
+/// upwards.
+/// </summary>
 public sealed class GazePoint : Component, ILateUpdate
 {
     public const float FieldOfView = 31;

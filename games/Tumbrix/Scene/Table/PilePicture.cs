@@ -5,7 +5,10 @@ namespace GameScene.Tumbrix;
 /// <summary>From where the whole pile is seen, however high and wide it has become, and whichever way the view is turned.</summary>
 internal static class PilePicture
 {
-    /// <summary>In degrees: from the side, where the height counts, higher, where nobody hides another, and from above, where it counts what lies below a piece.</summary>
+    /// <summary>
+    /// In degrees: from the side, where the height counts, higher, where nobody hides another, and from above, where it counts what lies
+    /// below a piece.
+    /// </summary>
     public const float Side = 13;
     public const float Choosing = 21;
     public const float Above = 35;

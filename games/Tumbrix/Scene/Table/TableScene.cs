@@ -23,7 +23,10 @@ public static class TableScene
         _ = new SceneObject("Table Position", scene);
         var gaze = new SceneObject("Gaze Point", scene);
         var camera = new SceneObject("Main Camera", gaze);
-        camera.Add(new Camera { FieldOfView = GazePoint.FieldOfView, NarrowestAspect = NarrowestAspect, Near = 0.2f, Far = 90, Background = TableAsset.Horizon });
+        camera.Add(new Camera
+        {
+            FieldOfView = GazePoint.FieldOfView, NarrowestAspect = NarrowestAspect, Near = 0.2f, Far = 90, Background = TableAsset.Horizon,
+        });
         gaze.Add(new GazePoint());
         var sun = new SceneObject("Sun", scene);
         sun.Transform.LocalRotation = Rotation.Look(new Vector3(0.55f, -1, 0.42f));

@@ -3,8 +3,8 @@ using GameScene.Tumbrix.Window;
 namespace GameScene.Tumbrix;
 
 /// <summary>
-/// Lets the players of this device lift somebody and place their pieces. When their time is over, whoever they think of is lifted, and what they haven't placed finds
-/// a place by itself.
+/// Lets the players of this device lift somebody and place their pieces. When their time is over, whoever they think of is lifted, and
+/// what they haven't placed finds a place by itself.
 /// </summary>
 public sealed class ControllerRunner : ControllerRunner<IGameInputEvent, IGameViewEvent>
 {

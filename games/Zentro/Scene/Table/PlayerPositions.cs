@@ -35,11 +35,16 @@ public sealed class PlayerPositions(SceneObject root)
     ];
 
     /// <summary>What this player sold, in a row.</summary>
-    public IReadOnlyList<(CardId Card, Place Place)> CalcMarketPosition(IReadOnlyList<CardId> cards) =>
-    [
-        .. cards.Select((card, i) => (card, new Place(
-            Market.ToWorld(new Vector3(MathF.Min(MarketPitch, MarketWidth / Math.Max(cards.Count - 1, 1)) * (i - (cards.Count - 1) / 2f), 0.002f * i, 0)), Established.Rotation))),
-    ];
+    public IReadOnlyList<(CardId Card, Place Place)> CalcMarketPosition(IReadOnlyList<CardId> cards)
+    {
+        var pitch = MathF.Min(MarketPitch, MarketWidth / Math.Max(cards.Count - 1, 1));
+        var middle = (cards.Count - 1) / 2f;
+        return
+        [
+            .. cards.Select((card, i) => (card, new Place(
+                Market.ToWorld(new Vector3(pitch * (i - middle), 0.002f * i, 0)), Established.Rotation))),
+        ];
+    }
 
     /// <summary>A column for each company; each further card covers most of the one before.</summary>
     public IReadOnlyList<(CardId Card, Place Place)> CalcEstablishedPosition(IReadOnlyList<Card> cards)

@@ -14,7 +14,8 @@ internal static class TieStory
 
     private static (IReadOnlyList<IInGameEvent> Moves, bool IsTie) Play(IMatch match, SystemRandom random)
     {
-        var (board, moves, isTie) = (new Board(match.Seats.Count, new SystemRandom(new Random(Windows.SampleGame.Seed)), GameRule.DefaultKrandelRound), new List<IInGameEvent>(), false);
+        var board = new Board(match.Seats.Count, new SystemRandom(new Random(Windows.SampleGame.Seed)), GameRule.DefaultKrandelRound);
+        var (moves, isTie) = (new List<IInGameEvent>(), false);
         while (board.Phase != Phase.GameResult)
         {
             if (SampleBets.Step(board, random) is { } move)

@@ -1,8 +1,8 @@
 namespace GameScene.Tumbrix.Window;
 
 /// <content>
-/// Whose chests have fallen. First they appear one by one, the turn player's own in front; then each goes where it counts: the own ones back to those that are left,
-/// the others to the penalties.
+/// Whose chests have fallen. First they appear one by one, the turn player's own in front; then each goes where it counts: the own ones
+/// back to those that are left, the others to the penalties.
 /// </content>
 public sealed partial class InGameWindow
 {
