@@ -5,7 +5,7 @@ using Microsoft.AspNetCore.Connections;
 namespace Ludaro.Online.Service;
 
 /// <summary>One connection that has logged in. All for it goes through one queue with one writer, and arrives in that order.</summary>
-internal sealed class Member(ConnectionContext connection, Login login, Backlog othersUnread)
+internal sealed class Member(ConnectionContext connection, Login login, Origin origin)
 {
     /// <summary>Who is this far behind doesn't read any more. A long game must get through a slow line.</summary>
     private const int MostUnread = 4 * 1024 * 1024;
@@ -16,7 +16,9 @@ internal sealed class Member(ConnectionContext connection, Login login, Backlog 
     private const int LongestSilence = 4_500;
 
     private readonly Channel<byte[]> outgoing = Channel.CreateUnbounded<byte[]>(new UnboundedChannelOptions { SingleReader = true });
-    private readonly Backlog unread = new(MostUnread, othersUnread);
+    private readonly Backlog unread = new(MostUnread, origin.Unread);
+
+    public Origin Origin => origin;
 
     public string Version => login.Version;
 
@@ -41,6 +43,9 @@ internal sealed class Member(ConnectionContext connection, Login login, Backlog 
 
     /// <summary>Whether the room's master has let it in.</summary>
     public bool IsAdmitted { get; set; }
+
+    /// <summary>Bytes that it has said before.</summary>
+    public int Introduced { get; set; }
 
     public long LastHeard { get; set; } = Environment.TickCount64;
 

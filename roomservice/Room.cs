@@ -7,7 +7,7 @@ internal readonly record struct RoomKey(string Version, string Name);
 /// The members of one room. The lock covers no more than putting something into everybody's queue: that gives all of them one order.
 /// The member who was let in first is the master.
 /// </summary>
-internal sealed class Room(RoomKey key, CreateRoom wish)
+internal sealed class Room(RoomKey key, CreateRoom wish, Origin origin)
 {
     private const int TimeBetweenLooks = 200;
 
@@ -22,11 +22,21 @@ internal sealed class Room(RoomKey key, CreateRoom wish)
 
     public RoomKey Key { get; } = key;
 
+    /// <summary>Where it was opened.</summary>
+    public Origin Origin => origin;
+
     /// <summary>Everybody has left, or has to.</summary>
     public bool IsOver { get; private set; }
 
     /// <summary>What lists show; none for a room that isn't listed.</summary>
     public ListedRoom? Listing { get; private set; }
+
+    /// <summary>Whether this member is the master.</summary>
+    public bool IsLedBy(Member member)
+    {
+        lock (gate)
+            return members.Count > 0 && members[0] == member;
+    }
 
     /// <summary>Lets the one in who has created the room.</summary>
     public void Open(Member creator)
@@ -100,6 +110,8 @@ internal sealed class Room(RoomKey key, CreateRoom wish)
         {
             if (!members.Contains(sender))
                 return;
+            if (!IsIn(sender) && (sender.Introduced += frame.Length) > Limits.Introduction)
+                throw new InvalidDataException("Beyond the limits: introduction.");
             if (message.Code == EventKind.Kick)
             {
                 Kick(sender, message.Targets ?? [], frame);
@@ -147,6 +159,12 @@ internal sealed class Room(RoomKey key, CreateRoom wish)
             newcomer.IsAdmitted = true;
             members.Remove(newcomer);
             members.Insert(members.Count(member => member.IsAdmitted), newcomer);
+            players.Enter(newcomer);
+        }
+        foreach (var impostor in members.FindAll(players.IsAnother))
+        {
+            Remove(impostor);
+            impostor.End();
         }
         return true;
     }
@@ -172,7 +190,8 @@ internal sealed class Room(RoomKey key, CreateRoom wish)
     private void Add(Member member)
     {
         (member.Room, member.Number) = (this, ++lastNumber);
-        players.Enter(member);
+        if (IsIn(member))
+            players.Enter(member);
         SendToAll(new MemberEntered(member.Number, member.Nickname, member.UserId));
         members.Add(member);
         member.Send(new Entered(

@@ -28,6 +28,9 @@ public sealed partial class RoomConnection
                 if (state.IsNew(content.Sender, content.Id))
                     Handle(content, Records.Read<IInternalRoomMessage?>(content.Bytes));
                 break;
+            case ImplementAdmittedMessage admitted when admitted.Id == Id:
+                underway = 0;
+                break;
             case ImplementAdmittedMessage admitted:
                 SendRoom(admitted.Id).Detach();
                 break;

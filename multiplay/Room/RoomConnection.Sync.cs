@@ -11,6 +11,9 @@ public sealed partial class RoomConnection
     /// <summary>Bytes after which stored messages go on in the next one: none may become too long for the transport.</summary>
     private const int BytesPerMessage = 100_000;
 
+    /// <summary>Bytes for newcomers that are on their way at once: behind them the host's own words wait, on a slow line for long.</summary>
+    private const int MostUnderway = 50_000;
+
     /// <summary>An honest member asks once, and answering is much work.</summary>
     private const int MostRequests = 3;
 
@@ -22,6 +25,10 @@ public sealed partial class RoomConnection
 
     /// <summary>Who has asked this member, as often as they did.</summary>
     private readonly List<InRoomConnectionId> requesters = [];
+
+    /// <summary>One newcomer after the other is told the room, however many ask.</summary>
+    private readonly Queue<object> answers = new();
+    private int underway;
 
     /// <summary>There until this member holds the room.</summary>
     private IncomingRoom? incoming = new();
@@ -52,27 +59,37 @@ public sealed partial class RoomConnection
     /// </summary>
     private async Task SendRoom(InRoomConnectionId requester)
     {
-        var answer = state.BeginAnswer(requester);
-        if (!IsAwaited())
+        if (state.BeginAnswer(requester) is not { } answer)
             return;
         var stored = state.Stored.ToArray();
-        SendTo(requester, state.TakeSnapshot()).Reported();
-        foreach (var part in Divide(stored))
+        IInternalRoomMessage[] messages =
+            [state.TakeSnapshot(), .. Divide(stored).Select(part => new SyncMessage(part)), new SyncFinishedMessage()];
+        answers.Enqueue(answer);
+        await Frame.Until(() => answers.Peek() == answer, lifetime);
+        foreach (var message in messages.TakeWhile(_ => IsAwaited()))
         {
-            if (!IsAwaited())
-                return;
-            SendTo(requester, new SyncMessage(part)).Reported();
-            await Frame.Next(lifetime);
+            await Tell(requester, message);
+            if (message is SyncMessage)
+                await Frame.Next(lifetime);
         }
-        if (!IsAwaited())
-            return;
-        SendTo(requester, new SyncFinishedMessage()).Reported();
+        answers.Dequeue();
         await Frame.Delay(SecondsToJoin + stored.Sum(LengthOf) / BytesPerSecond, lifetime);
         if (IsAwaited())
             Kick(requester).Reported();
 
-        bool IsAwaited() =>
-            answer != null && transport.IsOpen.CurrentValue && host.Value == Id && state.Arriving.GetValueOrDefault(requester) == answer;
+        bool IsAwaited() => transport.IsOpen.CurrentValue && host.Value == Id && state.Arriving.GetValueOrDefault(requester) == answer;
+    }
+
+    /// <summary>After much of it waits until that has come through: the host's own admission comes back behind it.</summary>
+    private async Task Tell(InRoomConnectionId requester, IInternalRoomMessage message)
+    {
+        var bytes = Records.Write(message);
+        transport.SendMessage([requester], bytes).Reported();
+        underway += bytes.Length;
+        if (underway < MostUnderway)
+            return;
+        transport.Admit(Id).Reported();
+        await Frame.Until(() => underway == 0, lifetime);
     }
 
     private static int LengthOf(SyncMessageInternal message) => message.Bytes?.Length ?? 0;

@@ -101,7 +101,7 @@ public sealed class Validator : IValidator
 
         public UserId User { get; } = PropertyReader.Read<UserProfile>(properties[MemberKey.Profile]).UserId;
 
-        public int Party { get; } = properties[MemberKey.PartyNum][0];
+        public int Party { get; } = Math.Max((byte)1, properties[MemberKey.PartyNum][0]);
 
         public bool Blocks(Person other) => blocked.Contains(other.User.CalcShortUserId());
     }

@@ -39,6 +39,36 @@ public sealed class HostileMemberTests : IDisposable
         Assert.True(clock.Elapsed.TotalSeconds > 2, $"210 codes in {clock.Elapsed}");
     }
 
+    /// <summary>A host with a slow line would lose it, and the table its host.</summary>
+    [Fact]
+    public async Task WhoIsNotLetInCannotKeepTheHostFromHearingOthers()
+    {
+        var service = Start();
+        var host = await Open(service);
+        await host.Send(new SendEvent(EventKind.Admit, null, [1]));
+        await host.Receive<RoomEvent>();
+        var stranger = await LogIn(service);
+        await stranger.Join(Room);
+        for (var said = 0; said < 2; said++)
+            await stranger.Send(new SendEvent(EventKind.Message, new byte[3000], [1]));
+        await host.Receive<RoomEvent>();
+        await host.Receive<MemberLeft>();
+    }
+
+    [Fact]
+    public async Task WhoIsNotLetInKeepsNobodyOut()
+    {
+        var service = Start();
+        var host = await Open(service);
+        await host.Send(new SendEvent(EventKind.Admit, null, [1]));
+        await host.Receive<RoomEvent>();
+        var impostor = await LogIn(service, "Toni");
+        await impostor.Join(Room);
+        await (await LogIn(service, "Toni")).Join(Room);
+        await host.Send(new SendEvent(EventKind.Admit, null, [3]));
+        Assert.Equal(2, (await host.Receive<MemberLeft>()).Number);
+    }
+
     /// <summary>Otherwise anybody could sit down as the one who has just lost the connection.</summary>
     [Fact]
     public async Task ACrowdThatPassesThroughDoesNotMakeTheRoomForgetALostPlayer()

@@ -83,6 +83,20 @@ public sealed class JoinTests : RoomTest
         Assert.Single(answer.OfType<SyncFinishedMessage>());
     }
 
+    /// <summary>Strangers who come and go would otherwise keep the host from saying anything else.</summary>
+    [Fact]
+    public void HoweverManyAskOneAfterTheOtherIsToldTheRoom()
+    {
+        var (host, first, second) = (Open(), EnterByHand(), EnterByHand());
+        for (byte i = 0; i < 20; i++)
+            host.SendStoredMessage(Five, [i]);
+        foreach (var guest in new[] { first, second })
+            guest.Tell(host, new RequestSyncStateMessage(guest.Id, Nothing));
+        Frames(20);
+        Assert.IsType<SyncFinishedMessage>(first.Received[^1].Message);
+        Assert.True(first.Received[^1].Frame <= second.Received[0].Frame);
+    }
+
     [Fact]
     public void NobodyJoinsWithoutTheHostAndWhoDoesNotJoinHasToGo()
     {
