@@ -17,9 +17,6 @@ internal sealed class Room(RoomKey key, CreateRoom wish, Origin origin)
     private Dictionary<string, PropertyValue> properties = new(wish.Properties);
     private int lastNumber;
 
-    /// <summary>Whether the master says who is let in; old programs don't.</summary>
-    private bool isGuarded;
-
     public RoomKey Key { get; } = key;
 
     /// <summary>Where it was opened.</summary>
@@ -42,7 +39,11 @@ internal sealed class Room(RoomKey key, CreateRoom wish, Origin origin)
     public void Open(Member creator)
     {
         lock (gate)
+        {
+            creator.IsAdmitted = true;
+            players.Enter(creator);
             Add(creator);
+        }
     }
 
     /// <summary>Waits until it is clear whether an earlier connection of this player is lost.</summary>
@@ -71,7 +72,7 @@ internal sealed class Room(RoomKey key, CreateRoom wish, Origin origin)
                 return EntryError.OtherPlayer;
             if (members.Exists(other => other.Nickname == member.Nickname))
                 return EntryError.NicknameTaken;
-            if (members.Count >= wish.MostMembers && members.Find(other => !IsIn(other)) is { } waiting)
+            if (members.Count >= wish.MostMembers && members.Find(other => !other.IsAdmitted) is { } waiting)
             {
                 Remove(waiting);
                 waiting.End();
@@ -110,7 +111,7 @@ internal sealed class Room(RoomKey key, CreateRoom wish, Origin origin)
         {
             if (!members.Contains(sender))
                 return;
-            if (!IsIn(sender) && (sender.Introduced += frame.Length) > Limits.Introduction)
+            if (!sender.IsAdmitted && (sender.Introduced += frame.Length) > Limits.Introduction)
                 throw new InvalidDataException("Beyond the limits: introduction.");
             if (message.Code == EventKind.Kick)
             {
@@ -142,18 +143,16 @@ internal sealed class Room(RoomKey key, CreateRoom wish, Origin origin)
         }
     }
 
-    private bool IsIn(Member member) => !isGuarded || member.IsAdmitted;
-
+    /// <summary>Who isn't let in hears only what is meant for it by name, and reaches only the master.</summary>
     private bool Reaches(Member sender, Member member, int[]? targets) => targets == null
-        ? IsIn(sender) && IsIn(member)
-        : targets.Contains(member.Number) && (IsIn(sender) || member == members[0]);
+        ? sender.IsAdmitted && member.IsAdmitted
+        : targets.Contains(member.Number) && (sender.IsAdmitted || member == members[0]);
 
     /// <summary>They come before all who wait: one of those never becomes the master while somebody else is there.</summary>
     private bool Admit(Member sender, int[] targets)
     {
         if (members[0] != sender)
             return false;
-        isGuarded |= targets is [var only] && only == sender.Number;
         foreach (var newcomer in members.FindAll(member => !member.IsAdmitted && targets.Contains(member.Number)))
         {
             newcomer.IsAdmitted = true;
@@ -190,8 +189,6 @@ internal sealed class Room(RoomKey key, CreateRoom wish, Origin origin)
     private void Add(Member member)
     {
         (member.Room, member.Number) = (this, ++lastNumber);
-        if (IsIn(member))
-            players.Enter(member);
         SendToAll(new MemberEntered(member.Number, member.Nickname, member.UserId));
         members.Add(member);
         member.Send(new Entered(
@@ -208,7 +205,7 @@ internal sealed class Room(RoomKey key, CreateRoom wish, Origin origin)
             return;
         members.RemoveAt(place);
         players.Leave(member);
-        IsOver |= members.Count == 0 || !IsIn(members[0]);
+        IsOver |= members.Count == 0 || !members[0].IsAdmitted;
         if (IsOver)
             members.ForEach(other => other.End());
         else

@@ -45,8 +45,6 @@ public sealed class HostileMemberTests : IDisposable
     {
         var service = Start();
         var host = await Open(service);
-        await host.Send(new SendEvent(EventKind.Admit, null, [1]));
-        await host.Receive<RoomEvent>();
         var stranger = await LogIn(service);
         await stranger.Join(Room);
         for (var said = 0; said < 2; said++)
@@ -60,8 +58,6 @@ public sealed class HostileMemberTests : IDisposable
     {
         var service = Start();
         var host = await Open(service);
-        await host.Send(new SendEvent(EventKind.Admit, null, [1]));
-        await host.Receive<RoomEvent>();
         var impostor = await LogIn(service, "Toni");
         await impostor.Join(Room);
         await (await LogIn(service, "Toni")).Join(Room);
@@ -74,11 +70,11 @@ public sealed class HostileMemberTests : IDisposable
     public async Task ACrowdThatPassesThroughDoesNotMakeTheRoomForgetALostPlayer()
     {
         var service = Start();
-        await Open(service);
+        var host = await Open(service);
         await PassThrough(100);
         using (var toni = await BareMember.LogIn(service.Rooms, Guid.NewGuid(), "Toni"))
         {
-            await toni.Join(Room);
+            await toni.Join(Room, host);
             await PassThrough(10);
         }
         await PassThrough(100);
@@ -91,7 +87,7 @@ public sealed class HostileMemberTests : IDisposable
             for (; many > 0; many--)
             {
                 using var passer = await BareMember.LogIn(service.Rooms, Guid.NewGuid());
-                await passer.Join(Room);
+                await passer.Join(Room, host);
             }
         }
     }
@@ -102,7 +98,7 @@ public sealed class HostileMemberTests : IDisposable
     {
         var service = Start();
         var host = await Open(service);
-        await (await LogIn(service)).Join(Room);
+        await (await LogIn(service)).Join(Room, host);
         foreach (var name in new[] { "C1", "C2" })
             await host.Send(new SetProperties(new() { [name] = new(0, new byte[600]) }));
         await host.Receive<MemberEntered>();

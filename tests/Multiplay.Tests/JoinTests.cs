@@ -40,6 +40,7 @@ public sealed class JoinTests : RoomTest
         var host = EnterByHand();
         var joining = Join();
         var other = EnterByHand();
+        Frames();
         other.TellAll(
             new SyncJoinMemberMessage(Nothing), new StoredRoomMessage(Five, [1]), new SetMemberPropertyMessage(other.Id, 1, [2]));
         Frames(3);

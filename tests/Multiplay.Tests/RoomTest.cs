@@ -53,7 +53,7 @@ public abstract class RoomTest : TestProgram
         public int? Validate(ValidateState state) => refusal;
     }
 
-    /// <summary>A member that does only what the test says.</summary>
+    /// <summary>A member that does only what the test says, but lets everybody in as the host.</summary>
     protected sealed class ByHand
     {
         public ByHand(SimulatedTransport transport)
@@ -89,6 +89,8 @@ public abstract class RoomTest : TestProgram
             {
                 if (record is ImplementInternalMessage message)
                     Received.Add((MainLoop.Current.Time.Frame, Records.Read<IInternalRoomMessage?>(message.Bytes)));
+                else if (record is ImplementJoinMemberMessage arrival)
+                    Transport.Admit(arrival.Id);
             }
         }
     }
