@@ -29,10 +29,10 @@ public sealed partial class RoomConnection
                     Handle(content, Records.Read<IInternalRoomMessage?>(content.Bytes));
                 break;
             case ImplementAdmittedMessage admitted when admitted.Id == Id:
-                underway = 0;
+                uplink?.Return(Environment.TickCount64);
                 break;
             case ImplementAdmittedMessage admitted:
-                SendRoom(admitted.Id).Detach();
+                Tell(admitted.Id);
                 break;
             case ImplementJoinMemberMessage arrival:
                 state.Enter(arrival.Id);

@@ -11,9 +11,6 @@ public sealed partial class RoomConnection
     /// <summary>Bytes after which stored messages go on in the next one: none may become too long for the transport.</summary>
     private const int BytesPerMessage = 100_000;
 
-    /// <summary>Bytes for newcomers that are on their way at once: behind them the host's own words wait, on a slow line for long.</summary>
-    private const int MostUnderway = 50_000;
-
     /// <summary>An honest member asks once, and answering is much work.</summary>
     private const int MostRequests = 3;
 
@@ -26,9 +23,11 @@ public sealed partial class RoomConnection
     /// <summary>Who has asked this member, as often as they did.</summary>
     private readonly List<InRoomConnectionId> requesters = [];
 
-    /// <summary>One newcomer after the other is told the room, however many ask.</summary>
-    private readonly Queue<object> answers = new();
-    private int underway;
+    /// <summary>Who is being told the room: first whom the game waits for, then whoever came first.</summary>
+    private readonly List<Newcomer> newcomers = [];
+
+    /// <summary>There while anybody is being told.</summary>
+    private Uplink? uplink;
 
     /// <summary>There until this member holds the room.</summary>
     private IncomingRoom? incoming = new();
@@ -54,43 +53,64 @@ public sealed partial class RoomConnection
             transport.Admit(requester).Reported();
     }
 
-    /// <summary>
-    /// As it is at the moment from which on the requester hears everything. In pieces, as long as the requester waits for this answer.
-    /// </summary>
-    private async Task SendRoom(InRoomConnectionId requester)
+    /// <summary>Tells the room as it is at the moment from which on the requester hears everything.</summary>
+    private void Tell(InRoomConnectionId requester)
     {
-        if (state.BeginAnswer(requester) is not { } answer)
+        if (state.BeginAnswer(requester) is not { } mark)
             return;
         var stored = state.Stored.ToArray();
-        IInternalRoomMessage[] messages =
-            [state.TakeSnapshot(), .. Divide(stored).Select(part => new SyncMessage(part)), new SyncFinishedMessage()];
-        answers.Enqueue(answer);
-        await Frame.Until(() => answers.Peek() == answer, lifetime);
-        foreach (var message in messages.TakeWhile(_ => IsAwaited()))
-        {
-            await Tell(requester, message);
-            if (message is SyncMessage)
-                await Frame.Next(lifetime);
-        }
-        answers.Dequeue();
-        await Frame.Delay(SecondsToJoin + stored.Sum(LengthOf) / BytesPerSecond, lifetime);
-        if (IsAwaited())
-            Kick(requester).Reported();
-
-        bool IsAwaited() => transport.IsOpen.CurrentValue && host.Value == Id && state.Arriving.GetValueOrDefault(requester) == answer;
+        var newcomer = new Newcomer(
+            requester, mark, Validator.IsMissed(transport.UserOf(requester)), SecondsToJoin + stored.Sum(LengthOf) / BytesPerSecond,
+            new([state.TakeSnapshot(), .. Divide(stored).Select(part => new SyncMessage(part)), new SyncFinishedMessage()]));
+        newcomers.Insert(newcomer.IsMissed ? newcomers.Count(other => other.IsMissed) : newcomers.Count, newcomer);
+        if (uplink == null)
+            TellAll().Detach();
     }
 
-    /// <summary>After much of it waits until that has come through: the host's own admission comes back behind it.</summary>
-    private async Task Tell(InRoomConnectionId requester, IInternalRoomMessage message)
+    /// <summary>A part a frame to each, as long as the line carries it. Whoever can't be told has to go.</summary>
+    private async Task TellAll()
     {
-        var bytes = Records.Write(message);
-        transport.SendMessage([requester], bytes).Reported();
-        underway += bytes.Length;
-        if (underway < MostUnderway)
-            return;
-        transport.Admit(Id).Reported();
-        await Frame.Until(() => underway == 0, lifetime);
+        for (uplink = new Uplink(); newcomers.Count > 0 || !uplink.IsEmpty; await Frame.Next(lifetime))
+        {
+            if (uplink.Mark(Environment.TickCount64))
+                transport.Admit(Id).Reported();
+            newcomers.RemoveAll(newcomer => !IsAwaited(newcomer));
+            foreach (var newcomer in newcomers.ToArray().TakeWhile(_ => uplink.IsFree))
+            {
+                var isTold = false;
+                MainLoop.Current.Guard(() => isTold = TellNext(newcomer));
+                if (isTold && newcomer.Rest.Count > 0)
+                    continue;
+                newcomers.Remove(newcomer);
+                AwaitJoin(newcomer, isTold ? newcomer.SecondsToJoin : 0).Detach();
+            }
+        }
+        uplink = null;
     }
+
+    private bool TellNext(Newcomer newcomer)
+    {
+        while (newcomer.Rest.TryDequeue(out var message))
+        {
+            var bytes = Records.Write(message);
+            uplink!.Send(bytes.Length);
+            if (!transport.SendMessage([newcomer.Id], bytes).Reported().IsSuccess)
+                return false;
+            if (message is SyncMessage)
+                break;
+        }
+        return true;
+    }
+
+    private async Task AwaitJoin(Newcomer newcomer, double seconds)
+    {
+        await Frame.Delay(seconds, lifetime);
+        if (IsAwaited(newcomer))
+            Kick(newcomer.Id).Reported();
+    }
+
+    private bool IsAwaited(Newcomer newcomer) =>
+        transport.IsOpen.CurrentValue && host.Value == Id && state.Arriving.GetValueOrDefault(newcomer.Id) == newcomer.Mark;
 
     private static int LengthOf(SyncMessageInternal message) => message.Bytes?.Length ?? 0;
 
@@ -165,4 +185,10 @@ public sealed partial class RoomConnection
         await Frame.Delay(1, lifetime);
         Emit(new SyncedMessage());
     }
+
+    /// <param name="Mark">In <see cref="RoomState.Arriving"/>, until the requester has joined, left or asked again.</param>
+    /// <param name="IsMissed">Whether the game has a seat for the requester.</param>
+    /// <param name="Rest">What is still to be told.</param>
+    private sealed record Newcomer(
+        InRoomConnectionId Id, object Mark, bool IsMissed, double SecondsToJoin, Queue<IInternalRoomMessage> Rest);
 }

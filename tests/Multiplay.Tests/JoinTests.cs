@@ -84,18 +84,20 @@ public sealed class JoinTests : RoomTest
         Assert.Single(answer.OfType<SyncFinishedMessage>());
     }
 
-    /// <summary>Strangers who come and go would otherwise keep the host from saying anything else.</summary>
+    /// <summary>Strangers who come and go would otherwise keep players out of their game.</summary>
     [Fact]
-    public void HoweverManyAskOneAfterTheOtherIsToldTheRoom()
+    public void WhereTheLineCannotTellAllAtOnceWhoIsMissedComesFirst()
     {
-        var (host, first, second) = (Open(), EnterByHand(), EnterByHand());
+        var (host, first, second, missed) = (Open(), EnterByHand(), EnterByHand(), EnterByHand());
+        ByHand[] guests = [first, second, missed];
+        missed.Transport.User = "Missed";
         for (byte i = 0; i < 20; i++)
-            host.SendStoredMessage(Five, [i]);
-        foreach (var guest in new[] { first, second })
+            host.SendStoredMessage(Five, new byte[100_000]);
+        foreach (var guest in guests)
             guest.Tell(host, new RequestSyncStateMessage(guest.Id, Nothing));
-        Frames(20);
-        Assert.IsType<SyncFinishedMessage>(first.Received[^1].Message);
-        Assert.True(first.Received[^1].Frame <= second.Received[0].Frame);
+        Frames(100);
+        Assert.All(guests, guest => Assert.IsType<SyncFinishedMessage>(guest.Received[^1].Message));
+        Assert.True(missed.Received[^1].Frame < second.Received[^1].Frame);
     }
 
     [Fact]

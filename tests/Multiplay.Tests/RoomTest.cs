@@ -51,6 +51,8 @@ public abstract class RoomTest : TestProgram
     protected sealed class Doorkeeper(int? refusal) : IValidator
     {
         public int? Validate(ValidateState state) => refusal;
+
+        public bool IsMissed(string? provenUser) => provenUser == "Missed";
     }
 
     /// <summary>A member that does only what the test says, but lets everybody in as the host.</summary>
