@@ -26,6 +26,11 @@ internal sealed class Member(ConnectionContext connection, Login login, Origin o
 
     public string UserId => login.UserId;
 
+    /// <summary>Whether the id is this player's own, and nobody else's.</summary>
+    public bool IsProven { get; } = ProvenId.Create(login.Secret) == login.UserId;
+
+    public bool IsImpostorOf(Member other) => UserId == other.UserId && other.IsProven && !IsProven;
+
     /// <summary>Whether one player's device has made both connections.</summary>
     public bool IsSamePlayer(Member other) => Secret == other.Secret;
 

@@ -64,11 +64,12 @@ internal sealed class Room(RoomKey key, CreateRoom wish, Origin origin)
                 Remove(earlier);
                 earlier.End();
             }
+            Remove(members.FindAll(other => other.IsImpostorOf(member)));
             if (IsOver || members.Count == 0)
                 return EntryError.NotExists;
             if (!wish.IsOpen)
                 return EntryError.Closed;
-            if (players.IsAnother(member))
+            if (players.IsAnother(member) || members.Exists(member.IsImpostorOf))
                 return EntryError.OtherPlayer;
             if (members.Exists(other => other.Nickname == member.Nickname))
                 return EntryError.NicknameTaken;
@@ -160,11 +161,7 @@ internal sealed class Room(RoomKey key, CreateRoom wish, Origin origin)
             members.Insert(members.Count(member => member.IsAdmitted), newcomer);
             players.Enter(newcomer);
         }
-        foreach (var impostor in members.FindAll(players.IsAnother))
-        {
-            Remove(impostor);
-            impostor.End();
-        }
+        Remove(members.FindAll(players.IsAnother));
         return true;
     }
 
@@ -196,6 +193,15 @@ internal sealed class Room(RoomKey key, CreateRoom wish, Origin origin)
             members.ToDictionary(other => other.Number, other => other.Nickname),
             members.ToDictionary(other => other.Number, other => other.UserId)));
         List();
+    }
+
+    private void Remove(List<Member> impostors)
+    {
+        foreach (var impostor in impostors)
+        {
+            Remove(impostor);
+            impostor.End();
+        }
     }
 
     private void Remove(Member member)

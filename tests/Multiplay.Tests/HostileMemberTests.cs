@@ -65,6 +65,31 @@ public sealed class HostileMemberTests : IDisposable
         Assert.Equal(2, (await host.Receive<MemberLeft>()).Number);
     }
 
+    /// <summary>Whether the impostor is still there or not, the own id opens the door.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task WhoWasLetInUnderSomebodysNameDoesNotKeepThemOut(bool isThere)
+    {
+        var service = Start();
+        var host = await Open(service);
+        var secret = Guid.NewGuid();
+        var name = ProvenId.Create(secret);
+        using (var impostor = await BareMember.LogIn(service.Rooms, Guid.NewGuid(), name))
+        {
+            var number = await impostor.Join(Room, host);
+            if (!isThere)
+                impostor.Dispose();
+            var owner = await BareMember.LogIn(service.Rooms, secret, name);
+            opened.Add(owner);
+            await owner.Join(Room, host);
+            Assert.Equal(number, (await host.Receive<MemberLeft>()).Number);
+        }
+        var another = await LogIn(service, name);
+        await another.Send(new JoinRoom(Room));
+        Assert.Equal(EntryError.OtherPlayer, (await another.Receive<NotEntered>()).Error);
+    }
+
     /// <summary>Otherwise anybody could sit down as the one who has just lost the connection.</summary>
     [Fact]
     public async Task ACrowdThatPassesThroughDoesNotMakeTheRoomForgetALostPlayer()
