@@ -51,6 +51,7 @@ internal sealed class KnownPlayers
         /// Away for longer than they were there, unless the name is their own. Otherwise a short visit under somebody's name would keep the
         /// real one out for good.
         /// </summary>
-        public bool IsForgotten => !isProven && Connections.Count == 0 && Stopwatch.GetTimestamp() - Left > Math.Max(Stayed, ShortestMemory);
+        public bool IsForgotten =>
+            !isProven && Connections.Count == 0 && Stopwatch.GetTimestamp() - Left > Math.Max(Stayed, ShortestMemory);
     }
 }
