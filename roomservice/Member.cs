@@ -52,6 +52,9 @@ internal sealed class Member(ConnectionContext connection, Login login, Origin o
     /// <summary>Bytes that it has said before.</summary>
     public int Introduced { get; set; }
 
+    /// <summary>Bytes that it may always say, whatever others from its address do.</summary>
+    public Pace Words { get; } = new(perSecond: 2000, atOnce: 8000);
+
     public long LastHeard { get; set; } = Environment.TickCount64;
 
     public long LastSpokenTo { get; private set; }

@@ -68,7 +68,7 @@ internal sealed class MemberHandler(Doorkeeper doorkeeper, Rooms rooms, Heartbea
             var (request, size) = await Frames.Read<IRequest>(connection.Transport.Input, longest: Limits.Request);
             if (request == null)
                 return;
-            if (member.Origin.Spend(paces, member, request, size) is > 0 and var wait)
+            if (Math.Max(member.Origin.Spend(paces, member, request, size), member.Room?.Spend(member, size) ?? 0) is > 0 and var wait)
             {
                 // Its next words will be heard only then, which is no silence.
                 member.LastHeard = Environment.TickCount64 + wait;

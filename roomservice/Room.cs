@@ -14,6 +14,9 @@ internal sealed class Room(RoomKey key, CreateRoom wish, Origin origin)
     private readonly Lock gate = new();
     private readonly List<Member> members = [];
     private readonly KnownPlayers players = new();
+
+    /// <summary>What all from one address say here, however often they come back: nobody's line shall be full of it.</summary>
+    private readonly Dictionary<Origin, Pace> speech = [];
     private Dictionary<string, PropertyValue> properties = new(wish.Properties);
     private int lastNumber;
 
@@ -33,6 +36,20 @@ internal sealed class Room(RoomKey key, CreateRoom wish, Origin origin)
     {
         lock (gate)
             return members.Count > 0 && members[0] == member;
+    }
+
+    /// <summary>Counts what a member says here. Only the master has much to tell.</summary>
+    /// <returns>How many milliseconds it has to wait.</returns>
+    public int Spend(Member member, int bytes)
+    {
+        lock (gate)
+        {
+            if (members.Count == 0 || members[0] == member)
+                return 0;
+            if (!speech.TryGetValue(member.Origin, out var pace))
+                speech[member.Origin] = pace = new Pace(perSecond: 40_000, atOnce: 200_000);
+            return Math.Min(pace.Spend(bytes), member.Words.Spend(bytes));
+        }
     }
 
     /// <summary>Lets the one in who has created the room.</summary>

@@ -53,6 +53,23 @@ public sealed class HostileMemberTests : IDisposable
         await host.Receive<MemberLeft>();
     }
 
+    /// <summary>Each new connection has its own first words; together they would fill the line of everybody else at the table.</summary>
+    [Fact]
+    public async Task WhoComesAgainAndAgainSaysNoMore()
+    {
+        var service = Start();
+        var host = await Open(service);
+        var clock = Stopwatch.StartNew();
+        for (var visit = 0; visit < 4; visit++)
+        {
+            using var stranger = await BareMember.LogIn(service.Rooms, Guid.NewGuid());
+            await stranger.Join(Room, host);
+            await stranger.Send(new SendEvent(EventKind.Message, new byte[90_000], null));
+            await stranger.Receive<RoomEvent>();
+        }
+        Assert.True(clock.Elapsed.TotalSeconds > 3, $"{clock.Elapsed}");
+    }
+
     [Fact]
     public async Task WhoIsNotLetInKeepsNobodyOut()
     {
