@@ -23,7 +23,7 @@ public sealed partial class RoomConnection
     /// <summary>Who has asked this member, as often as they did.</summary>
     private readonly List<InRoomConnectionId> requesters = [];
 
-    /// <summary>Who is being told the room: first whom the game waits for, then whoever came first.</summary>
+    /// <summary>Who is being told the room. While the game misses some of them, the others wait.</summary>
     private readonly List<Newcomer> newcomers = [];
 
     /// <summary>There while anybody is being told.</summary>
@@ -62,7 +62,7 @@ public sealed partial class RoomConnection
         var newcomer = new Newcomer(
             requester, mark, Validator.IsMissed(transport.UserOf(requester)), SecondsToJoin + stored.Sum(LengthOf) / BytesPerSecond,
             new([state.TakeSnapshot(), .. Divide(stored).Select(part => new SyncMessage(part)), new SyncFinishedMessage()]));
-        newcomers.Insert(newcomer.IsMissed ? newcomers.Count(other => other.IsMissed) : newcomers.Count, newcomer);
+        newcomers.Add(newcomer);
         if (uplink == null)
             TellAll().Detach();
     }
@@ -75,7 +75,8 @@ public sealed partial class RoomConnection
             if (uplink.Mark(Environment.TickCount64))
                 transport.Admit(Id).Reported();
             newcomers.RemoveAll(newcomer => !IsAwaited(newcomer));
-            foreach (var newcomer in newcomers.ToArray().TakeWhile(_ => uplink.IsFree))
+            var isAnyMissed = newcomers.Exists(newcomer => newcomer.IsMissed);
+            foreach (var newcomer in newcomers.FindAll(newcomer => newcomer.IsMissed == isAnyMissed).TakeWhile(_ => uplink.IsFree))
             {
                 var isTold = false;
                 MainLoop.Current.Guard(() => isTold = TellNext(newcomer));

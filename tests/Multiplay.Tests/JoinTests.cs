@@ -86,7 +86,7 @@ public sealed class JoinTests : RoomTest
 
     /// <summary>Strangers who come and go would otherwise keep players out of their game.</summary>
     [Fact]
-    public void WhereTheLineCannotTellAllAtOnceWhoIsMissedComesFirst()
+    public void WhoIsMissedIsToldFirst()
     {
         var (host, first, second, missed) = (Open(), EnterByHand(), EnterByHand(), EnterByHand());
         ByHand[] guests = [first, second, missed];
@@ -97,7 +97,7 @@ public sealed class JoinTests : RoomTest
             guest.Tell(host, new RequestSyncStateMessage(guest.Id, Nothing));
         Frames(100);
         Assert.All(guests, guest => Assert.IsType<SyncFinishedMessage>(guest.Received[^1].Message));
-        Assert.True(missed.Received[^1].Frame < second.Received[^1].Frame);
+        Assert.True(missed.Received[^1].Frame < Math.Min(first.Received[^1].Frame, second.Received[^1].Frame));
     }
 
     [Fact]
