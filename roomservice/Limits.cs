@@ -14,11 +14,17 @@ internal static class Limits
     /// <summary>Bytes of anything else. With what the service adds it must fit into a message to the others.</summary>
     public const int Request = Frames.LongestMessage - 100;
 
+    /// <summary>Bytes that masters hear of who isn't let in. A player needs less than 1000, and again for each new master.</summary>
+    public const int Introduction = 4096;
+
     /// <summary>Bytes that wait while a member is held back, besides the request that is read.</summary>
     public const int ReadAhead = 64 * 1024;
 
     /// <summary>Rooms in a list. With all their properties they must fit into a message; of more some are chosen by chance.</summary>
     public const int Listed = 100;
+
+    /// <summary>Of them from one address, so that one person can't hide all others.</summary>
+    public const int ListedFromOne = 20;
 
     private const int Properties = 16;
     private const int PropertyBytes = 1024;

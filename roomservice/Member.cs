@@ -5,7 +5,7 @@ using Microsoft.AspNetCore.Connections;
 namespace Ludaro.Online.Service;
 
 /// <summary>One connection that has logged in. All for it goes through one queue with one writer, and arrives in that order.</summary>
-internal sealed class Member(ConnectionContext connection, Login login, Backlog othersUnread)
+internal sealed class Member(ConnectionContext connection, Login login, Origin origin)
 {
     /// <summary>Who is this far behind doesn't read any more. A long game must get through a slow line.</summary>
     private const int MostUnread = 4 * 1024 * 1024;
@@ -16,13 +16,20 @@ internal sealed class Member(ConnectionContext connection, Login login, Backlog 
     private const int LongestSilence = 4_500;
 
     private readonly Channel<byte[]> outgoing = Channel.CreateUnbounded<byte[]>(new UnboundedChannelOptions { SingleReader = true });
-    private readonly Backlog unread = new(MostUnread, othersUnread);
+    private readonly Backlog unread = new(MostUnread, origin.Unread);
+
+    public Origin Origin => origin;
 
     public string Version => login.Version;
 
     public string Nickname => login.Nickname;
 
     public string UserId => login.UserId;
+
+    /// <summary>Whether the id is this player's own, and nobody else's.</summary>
+    public bool IsProven { get; } = ProvenId.Create(login.Secret) == login.UserId;
+
+    public bool IsImpostorOf(Member other) => UserId == other.UserId && other.IsProven && !IsProven;
 
     /// <summary>Whether one player's device has made both connections.</summary>
     public bool IsSamePlayer(Member other) => Secret == other.Secret;
@@ -41,6 +48,12 @@ internal sealed class Member(ConnectionContext connection, Login login, Backlog 
 
     /// <summary>Whether the room's master has let it in.</summary>
     public bool IsAdmitted { get; set; }
+
+    /// <summary>Bytes that it has said before.</summary>
+    public int Introduced { get; set; }
+
+    /// <summary>Bytes that it may always say, whatever others from its address do.</summary>
+    public Pace Words { get; } = new(perSecond: 2000, atOnce: 8000);
 
     public long LastHeard { get; set; } = Environment.TickCount64;
 

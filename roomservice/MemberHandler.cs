@@ -17,7 +17,7 @@ internal sealed class MemberHandler(Doorkeeper doorkeeper, Rooms rooms, Heartbea
             if (first is not Login login)
                 return;
             Limits.Check(login);
-            var member = new Member(connection, login, connection.Features.GetRequiredFeature<Origin>().Unread);
+            var member = new Member(connection, login, connection.Features.GetRequiredFeature<Origin>());
             await Serve(connection, member, doorkeeper.FindRefusal(login, connection.RemoteEndPoint));
         }
         catch (Exception end) when (end is IOException or InvalidDataException or OperationCanceledException or ConnectionAbortedException)
@@ -62,13 +62,13 @@ internal sealed class MemberHandler(Doorkeeper doorkeeper, Rooms rooms, Heartbea
 
     private async Task Listen(ConnectionContext connection, Member member)
     {
-        var (origin, pace) = (connection.Features.GetRequiredFeature<Origin>(), Origin.CreateOwnPace());
+        var paces = Origin.CreateOwnPaces();
         while (true)
         {
             var (request, size) = await Frames.Read<IRequest>(connection.Transport.Input, longest: Limits.Request);
             if (request == null)
                 return;
-            if (origin.Spend(pace, request, size) is > 0 and var wait)
+            if (Math.Max(member.Origin.Spend(paces, member, request, size), member.Room?.Spend(member, size) ?? 0) is > 0 and var wait)
             {
                 // Its next words will be heard only then, which is no silence.
                 member.LastHeard = Environment.TickCount64 + wait;

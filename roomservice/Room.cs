@@ -7,20 +7,23 @@ internal readonly record struct RoomKey(string Version, string Name);
 /// The members of one room. The lock covers no more than putting something into everybody's queue: that gives all of them one order.
 /// The member who was let in first is the master.
 /// </summary>
-internal sealed class Room(RoomKey key, CreateRoom wish)
+internal sealed class Room(RoomKey key, CreateRoom wish, Origin origin)
 {
     private const int TimeBetweenLooks = 200;
 
     private readonly Lock gate = new();
     private readonly List<Member> members = [];
     private readonly KnownPlayers players = new();
+
+    /// <summary>What all from one address say here, however often they come back: nobody's line shall be full of it.</summary>
+    private readonly Dictionary<Origin, Pace> speech = [];
     private Dictionary<string, PropertyValue> properties = new(wish.Properties);
     private int lastNumber;
 
-    /// <summary>Whether the master says who is let in; old programs don't.</summary>
-    private bool isGuarded;
-
     public RoomKey Key { get; } = key;
+
+    /// <summary>Where it was opened.</summary>
+    public Origin Origin => origin;
 
     /// <summary>Everybody has left, or has to.</summary>
     public bool IsOver { get; private set; }
@@ -28,11 +31,36 @@ internal sealed class Room(RoomKey key, CreateRoom wish)
     /// <summary>What lists show; none for a room that isn't listed.</summary>
     public ListedRoom? Listing { get; private set; }
 
+    /// <summary>Whether this member is the master.</summary>
+    public bool IsLedBy(Member member)
+    {
+        lock (gate)
+            return members.Count > 0 && members[0] == member;
+    }
+
+    /// <summary>Counts what a member says here. Only the master has much to tell.</summary>
+    /// <returns>How many milliseconds it has to wait.</returns>
+    public int Spend(Member member, int bytes)
+    {
+        lock (gate)
+        {
+            if (members.Count == 0 || members[0] == member)
+                return 0;
+            if (!speech.TryGetValue(member.Origin, out var pace))
+                speech[member.Origin] = pace = new Pace(perSecond: 40_000, atOnce: 200_000);
+            return Math.Min(pace.Spend(bytes), member.Words.Spend(bytes));
+        }
+    }
+
     /// <summary>Lets the one in who has created the room.</summary>
     public void Open(Member creator)
     {
         lock (gate)
+        {
+            creator.IsAdmitted = true;
+            players.Enter(creator);
             Add(creator);
+        }
     }
 
     /// <summary>Waits until it is clear whether an earlier connection of this player is lost.</summary>
@@ -53,15 +81,16 @@ internal sealed class Room(RoomKey key, CreateRoom wish)
                 Remove(earlier);
                 earlier.End();
             }
+            Remove(members.FindAll(other => other.IsImpostorOf(member)));
             if (IsOver || members.Count == 0)
                 return EntryError.NotExists;
             if (!wish.IsOpen)
                 return EntryError.Closed;
-            if (players.IsAnother(member))
+            if (players.IsAnother(member) || members.Exists(member.IsImpostorOf))
                 return EntryError.OtherPlayer;
             if (members.Exists(other => other.Nickname == member.Nickname))
                 return EntryError.NicknameTaken;
-            if (members.Count >= wish.MostMembers && members.Find(other => !IsIn(other)) is { } waiting)
+            if (members.Count >= wish.MostMembers && members.Find(other => !other.IsAdmitted) is { } waiting)
             {
                 Remove(waiting);
                 waiting.End();
@@ -100,6 +129,8 @@ internal sealed class Room(RoomKey key, CreateRoom wish)
         {
             if (!members.Contains(sender))
                 return;
+            if (!sender.IsAdmitted && (sender.Introduced += frame.Length) > Limits.Introduction)
+                throw new InvalidDataException("Beyond the limits: introduction.");
             if (message.Code == EventKind.Kick)
             {
                 Kick(sender, message.Targets ?? [], frame);
@@ -130,24 +161,24 @@ internal sealed class Room(RoomKey key, CreateRoom wish)
         }
     }
 
-    private bool IsIn(Member member) => !isGuarded || member.IsAdmitted;
-
+    /// <summary>Who isn't let in hears only what is meant for it by name, and reaches only the master.</summary>
     private bool Reaches(Member sender, Member member, int[]? targets) => targets == null
-        ? IsIn(sender) && IsIn(member)
-        : targets.Contains(member.Number) && (IsIn(sender) || member == members[0]);
+        ? sender.IsAdmitted && member.IsAdmitted
+        : targets.Contains(member.Number) && (sender.IsAdmitted || member == members[0]);
 
     /// <summary>They come before all who wait: one of those never becomes the master while somebody else is there.</summary>
     private bool Admit(Member sender, int[] targets)
     {
         if (members[0] != sender)
             return false;
-        isGuarded |= targets is [var only] && only == sender.Number;
         foreach (var newcomer in members.FindAll(member => !member.IsAdmitted && targets.Contains(member.Number)))
         {
             newcomer.IsAdmitted = true;
             members.Remove(newcomer);
             members.Insert(members.Count(member => member.IsAdmitted), newcomer);
+            players.Enter(newcomer);
         }
+        Remove(members.FindAll(players.IsAnother));
         return true;
     }
 
@@ -172,7 +203,6 @@ internal sealed class Room(RoomKey key, CreateRoom wish)
     private void Add(Member member)
     {
         (member.Room, member.Number) = (this, ++lastNumber);
-        players.Enter(member);
         SendToAll(new MemberEntered(member.Number, member.Nickname, member.UserId));
         members.Add(member);
         member.Send(new Entered(
@@ -182,6 +212,15 @@ internal sealed class Room(RoomKey key, CreateRoom wish)
         List();
     }
 
+    private void Remove(List<Member> impostors)
+    {
+        foreach (var impostor in impostors)
+        {
+            Remove(impostor);
+            impostor.End();
+        }
+    }
+
     private void Remove(Member member)
     {
         var place = members.IndexOf(member);
@@ -189,7 +228,7 @@ internal sealed class Room(RoomKey key, CreateRoom wish)
             return;
         members.RemoveAt(place);
         players.Leave(member);
-        IsOver |= members.Count == 0 || !IsIn(members[0]);
+        IsOver |= members.Count == 0 || !members[0].IsAdmitted;
         if (IsOver)
             members.ForEach(other => other.End());
         else

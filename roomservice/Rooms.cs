@@ -16,7 +16,7 @@ internal sealed class Rooms(ServiceSettings settings, RoomRegister? register = n
     public async Task Create(Member member, CreateRoom wish)
     {
         Limits.Check(wish);
-        var room = new Room(new RoomKey(member.Version, wish.Name), wish);
+        var room = new Room(new RoomKey(member.Version, wish.Name), wish, member.Origin);
         if (rooms.Count >= settings.MostRooms)
             Refuse(member, EntryError.ServiceFull);
         else if (!rooms.TryAdd(room.Key, room))
@@ -56,17 +56,10 @@ internal sealed class Rooms(ServiceSettings settings, RoomRegister? register = n
     public RoomList List(string version, string filter)
     {
         var wanted = new RoomFilter(filter);
-        ListedRoom[] found =
-        [
-            .. rooms.Values.Where(room => room.Key.Version == version).Select(room => room.Listing).OfType<ListedRoom>()
-                .Concat(register?.ListElsewhere(version) ?? []).Where(wanted.Fits),
-        ];
-        if (found.Length > Limits.Listed)
-        {
-            Random.Shared.Shuffle(found);
-            found = found[..Limits.Listed];
-        }
-        return new RoomList(found, Count);
+        var here = rooms.Values.Where(room => room.Key.Version == version).GroupBy(room => room.Origin, room => room.Listing)
+            .SelectMany(fromOne => fromOne.OfType<ListedRoom>().Where(wanted.Fits).Shuffle().Take(Limits.ListedFromOne));
+        var elsewhere = (register?.ListElsewhere(version) ?? []).Where(wanted.Fits);
+        return new RoomList([.. here.Concat(elsewhere).Shuffle().Take(Limits.Listed)], Count);
     }
 
     private async Task JoinElsewhere(Member member, RoomKey key)

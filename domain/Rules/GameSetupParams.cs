@@ -13,6 +13,10 @@ public sealed record GameSetupParams(
     [property: Key(4)] IReadOnlyDictionary<string, string> AdditionalParameters,
     [property: Key(5)] TitleSpecificParameter? TitleSpecificParameter)
 {
+    /// <summary>Whose the people's seats are: a user for each, also for those of guests. Others may play computers' seats.</summary>
+    public IEnumerable<UserId> GetOwners() => Players.OfType<IUserOrGuestPlayer>()
+        .Where(player => player is not GuestPlayer { IsNpcToPlayerConverted: true }).Select(player => player.Id);
+
     /// <summary>A seed for a game. Never 0, which some sources refuse.</summary>
     public static int DrawSeed(IRandom random) => random.NextRange(1, int.MaxValue);
 }

@@ -6,6 +6,10 @@ public interface IValidator
     /// <summary>The reason of a refusal, or nothing.</summary>
     int? Validate(ValidateState state);
 
+    /// <summary>Whether a seat is kept for somebody who is away.</summary>
+    /// <param name="provenUser">Who that is; none where nobody can tell.</param>
+    bool IsMissed(string? provenUser) => false;
+
     /// <summary>Whether a member may join with these properties, asked at every member. Who comes as somebody else is never seen.</summary>
     /// <param name="provenUser">Who that is; none where nobody can tell.</param>
     bool AllowsJoin(IRoomConnection room, InRoomConnectionId member, IReadOnlyDictionary<int, byte[]> properties, string? provenUser) => true;

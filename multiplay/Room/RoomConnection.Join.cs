@@ -23,7 +23,6 @@ public sealed partial class RoomConnection
         await Frame.Until(() => room.isInitialized || room.isDisconnected);
         if (room.Id != room.host.Value)
             return room.GiveUp("roomConnection.Id != roomConnection.Host.Value");
-        implement.Admit(room.Id).Reported();
         if (dumpRoomState != null)
             return room.Restore(dumpRoomState);
         room.Open(new SyncRoomStateMessage(roomProperties, null, null), []);

@@ -28,8 +28,11 @@ public sealed partial class RoomConnection
                 if (state.IsNew(content.Sender, content.Id))
                     Handle(content, Records.Read<IInternalRoomMessage?>(content.Bytes));
                 break;
+            case ImplementAdmittedMessage admitted when admitted.Id == Id:
+                uplink?.Return(Environment.TickCount64);
+                break;
             case ImplementAdmittedMessage admitted:
-                SendRoom(admitted.Id).Detach();
+                Tell(admitted.Id);
                 break;
             case ImplementJoinMemberMessage arrival:
                 state.Enter(arrival.Id);

@@ -23,6 +23,12 @@ public sealed partial class RoomConnection
     /// <summary>Who has asked this member, as often as they did.</summary>
     private readonly List<InRoomConnectionId> requesters = [];
 
+    /// <summary>Who is being told the room. While the game misses some of them, the others wait.</summary>
+    private readonly List<Newcomer> newcomers = [];
+
+    /// <summary>There while anybody is being told.</summary>
+    private Uplink? uplink;
+
     /// <summary>There until this member holds the room.</summary>
     private IncomingRoom? incoming = new();
     private int? refusal;
@@ -47,33 +53,65 @@ public sealed partial class RoomConnection
             transport.Admit(requester).Reported();
     }
 
-    /// <summary>
-    /// As it is at the moment from which on the requester hears everything. In pieces, as long as the requester waits for this answer.
-    /// </summary>
-    private async Task SendRoom(InRoomConnectionId requester)
+    /// <summary>Tells the room as it is at the moment from which on the requester hears everything.</summary>
+    private void Tell(InRoomConnectionId requester)
     {
-        var answer = state.BeginAnswer(requester);
-        if (!IsAwaited())
+        if (state.BeginAnswer(requester) is not { } mark)
             return;
         var stored = state.Stored.ToArray();
-        SendTo(requester, state.TakeSnapshot()).Reported();
-        foreach (var part in Divide(stored))
-        {
-            if (!IsAwaited())
-                return;
-            SendTo(requester, new SyncMessage(part)).Reported();
-            await Frame.Next(lifetime);
-        }
-        if (!IsAwaited())
-            return;
-        SendTo(requester, new SyncFinishedMessage()).Reported();
-        await Frame.Delay(SecondsToJoin + stored.Sum(LengthOf) / BytesPerSecond, lifetime);
-        if (IsAwaited())
-            Kick(requester).Reported();
-
-        bool IsAwaited() =>
-            answer != null && transport.IsOpen.CurrentValue && host.Value == Id && state.Arriving.GetValueOrDefault(requester) == answer;
+        var newcomer = new Newcomer(
+            requester, mark, Validator.IsMissed(transport.UserOf(requester)), SecondsToJoin + stored.Sum(LengthOf) / BytesPerSecond,
+            new([state.TakeSnapshot(), .. Divide(stored).Select(part => new SyncMessage(part)), new SyncFinishedMessage()]));
+        newcomers.Add(newcomer);
+        if (uplink == null)
+            TellAll().Detach();
     }
+
+    /// <summary>A part a frame to each, as long as the line carries it. Whoever can't be told has to go.</summary>
+    private async Task TellAll()
+    {
+        for (uplink = new Uplink(); newcomers.Count > 0 || !uplink.IsEmpty; await Frame.Next(lifetime))
+        {
+            if (uplink.Mark(Environment.TickCount64))
+                transport.Admit(Id).Reported();
+            newcomers.RemoveAll(newcomer => !IsAwaited(newcomer));
+            var isAnyMissed = newcomers.Exists(newcomer => newcomer.IsMissed);
+            foreach (var newcomer in newcomers.FindAll(newcomer => newcomer.IsMissed == isAnyMissed).TakeWhile(_ => uplink.IsFree))
+            {
+                var isTold = false;
+                MainLoop.Current.Guard(() => isTold = TellNext(newcomer));
+                if (isTold && newcomer.Rest.Count > 0)
+                    continue;
+                newcomers.Remove(newcomer);
+                AwaitJoin(newcomer, isTold ? newcomer.SecondsToJoin : 0).Detach();
+            }
+        }
+        uplink = null;
+    }
+
+    private bool TellNext(Newcomer newcomer)
+    {
+        while (newcomer.Rest.TryDequeue(out var message))
+        {
+            var bytes = Records.Write(message);
+            uplink!.Send(bytes.Length);
+            if (!transport.SendMessage([newcomer.Id], bytes).Reported().IsSuccess)
+                return false;
+            if (message is SyncMessage)
+                break;
+        }
+        return true;
+    }
+
+    private async Task AwaitJoin(Newcomer newcomer, double seconds)
+    {
+        await Frame.Delay(seconds, lifetime);
+        if (IsAwaited(newcomer))
+            Kick(newcomer.Id).Reported();
+    }
+
+    private bool IsAwaited(Newcomer newcomer) =>
+        transport.IsOpen.CurrentValue && host.Value == Id && state.Arriving.GetValueOrDefault(newcomer.Id) == newcomer.Mark;
 
     private static int LengthOf(SyncMessageInternal message) => message.Bytes?.Length ?? 0;
 
@@ -148,4 +186,10 @@ public sealed partial class RoomConnection
         await Frame.Delay(1, lifetime);
         Emit(new SyncedMessage());
     }
+
+    /// <param name="Mark">In <see cref="RoomState.Arriving"/>, until the requester has joined, left or asked again.</param>
+    /// <param name="IsMissed">Whether the game has a seat for the requester.</param>
+    /// <param name="Rest">What is still to be told.</param>
+    private sealed record Newcomer(
+        InRoomConnectionId Id, object Mark, bool IsMissed, double SecondsToJoin, Queue<IInternalRoomMessage> Rest);
 }

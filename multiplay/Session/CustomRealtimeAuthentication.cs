@@ -1,5 +1,3 @@
-using System.Security.Cryptography;
-using System.Text;
 using Ludaro.Online;
 using VelkMultiplay.Realtime;
 
@@ -16,7 +14,7 @@ public sealed class CustomRealtimeAuthentication : IRealtimeAuthentication
 
     public static byte[] GetToken(long count) => AccessToken.Create(Key, count);
 
-    public RealtimeAuthenticationValues GetAuthValues() => new(user.Value, HMACSHA256.HashData(device.Value, Encoding.UTF8.GetBytes(user.Value)),
+    public RealtimeAuthenticationValues GetAuthValues() => new(user.Value, device.GetSecret(user),
     [
         ("platform", PlatformUtil.GetPlatform().ToString()),
         ("version", ZaboCore.Version.ToInt(ZaboCore.Version.ApplicationVersion()).ToString()),

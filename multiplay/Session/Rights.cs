@@ -28,6 +28,9 @@ public sealed class Rights
     private readonly Dictionary<InRoomConnectionId, UserId> users = [];
     private IGameRights? game;
 
+    /// <summary>Whose seats the running game keeps, also while they are away: a user for each.</summary>
+    internal UserId[] Owners { get; private set; } = [];
+
     internal Rights()
     {
     }
@@ -84,8 +87,14 @@ public sealed class Rights
         }
     }
 
-    private void Begin(GameStart start) =>
+    /// <summary>The room doesn't keep the last game any more.</summary>
+    internal void End() => Owners = [];
+
+    private void Begin(GameStart start)
+    {
+        Owners = start.SetupParams is { Players: not null } setup ? [.. setup.GetOwners()] : [];
         game = start.SetupParams?.Rule is { } rule && Games.TryGetValue(rule.Title, out var create) ? create(start.SetupParams) : null;
+    }
 
     /// <summary>As whom somebody came: nobody becomes another user later.</summary>
     private UserId UserOf(IRoomConnection room, InRoomConnectionId id)

@@ -43,16 +43,19 @@ public sealed class Validator : IValidator
             return NoFreeCommunication;
 
         var joining = ReadAll(state.SyncingMemberProperties.Where(other => other.Key != state.Requester).Select(other => other.Value));
+        var others = members.Concat(joining).ToArray();
         var computerPlayers = PropertyReader.ReadSeats(room[RoomKey.LobbyPlayerList]).Players.Count(seat => seat.Player is NpcPlayer);
-        var taken = members.Concat(joining).Sum(other => other.Party) + computerPlayers;
-        if (requester.Party + taken > room[RoomKey.MaxPlayerNum][0])
+        var kept = rights.Owners.Count(user =>
+            user != requester.User && !Kicked.Contains(user) && !Array.Exists(others, other => other.User == user));
+        if (requester.Party + others.Sum(other => other.Party) + computerPlayers + kept > room[RoomKey.MaxPlayerNum][0])
             return Full;
 
-        var others = members.Concat(joining).ToArray();
         if (others.Any(requester.Blocks))
             return HasBlocked;
         return others.Any(other => other.Blocks(requester)) ? IsBlocked : null;
     }
+
+    public bool IsMissed(string? provenUser) => provenUser != null && rights.Owners.Contains(new UserId(provenUser));
 
     public bool AllowsJoin(
         IRoomConnection room, InRoomConnectionId member, IReadOnlyDictionary<int, byte[]> properties, string? provenUser)
@@ -79,8 +82,13 @@ public sealed class Validator : IValidator
     /// The host takes back a game as a whole, or exactly the records at both ends: whoever comes later has the same table only if
     /// nobody can slip in another one under such a code.
     /// </summary>
-    public bool AllowsDeletion(IRoomConnection room, InRoomConnectionId sender, CommandCode min, CommandCode max, int messages) =>
-        sender == room.Host.CurrentValue && (min <= EventCode.InGame || messages == (min == max ? 1 : 2));
+    public bool AllowsDeletion(IRoomConnection room, InRoomConnectionId sender, CommandCode min, CommandCode max, int messages)
+    {
+        var isAllowed = sender == room.Host.CurrentValue && (min <= EventCode.InGame || messages == (min == max ? 1 : 2));
+        if (isAllowed && min <= EventCode.Lobby && EventCode.Lobby <= max)
+            rights.End();
+        return isAllowed;
+    }
 
     public void Learn(byte[] bytes) => rights.Learn(bytes);
 
@@ -101,7 +109,7 @@ public sealed class Validator : IValidator
 
         public UserId User { get; } = PropertyReader.Read<UserProfile>(properties[MemberKey.Profile]).UserId;
 
-        public int Party { get; } = properties[MemberKey.PartyNum][0];
+        public int Party { get; } = Math.Max((byte)1, properties[MemberKey.PartyNum][0]);
 
         public bool Blocks(Person other) => blocked.Contains(other.User.CalcShortUserId());
     }

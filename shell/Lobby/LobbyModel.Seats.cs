@@ -104,7 +104,8 @@ public sealed partial class LobbyModel
         LobbyPlayer[] seats = [.. people, .. Seats.Where(seat => seat.Player is NpcPlayer).Take(free)];
         SetSeats(seats);
 
-        var isVisible = RoomType.CurrentValue == ZaboCore.RoomType.WithAnyone && seats.Length < LobbyPlayerMax.CurrentValue;
+        var kept = game.Value?.GetOwners().Count(user => !present.Contains(user)) ?? 0;
+        var isVisible = RoomType.CurrentValue == ZaboCore.RoomType.WithAnyone && seats.Length + kept < LobbyPlayerMax.CurrentValue;
         if (isPublicVisible == isVisible)
             return;
         isPublicVisible = isVisible;

@@ -1,3 +1,4 @@
+using Multiplay;
 using Ui.Text;
 using VelkCore.Random;
 using Zabo.Misc;
@@ -36,7 +37,7 @@ public static partial class Init
             ? shown
             : Texts.Of<SystemText>().Get(SystemText.NameDefault, $"{number:0000}");
         return Command.Save(new UserProfile(
-            UserId.Create(), UserName.Create(name), MainMaster.UserIconForInitializePlayer().Sample().Id, UserColor.Random()));
+            DeviceKey.Get().CreateUser(), UserName.Create(name), MainMaster.UserIconForInitializePlayer().Sample().Id, UserColor.Random()));
     }
 
     public static ICommitCommand<SaveDataStorage>? GenerateUnlockedItems()

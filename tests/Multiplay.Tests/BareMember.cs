@@ -68,5 +68,14 @@ internal sealed class BareMember : IDisposable
         return await Receive<Entered>();
     }
 
+    /// <summary>Is let in by the host.</summary>
+    public async Task<int> Join(string room, BareMember host)
+    {
+        var number = (await Join(room)).Number;
+        await host.Send(new SendEvent(EventKind.Admit, null, [number]));
+        await Receive<RoomEvent>();
+        return number;
+    }
+
     public void Dispose() => line.Dispose();
 }

@@ -39,16 +39,84 @@ public sealed class HostileMemberTests : IDisposable
         Assert.True(clock.Elapsed.TotalSeconds > 2, $"210 codes in {clock.Elapsed}");
     }
 
+    /// <summary>A host with a slow line would lose it, and the table its host.</summary>
+    [Fact]
+    public async Task WhoIsNotLetInCannotKeepTheHostFromHearingOthers()
+    {
+        var service = Start();
+        var host = await Open(service);
+        var stranger = await LogIn(service);
+        await stranger.Join(Room);
+        for (var said = 0; said < 2; said++)
+            await stranger.Send(new SendEvent(EventKind.Message, new byte[3000], [1]));
+        await host.Receive<RoomEvent>();
+        await host.Receive<MemberLeft>();
+    }
+
+    /// <summary>Each new connection has its own first words; together they would fill the line of everybody else at the table.</summary>
+    [Fact]
+    public async Task WhoComesAgainAndAgainSaysNoMore()
+    {
+        var service = Start();
+        var host = await Open(service);
+        var clock = Stopwatch.StartNew();
+        for (var visit = 0; visit < 4; visit++)
+        {
+            using var stranger = await BareMember.LogIn(service.Rooms, Guid.NewGuid());
+            await stranger.Join(Room, host);
+            await stranger.Send(new SendEvent(EventKind.Message, new byte[90_000], null));
+            await stranger.Receive<RoomEvent>();
+        }
+        Assert.True(clock.Elapsed.TotalSeconds > 3, $"{clock.Elapsed}");
+    }
+
+    [Fact]
+    public async Task WhoIsNotLetInKeepsNobodyOut()
+    {
+        var service = Start();
+        var host = await Open(service);
+        var impostor = await LogIn(service, "Toni");
+        await impostor.Join(Room);
+        await (await LogIn(service, "Toni")).Join(Room);
+        await host.Send(new SendEvent(EventKind.Admit, null, [3]));
+        Assert.Equal(2, (await host.Receive<MemberLeft>()).Number);
+    }
+
+    /// <summary>Whether the impostor is still there or not, the own id opens the door.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task WhoWasLetInUnderSomebodysNameDoesNotKeepThemOut(bool isThere)
+    {
+        var service = Start();
+        var host = await Open(service);
+        var secret = Guid.NewGuid();
+        var name = ProvenId.Create(secret);
+        using (var impostor = await BareMember.LogIn(service.Rooms, Guid.NewGuid(), name))
+        {
+            var number = await impostor.Join(Room, host);
+            if (!isThere)
+                impostor.Dispose();
+            var owner = await BareMember.LogIn(service.Rooms, secret, name);
+            opened.Add(owner);
+            await owner.Join(Room, host);
+            Assert.Equal(number, (await host.Receive<MemberLeft>()).Number);
+        }
+        var another = await LogIn(service, name);
+        await another.Send(new JoinRoom(Room));
+        Assert.Equal(EntryError.OtherPlayer, (await another.Receive<NotEntered>()).Error);
+    }
+
     /// <summary>Otherwise anybody could sit down as the one who has just lost the connection.</summary>
     [Fact]
     public async Task ACrowdThatPassesThroughDoesNotMakeTheRoomForgetALostPlayer()
     {
         var service = Start();
-        await Open(service);
+        var host = await Open(service);
         await PassThrough(100);
         using (var toni = await BareMember.LogIn(service.Rooms, Guid.NewGuid(), "Toni"))
         {
-            await toni.Join(Room);
+            await toni.Join(Room, host);
             await PassThrough(10);
         }
         await PassThrough(100);
@@ -61,7 +129,7 @@ public sealed class HostileMemberTests : IDisposable
             for (; many > 0; many--)
             {
                 using var passer = await BareMember.LogIn(service.Rooms, Guid.NewGuid());
-                await passer.Join(Room);
+                await passer.Join(Room, host);
             }
         }
     }
@@ -72,7 +140,7 @@ public sealed class HostileMemberTests : IDisposable
     {
         var service = Start();
         var host = await Open(service);
-        await (await LogIn(service)).Join(Room);
+        await (await LogIn(service)).Join(Room, host);
         foreach (var name in new[] { "C1", "C2" })
             await host.Send(new SetProperties(new() { [name] = new(0, new byte[600]) }));
         await host.Receive<MemberEntered>();

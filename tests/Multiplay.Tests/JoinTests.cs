@@ -40,6 +40,7 @@ public sealed class JoinTests : RoomTest
         var host = EnterByHand();
         var joining = Join();
         var other = EnterByHand();
+        Frames();
         other.TellAll(
             new SyncJoinMemberMessage(Nothing), new StoredRoomMessage(Five, [1]), new SetMemberPropertyMessage(other.Id, 1, [2]));
         Frames(3);
@@ -81,6 +82,22 @@ public sealed class JoinTests : RoomTest
         var answer = guest.Received.Select(received => received.Message).ToArray();
         Assert.Equal([5, 5, 1], answer.OfType<SyncMessage>().Select(part => part.Messages!.Length));
         Assert.Single(answer.OfType<SyncFinishedMessage>());
+    }
+
+    /// <summary>Strangers who come and go would otherwise keep players out of their game.</summary>
+    [Fact]
+    public void WhoIsMissedIsToldFirst()
+    {
+        var (host, first, second, missed) = (Open(), EnterByHand(), EnterByHand(), EnterByHand());
+        ByHand[] guests = [first, second, missed];
+        missed.Transport.User = "Missed";
+        for (byte i = 0; i < 20; i++)
+            host.SendStoredMessage(Five, new byte[100_000]);
+        foreach (var guest in guests)
+            guest.Tell(host, new RequestSyncStateMessage(guest.Id, Nothing));
+        Frames(100);
+        Assert.All(guests, guest => Assert.IsType<SyncFinishedMessage>(guest.Received[^1].Message));
+        Assert.True(missed.Received[^1].Frame < Math.Min(first.Received[^1].Frame, second.Received[^1].Frame));
     }
 
     [Fact]

@@ -22,7 +22,8 @@ public sealed class LostConnectionTests : IDisposable
     public async Task OnlyTheSamePlayerTakesThePlaceAndOnlyOfALostConnection()
     {
         var toni = Guid.NewGuid();
-        await Open();
+        var host = await Open();
+        using var talk = KeepTalking(host);
         var earlier = await Join(toni);
 
         // As long as it speaks, it isn't lost.
@@ -36,6 +37,8 @@ public sealed class LostConnectionTests : IDisposable
         Assert.Contains(stranger.Seen.Number, back.Seen.Members.Keys);
         Assert.Equal($"{toni}", back.Seen.Users![back.Seen.Number]);
 
+        await host.Send(new SendEvent(EventKind.Admit, null, [back.Seen.Number]));
+        await back.Line.Receive<RoomEvent>();
         back.Line.Dispose();
         var other = await LogIn(Guid.NewGuid(), $"{toni}");
         await other.Send(new JoinRoom(Room));

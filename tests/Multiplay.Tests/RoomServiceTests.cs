@@ -78,7 +78,7 @@ public sealed class RoomServiceTests
         var part = new byte[250_000];
         foreach (var guest in guests)
         {
-            var number = (await guest.Join("ABC123")).Number;
+            var number = await guest.Join("ABC123", host);
             for (var told = 0; told < 1_000_000; told += part.Length)
                 await host.Send(new SendEvent(EventKind.Message, part, [number]));
         }

@@ -51,9 +51,11 @@ public abstract class RoomTest : TestProgram
     protected sealed class Doorkeeper(int? refusal) : IValidator
     {
         public int? Validate(ValidateState state) => refusal;
+
+        public bool IsMissed(string? provenUser) => provenUser == "Missed";
     }
 
-    /// <summary>A member that does only what the test says.</summary>
+    /// <summary>A member that does only what the test says, but lets everybody in as the host.</summary>
     protected sealed class ByHand
     {
         public ByHand(SimulatedTransport transport)
@@ -89,6 +91,8 @@ public abstract class RoomTest : TestProgram
             {
                 if (record is ImplementInternalMessage message)
                     Received.Add((MainLoop.Current.Time.Frame, Records.Read<IInternalRoomMessage?>(message.Bytes)));
+                else if (record is ImplementJoinMemberMessage arrival)
+                    Transport.Admit(arrival.Id);
             }
         }
     }

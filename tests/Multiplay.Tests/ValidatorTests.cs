@@ -33,6 +33,22 @@ public sealed class ValidatorTests : TestProgram
         Assert.Null(Validate(Person("Cy"), maxPlayers: 5));
     }
 
+    /// <summary>Otherwise whoever comes first has it, and the one who has only lost the connection finds the table full.</summary>
+    [Fact]
+    public void AGameKeepsTheSeatOfOneWhoIsAway()
+    {
+        var room = OpenAs("Ann");
+        var players = new[] { "Ann", "Cy" }.Select(name => new UserPlayer(new(name), new(name), default, default, false));
+        var start = new GameStart(new GameSetupParams(
+            GameRule.DefaultLocal(title), [.. players], 1, new Dictionary<UserId, ulong>(), new Dictionary<string, string>(), null));
+        Assert.True(validator.Allows(room, room.Id, EventCode.Lobby, Records.Write<IMessage>(start)));
+        Assert.Equal(0, Validate(Person("Di")));
+        Assert.Null(Validate(Person("Cy")));
+        Assert.True(validator.IsMissed("Cy"));
+        Assert.True(validator.AllowsDeletion(room, room.Id, EventCode.Min, EventCode.Max, 1));
+        Assert.Null(Validate(Person("Di")));
+    }
+
     [Fact]
     public void GuestsNeedATableThatAllowsThem()
     {

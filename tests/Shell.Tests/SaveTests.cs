@@ -1,3 +1,5 @@
+using Ludaro.Online;
+using Multiplay;
 using VelkTextMaster;
 using Zabo.Misc;
 
@@ -29,6 +31,7 @@ public sealed class SaveTests : IDisposable
         Assert.Matches("^Ludaro[0-9]{4}$", profile.Name.ToString());
         Assert.Contains(profile.Icon, MainMaster.UserIconForInitializePlayer().Select(icon => icon.Id));
         Assert.Equal(0, UnlockedItems.Load().UnlockedForV3);
+        Assert.Equal(ProvenId.Create(DeviceKey.Get().GetSecret(profile.UserId)), profile.UserId.Value);
         var written = File.GetLastWriteTimeUtc(SaveFile);
 
         Start();

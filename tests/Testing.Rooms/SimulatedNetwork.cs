@@ -16,9 +16,6 @@ public sealed class SimulatedNetwork
     private readonly List<SimulatedTransport> lines = [];
     private ulong lastId;
 
-    /// <summary>Whether the host says who is let in; one that a test plays by hand may leave it.</summary>
-    private bool isGuarded;
-
     public SimulatedNetwork(MainLoop loop, int seed)
     {
         (this.loop, random) = (loop, new Random(seed));
@@ -43,7 +40,7 @@ public sealed class SimulatedNetwork
     /// <summary>Lets someone into the room; whoever comes first is the host.</summary>
     public SimulatedTransport Enter()
     {
-        var newcomer = new SimulatedTransport(this, new InRoomConnectionId(++lastId));
+        var newcomer = new SimulatedTransport(this, new InRoomConnectionId(++lastId)) { IsAdmitted = members.Count == 0 };
         Announce(new ImplementJoinMemberMessage(newcomer.Id));
         members.Add(newcomer);
         lines.Add(newcomer);
@@ -61,9 +58,8 @@ public sealed class SimulatedNetwork
             member.Deliver(Reorders ? sender.Id : null, message);
 
         bool Reaches(SimulatedTransport member) => to == null
-            ? IsIn(sender) && IsIn(member)
-            : to.Contains(member.Id) && (IsIn(sender) || member == members[0]);
-        bool IsIn(SimulatedTransport member) => !isGuarded || member.IsAdmitted;
+            ? sender.IsAdmitted && member.IsAdmitted
+            : to.Contains(member.Id) && (sender.IsAdmitted || member == members[0]);
     }
 
     /// <summary>Who is let in is the next host after those who were before.</summary>
@@ -71,7 +67,6 @@ public sealed class SimulatedNetwork
     {
         if (members.FirstOrDefault() != host || members.Find(member => member.Id == id) is not { } newcomer)
             return;
-        isGuarded |= newcomer == host;
         if (!newcomer.IsAdmitted)
         {
             members.Remove(newcomer);

@@ -30,6 +30,9 @@ public sealed class SimulatedTransport(SimulatedNetwork network, InRoomConnectio
     /// <summary>Whether the host has let this member in.</summary>
     public bool IsAdmitted { get; internal set; }
 
+    /// <summary>Who the network says this is.</summary>
+    public string? User { get; set; }
+
     /// <summary>Whether this member has learnt that it is out of the room.</summary>
     public bool IsOver { get; private set; }
 
@@ -42,6 +45,8 @@ public sealed class SimulatedTransport(SimulatedNetwork network, InRoomConnectio
     public Result Kick(InRoomConnectionId target) => Send(() => network.Remove(target));
 
     public Result Admit(InRoomConnectionId member) => Send(() => network.Admit(this, member));
+
+    public string? UserOf(InRoomConnectionId member) => network.Members.FirstOrDefault(other => other.Id == member)?.User;
 
     public Result SetRoomSearchPropertyKey(RealtimeRoomPropertyKey key, object value) => Result.Failure(new NotSupportedException());
 

@@ -26,8 +26,10 @@ internal sealed class Table(Uri server, string name, int members, double eventsP
         for (var i = 0; i < members; i++)
         {
             var peer = await Peer.LogIn(server);
-            await peer.Enter(name, isFirst: i == 0);
+            var number = (await peer.Enter(name, isFirst: i == 0)).Number;
             witnesses.Add(new Witness(peer));
+            await witnesses[0].Peer.Send(new SendEvent(EventKind.Admit, null, [number]));
+            await peer.Receive<RoomEvent>();
         }
     }
 

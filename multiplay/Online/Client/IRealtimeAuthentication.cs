@@ -10,4 +10,4 @@ public interface IRealtimeAuthentication
 /// <param name="UserId">Who plays.</param>
 /// <param name="Secret">Nobody else can say it: who does takes the place of a lost connection.</param>
 /// <param name="Parameters">What the service asks for.</param>
-public sealed record RealtimeAuthenticationValues(string UserId, byte[] Secret, IReadOnlyList<(string Name, string Value)> Parameters);
+public sealed record RealtimeAuthenticationValues(string UserId, Guid Secret, IReadOnlyList<(string Name, string Value)> Parameters);

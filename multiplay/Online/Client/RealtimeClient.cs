@@ -87,7 +87,7 @@ public sealed class RealtimeClient(string nickname, IRealtimeAuthentication auth
     {
         var values = authentication.GetAuthValues();
         return new Login(
-            settings!.ApplicationId, settings.ApplicationVersion, nickname, new Guid(values.Secret.AsSpan(0, 16)),
+            settings!.ApplicationId, settings.ApplicationVersion, nickname, values.Secret,
             values.UserId, values.Parameters.ToDictionary(parameter => parameter.Name, parameter => parameter.Value), Run);
     }
 

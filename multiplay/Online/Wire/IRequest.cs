@@ -73,7 +73,7 @@ public enum EventKind : byte
     /// <summary>The master wants a member to go.</summary>
     Kick = 2,
 
-    /// <summary>The master lets members in. Once it has named itself alone, who isn't let in hears and reaches only the master.</summary>
+    /// <summary>The master lets members in. Until then they hear and reach only the master.</summary>
     Admit = 3,
 }
 
