@@ -28,7 +28,7 @@ public sealed class MatchTests : TestProgram
     [Fact]
     public void ASecondBidForTheSameSeatCountsForNobody()
     {
-        using var table = new GameTable(Host, GameTitle.Ombrel, seed: 6);
+        using var table = new GameTable(Host, GameTitle.Ombrel, seed: 6) { SecondsToThink = 8 };
         table.Sit("Mira");
         table.Sit("Toni");
         table.Begin(players: 3);

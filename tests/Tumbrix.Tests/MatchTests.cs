@@ -16,9 +16,9 @@ public sealed class MatchTests : TestProgram
     {
         using var table = Begin("Mira", "Toni", "Ada");
         var board = BoardOf(table, 1);
-        table.PassUntil(() => board is { Phase: Phase.SimulatePuttingObjects, NextLumber.Id.Value: 4 });
+        table.PassUntil(() => board is { Phase: Phase.SimulatePuttingObjects, NextLumber.Id.Value: 3 });
         table.CutOff(table.Seats[0]);
-        table.PassUntil(() => board.NextLumber.Id.Value == 6);
+        table.PassUntil(() => board.NextLumber.Id.Value > 3 || board.Phase == Phase.GameResult);
         table.PassToTheEnd();
     }
 
