@@ -40,6 +40,9 @@ public sealed class HastyPresses(MainLoop loop, Screen screen)
     /// <summary>How long nobody can mean what appears by itself now: longer while somebody presses again and again.</summary>
     public float SecondsToNotice => presses.Values.Any(press => Now < press.Time + QuickSeconds) ? QuickSeconds : SecondsToSee;
 
+    /// <summary>With what somebody has pressed last.</summary>
+    public object? LatestDevice => latest?.With;
+
     /// <summary>How often presses are held back only because something has just appeared.</summary>
     public int Holds { get; set; }
 

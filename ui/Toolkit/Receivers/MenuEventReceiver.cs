@@ -83,8 +83,8 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
     }
 
     /// <summary>From now on the controller counts that was used last, if it belongs to a player.</summary>
-    public void BindToAsker() => boundPlayer = InputManager.Mode.CurrentValue == InputMode.Gamepad && InputManager.ActiveController is { } asker
-        ? Static.Repository.LoadOrDefault(Tag<ControllerMap>.Type)?.FindLocalIndex(asker.ControllerId)
+    public void BindToAsker() => boundPlayer = Core.Host.Presses.LatestDevice is ControllerId asker
+        ? Static.Repository.LoadOrDefault(Tag<ControllerMap>.Type)?.FindLocalIndex(asker)
         : null;
 
     public void Set(IReadOnlyDictionary<UiControlInput, VelkButton>? buttons) => buttonMap = buttons;

@@ -42,7 +42,12 @@ public sealed class ControllerConnectWindow(IModel model, IControllerConnectOpti
         InputManager.Controllers.Subscribe(_ => Describe()).AddTo(this);
         ui.Back.OnClickEvent(model, Se.Cancel, () => Back(window));
         var ok = ui.OkButton.Root.GetOrAdd<HoldingButton>();
-        ok.Clicked += () => Submit(window).Detach();
+        ok.Clicked += () =>
+        {
+            // While some have joined and others are about to, only a long press ends that.
+            if (!AwaitsSomebody || Array.TrueForAll(seats, seat => seat.Controller.Value == null))
+                Submit(window).Detach();
+        };
         Watch(window, ok, new FinishTimer(ui.FinishTimer), window.Root.Lifetime).Detach();
         return Task.FromResult<IEventReceiver?>(receiver);
 

@@ -74,7 +74,7 @@ public sealed partial class ControllerRunner
         using var offer = picking.Offer(offered);
         using var lighting = InputManager.Mode.Subscribe(_ => Light());
         using var touching = CardPicking.Follow(
-            offer, Choose, card => Mark(run.Length == 0 || run.Contains(card) ? run : run.Extend(values, card)));
+            offer, Touch, card => Mark(run.Length == 0 || run.Contains(card) ? run : run.Extend(values, card)));
         using var keys = offer.Keys.Subscribe(Press);
         using var lit = Disposable.Create(() => LightUp(isOver: true));
         Mark(touched is { } first ? new(first, 1) : run);
@@ -107,6 +107,13 @@ public sealed partial class ControllerRunner
                     : new ShowThinkingSelectAction(run.Index, run.Length));
             }
             Light();
+        }
+
+        // Whoever goes on with keys begins there.
+        void Touch(int card)
+        {
+            focus = card;
+            Choose(card);
         }
 
         // What would leave no set changes nothing.

@@ -60,6 +60,7 @@ public sealed class ControllerRunner(Match match, GameObjectSelector picking, Kr
     /// </summary>
     private async Task<Card> AskDiscard(Player player, CancellationToken cancellationToken)
     {
+        var never = new TaskCompletionSource<bool>().Task;
         int? marked = null;
         discarded = 0;
         var began = GameTime.Time;
@@ -77,12 +78,16 @@ public sealed class ControllerRunner(Match match, GameObjectSelector picking, Kr
                     player.Hands.Select(view.PieceOf), discarded, GameObjectSelector.GamepadType.LeftRightEachSelect,
                     Se.KrandelCardPlaySelDrawCard, either.Token);
                 var confirmed = isTouch && marked is { } card
-                    ? window.AskDiscard(player.Id, player.Hands[card], player.Hands[1 - card], either.Token) : new TaskCompletionSource<bool>().Task;
+                    ? window.AskDiscard(player.Id, player.Hands[card], player.Hands[1 - card], either.Token) : never;
                 var changed = InputManager.Mode.FirstAsync(mode => mode == InputMode.Touch != isTouch, either.Token);
                 var first = await Task.WhenAny(picked, confirmed, changed);
+
+                // The click that changes from keys to the mouse picks a card as well.
+                if (first == changed && await Task.WhenAny(picked, Frame.Next(cancellationToken).AsTask()) == picked)
+                    (first, isTouch) = (picked, !isTouch);
                 either.Cancel();
                 await Task.WhenAny(picked);
-                if (isTouch && marked != null)
+                if (confirmed != never)
                     await Task.WhenAny(confirmed);
                 cancellationToken.ThrowIfCancellationRequested();
                 if (first == confirmed)
