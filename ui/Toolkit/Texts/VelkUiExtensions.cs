@@ -18,6 +18,10 @@ public static class VelkUiExtensions
         return button.OnClickEvent(model, action);
     }
 
+    /// <summary>Whether a key counts now: a sudden question holds back only those that answer.</summary>
+    public static bool Takes(this IModel model, ZaboControllerUiEvent pressed) =>
+        pressed.Input <= UiControlInput.Left ? model.TakesDirections() : model.IsOperable().CurrentValue;
+
     /// <summary>The same for an answer to what is asked now.</summary>
     public static IDisposable OnAnswer(this VelkButton button, IModel model, Se se, Action action)
     {
