@@ -38,7 +38,8 @@ public sealed class HastyPresses(MainLoop loop, Screen screen)
     private Press? latest;
 
     /// <summary>How long nobody can mean what appears by itself now: longer while somebody presses again and again.</summary>
-    public float SecondsToNotice => presses.Values.Any(press => press.Place != null && Now < press.Time + QuickSeconds) ? QuickSeconds : SecondsToSee;
+    public float SecondsToNotice =>
+        presses.Values.Any(press => press.Place != null && Now < press.Time + QuickSeconds) ? QuickSeconds : SecondsToSee;
 
     /// <summary>How often presses are held back only because something has just appeared.</summary>
     public int Holds { get; set; }

@@ -127,7 +127,8 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
             return UiEventType.Used;
         }
         var button = buttonMap?.GetValueOrDefault(input);
-        if ((!gamepadActive.Value || InputManager.ModeChangedFrame) && HasButtons && (Window.Barrier != null || !KeymapImage.IsShownAlways(input)))
+        var isKeyShown = Window.Barrier == null && KeymapImage.IsShownAlways(input);
+        if ((!gamepadActive.Value || InputManager.ModeChangedFrame) && HasButtons && !isKeyShown)
         {
             gamepadActive.Value = true;
             return UiEventType.Used;
