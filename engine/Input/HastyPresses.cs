@@ -38,7 +38,8 @@ public sealed class HastyPresses(MainLoop loop, Screen screen)
     private Press? latest;
 
     /// <summary>How long nobody can mean what appears by itself now: longer while somebody presses again and again.</summary>
-    public float SecondsToNotice => presses.Values.Any(press => Now < press.Time + QuickSeconds) ? QuickSeconds : SecondsToSee;
+    public float SecondsToNotice =>
+        presses.Values.Any(press => press.Place != null && Now < press.Time + QuickSeconds) ? QuickSeconds : SecondsToSee;
 
     /// <summary>With what somebody has pressed last.</summary>
     public object? LatestDevice => latest?.With;
@@ -54,12 +55,17 @@ public sealed class HastyPresses(MainLoop loop, Screen screen)
     {
         var last = presses.GetValueOrDefault(with);
         var isSame = place is { } here && last?.Place is { } there && Vector2.Distance(here, there) < SamePlace * screen.Size.Y;
-        presses[with] = latest = new Press(with, Now, place, last?.Time ?? double.MinValue, last?.Answered ?? double.MinValue)
+        var isDouble = isSame && Now < last!.Time + DoubleSeconds;
+        var before = isDouble ? last!.Before : last?.Time ?? double.MinValue;
+        presses[with] = latest = new Press(with, Now, place, before, last?.Answered ?? double.MinValue)
         {
-            Began = isSame && Now < last!.Time + DoubleSeconds ? last.Began : Now,
+            Began = isDouble ? last!.Began : Now,
             Repeated = isSame && Now < last!.Time + QuickSeconds ? last.Time : null,
         };
     }
+
+    /// <summary>A pointer clicks when it is let go: that is the latest press then, whatever others have pressed meanwhile.</summary>
+    public void NoteRelease(object with) => latest = presses.GetValueOrDefault(with, latest!);
 
     /// <summary>The latest press has answered something: whoever made it awaits what comes next.</summary>
     public void NoteAnswer()
@@ -87,11 +93,13 @@ public sealed class HastyPresses(MainLoop loop, Screen screen)
         if (press.Time < askedAt || IsHasty(askedAt))
             return true;
         var isBroughtByAnother = isForAll && presses.Values.Any(
-            other => other.With != press.With && other.Time <= askedAt && other.Time > Math.Max(press.Before, askedAt - SecondsToChange));
+            other => other != press && ((other.Place != null && HasBrought(other.Time)) || HasBrought(other.Answered)));
         return press.Time < askedAt + (isBroughtByAnother ? SecondsToFollow : press.Awaits(askedAt) ? 0 : SecondsToSee);
+
+        bool HasBrought(double time) => time <= askedAt && time > Math.Max(press.Before, askedAt - SecondsToChange);
     }
 
-    /// <param name="Before">When the same device was used before.</param>
+    /// <param name="Before">When the same device was used before, the first half of a double press aside.</param>
     /// <param name="Answered">When it has answered something.</param>
     private sealed record Press(object With, double Time, Vector2? Place, double Before, double Answered)
     {

@@ -45,10 +45,23 @@ public sealed class HastyPressesTests : IDisposable
     [InlineData("Pad! 0, Pad 1.5", 1.4, true)]
     [InlineData("Pad! 0, Pad 1.8", 1.4, false)]
     [InlineData("Pad! 0, Pad 0.5", 0.6, true)]
+    [InlineData("Pad! 0, Another 1.5, Another 1.65", 1.4, true)]
+    [InlineData("Pad! 0, Pad 0.15, Another 0.5", 0.1, true)]
+    [InlineData("Another! 0, Direction 0.1, Another 0.9", 0.2, false)]
+    [InlineData("Pad! 0, Direction 0.3, Another 0.5", 0.1, true)]
     public void AKeyThatMeantSomethingBeforeIsBlind(string presses, double appearedAt, bool isBlind)
     {
         var start = Press(presses);
         Assert.Equal(isBlind, host.Host.Presses.IsBlind(start + appearedAt, isForAll: true));
+    }
+
+    [Theory]
+    [InlineData("Direction 0", 0.3)]
+    [InlineData("Pad 0", 0.6)]
+    public void AStickThatIsMovedHoldsNobodyBack(string presses, float seconds)
+    {
+        Press(presses);
+        Assert.Equal(seconds, host.Host.Presses.SecondsToNotice);
     }
 
     [Fact]

@@ -165,6 +165,26 @@ public sealed class TableTests
         game.PassUntil(() => match.Answering != null);
     }
 
+    /// <summary>Whoever races for a line answers no question that somebody else has opened with the mouse.</summary>
+    [Fact]
+    public void AKeyDoesntEndTheGameBeforeItsFocusIsSeen()
+    {
+        using var game = new GameOnScreen(GameTitle.Glimmet, people: 2, computers: 0);
+        Hide(game);
+        game.PassUntil(() => game.Texts.Contains("Found one!"));
+        game.Program.Pass(1);
+        game.Program.Click(game.Program.Canvas.FindAll("Pause").First(item => item.ActiveInTree));
+        game.Program.Pass(2);
+        game.Program.Click(WindowManager.Instance.Windows.CurrentValue[0].Window.Root.FindAll("Exit Button").First(item => item.ActiveInTree));
+        game.Program.Pass(2);
+        var dialog = (Window<MessageDialogWindow>)WindowManager.Instance.Windows.CurrentValue[0].Window;
+        var (result, receiver) = (dialog.View.Result, dialog.View.EventReceiver);
+        Assert.Null(receiver.Selecting.CurrentValue);
+        game.Program.Press(UiControlInput.Submit);
+        Assert.False(result.IsCompleted);
+        Assert.NotNull(receiver.Selecting.CurrentValue);
+    }
+
     /// <summary>Two see the same line: the second press doesn't take the name at which the keys begin.</summary>
     [Fact]
     public void AHastyPressDoesntDecideWhoSawTheLine()

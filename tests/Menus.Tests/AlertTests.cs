@@ -43,5 +43,18 @@ public sealed class AlertTests : IDisposable
         Assert.Empty(WindowManager.Instance.Windows.CurrentValue);
     }
 
+    [Fact]
+    public void NoKeyIsLostWhenAnAlertGoes()
+    {
+        var dialog = program.Await(() => MessageDialogWindow.Open(model, DialogType.YesNo, MessageDialogText.ConfirmQuitGame));
+        program.Do(() => AlertWindow.Open(model, AlertText.ChatLimit));
+        program.Pass(1);
+        while (WindowManager.Instance.Windows.CurrentValue.Length > 1)
+            program.Frames();
+        var result = dialog.View.Result;
+        program.Press(UiControlInput.Submit);
+        Assert.True(result.IsCompleted);
+    }
+
     private static IWindow Shown() => Assert.Single(WindowManager.Instance.Windows.CurrentValue).Window;
 }

@@ -117,6 +117,7 @@ public sealed class InGameTests : IDisposable
         program.Click(menu.Find("Exit Button"));
         program.Pass(0.6);
         program.Press(UiControlInput.Submit);
+        program.Pass(0.3);
         program.Press(UiControlInput.Submit);
         program.Pass(1);
         Assert.Equal(asked, string.Join(' ', room.Asked));

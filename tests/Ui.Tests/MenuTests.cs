@@ -67,6 +67,31 @@ public sealed class MenuTests : IDisposable
         Assert.Equal(["Second"], pressed);
     }
 
+    /// <summary>A friend's key in the middle of a click takes nothing from it.</summary>
+    [Fact]
+    public void AClickCountsWhateverFriendsPress()
+    {
+        var answers = 0;
+        PressPad();
+        program.Do(() => buttons[0].OnAnswer(model, Se.None, () => answers++));
+        program.Pass(0.4);
+        program.Point(buttons[0].Object);
+        program.Mouse.Set(PointerButton.Main, true);
+        program.Frames(2);
+        PressPad();
+        program.Mouse.Set(PointerButton.Main, false);
+        program.Frames(2);
+        Assert.Equal(1, answers);
+
+        void PressPad()
+        {
+            pad.Set(PadButton.South, true);
+            program.Frames(2);
+            pad.Set(PadButton.South, false);
+            program.Frames(2);
+        }
+    }
+
     /// <summary>In a race the press after a touch counts, too: there is no cursor to show.</summary>
     [Fact]
     public void WhereNothingCanBePressedTheFirstInputIsTheGames()

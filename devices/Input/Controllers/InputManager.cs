@@ -113,7 +113,11 @@ public sealed class InputManager : Component, IUpdate
         isFocusingOnInputField.Value = Core.Host.Ui.Focus is { ActiveInTree: true } focus && focus.Get<InputField>() != null;
         foreach (var device in Core.Host.Input.Devices)
         {
-            if (device is not Pointer pointer || !pointer.Buttons.WasPressed(PointerButton.Main))
+            if (device is not Pointer pointer)
+                continue;
+            if (pointer.Buttons.WasReleased(PointerButton.Main))
+                Core.Host.Presses.NoteRelease(pointer.Kind);
+            if (!pointer.Buttons.WasPressed(PointerButton.Main))
                 continue;
             Core.Host.Presses.Note(pointer.Kind, pointer.Position);
             if (ignoredPointers > 0)

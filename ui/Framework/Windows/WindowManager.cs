@@ -18,7 +18,7 @@ public sealed class WindowManager : Component
     /// <summary>The manager of the present scene.</summary>
     public static WindowManager Instance { get; private set; } = null!;
 
-    /// <summary>When a window last came or went, so that keys have something else before them.</summary>
+    /// <summary>When keys last got another window before them; one that takes none, like an alert, changes nothing for them.</summary>
     public double ChangedAt { get; private set; } = double.MinValue;
 
     /// <summary>The open windows, the uppermost first.</summary>
@@ -116,7 +116,8 @@ public sealed class WindowManager : Component
     protected override void OnCreated()
     {
         Instance = this;
-        Windows.Skip(1).Subscribe(_ => ChangedAt = Core.Host.Loop.Time.Elapsed);
+        Windows.Select(all => all.FirstOrDefault(one => one.Receiver != null).Window).DistinctUntilChanged().Skip(1)
+            .Subscribe(_ => ChangedAt = Core.Host.Loop.Time.Elapsed);
     }
 
     protected override void OnDestroyed()

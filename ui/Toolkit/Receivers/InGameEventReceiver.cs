@@ -7,7 +7,7 @@ public sealed class InGameEventReceiver(IModel model, VelkButton menuButton) : I
     {
         if (uiEvent is not ZaboControllerUiEvent pressed)
             return UiEventType.Ignore;
-        if (!model.IsOperable().CurrentValue || (InputManager.ModeChangedFrame && !KeymapImage.IsShownAlways(pressed.Input)))
+        if (!model.Takes(pressed) || (InputManager.ModeChangedFrame && !KeymapImage.IsShownAlways(pressed.Input)))
             return UiEventType.Used;
         if (pressed.Input != UiControlInput.Start)
             return UiEventType.Ignore;

@@ -105,8 +105,7 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
     {
         if (uiEvent is not ZaboControllerUiEvent pressed)
             return UiEventType.Ignore;
-        var isOperable = pressed.Input <= UiControlInput.Left ? model.TakesDirections() : model.IsOperable().CurrentValue;
-        if (!isOperable || (pressed.IsSubStickEvent && !EnableSubStickEvent))
+        if (!model.Takes(pressed) || (pressed.IsSubStickEvent && !EnableSubStickEvent))
             return UiEventType.Used;
         if (EscapeOpensMenu && pressed.Input == UiControlInput.Cancel && IsEscape(pressed.Controller))
         {
@@ -128,7 +127,8 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
             return UiEventType.Used;
         }
         var button = buttonMap?.GetValueOrDefault(input);
-        if ((!gamepadActive.Value || InputManager.ModeChangedFrame) && HasButtons && !KeymapImage.IsShownAlways(input))
+        var isKeyShown = Window.Barrier == null && KeymapImage.IsShownAlways(input);
+        if ((!gamepadActive.Value || InputManager.ModeChangedFrame) && HasButtons && !isKeyShown)
         {
             gamepadActive.Value = true;
             return UiEventType.Used;

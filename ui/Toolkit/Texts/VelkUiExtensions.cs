@@ -25,6 +25,10 @@ public static class VelkUiExtensions
         return button.OnClickEvent(model, se, action);
     }
 
+    /// <summary>Whether a key counts now: a sudden question holds back only those that answer.</summary>
+    public static bool Takes(this IModel model, ZaboControllerUiEvent pressed) =>
+        pressed.Input <= UiControlInput.Left ? model.TakesDirections() : model.IsOperable().CurrentValue;
+
     /// <summary>Shows a text with its readings above the words, as <c>&lt;ruby=reading&gt;word&lt;/ruby&gt;</c>.</summary>
     public static void SetTextWithRuby(this VelkText text, string marked)
     {
