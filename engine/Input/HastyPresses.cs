@@ -56,7 +56,8 @@ public sealed class HastyPresses(MainLoop loop, Screen screen)
         var last = presses.GetValueOrDefault(with);
         var isSame = place is { } here && last?.Place is { } there && Vector2.Distance(here, there) < SamePlace * screen.Size.Y;
         var isDouble = isSame && Now < last!.Time + DoubleSeconds;
-        var before = isDouble ? last!.Before : last?.Time ?? double.MinValue;
+        var isMeaningless = isSame && Now < last!.Time + QuickSeconds && last.Answered < last.Time;
+        var before = isDouble || isMeaningless ? last!.Before : last?.Time ?? double.MinValue;
         presses[with] = latest = new Press(with, Now, place, before, last?.Answered ?? double.MinValue)
         {
             Began = isDouble ? last!.Began : Now,
@@ -99,7 +100,7 @@ public sealed class HastyPresses(MainLoop loop, Screen screen)
         bool HasBrought(double time) => time <= askedAt && time > Math.Max(press.Before, askedAt - SecondsToChange);
     }
 
-    /// <param name="Before">When the same device was used before, the first half of a double press aside.</param>
+    /// <param name="Before">When the same device was used before, quick repetitions that have answered nothing aside.</param>
     /// <param name="Answered">When it has answered something.</param>
     private sealed record Press(object With, double Time, Vector2? Place, double Before, double Answered)
     {

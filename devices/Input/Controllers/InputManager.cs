@@ -23,6 +23,7 @@ public sealed class InputManager : Component, IUpdate
     private int modeChangedFrame = -1;
     private int disableCount;
     private int ignoredPointers;
+    private IReadOnlyCollection<ControllerId?> deciding = [];
 
     /// <summary>Asks the players for their controllers: their ids in the order of the players, and whether the players went back.</summary>
     public static Func<IControllerConnectOptions, Task<(ControllerId[] Ids, bool IsBack)>>? ControllerConnectFlow { get; set; }
@@ -48,6 +49,15 @@ public sealed class InputManager : Component, IUpdate
 
     public static bool InputDisabled => Instance.disableCount > 0;
 
+    /// <summary>Whose the mouse is, where all have joined with a controller of their own: whoever took the keyboard. None where it is shared.</summary>
+    public static int? MouseOwner => Instance.FindKeyboard() is { } keyboard
+        ? Static.Repository.LoadOrDefault(Tag<ControllerMap>.Type)?.FindLocalIndex(keyboard)
+        : null;
+
+    /// <summary>Whether others decide now than the owner of the mouse.</summary>
+    public static bool IsMouseIdle => Instance.deciding is { Count: > 0 } deciding
+        && !deciding.Contains(null) && !deciding.Contains(Instance.FindKeyboard()) && MouseOwner != null;
+
     private static InputManager Instance => instance ?? throw new InvalidOperationException("There is no input yet.");
 
     /// <summary>No controller does anything until the handle is disposed.</summary>
@@ -72,6 +82,7 @@ public sealed class InputManager : Component, IUpdate
     public static void Expect(IReadOnlyCollection<ControllerId?> deciding)
     {
         var manager = Instance;
+        manager.deciding = deciding;
         if (manager.mode.Value == InputMode.Gamepad || deciding.Count == 0)
             return;
         Controller?[] own = [.. deciding.Select(id => manager.controllers.Value.FirstOrDefault(one => one.ControllerId == id))];
@@ -120,12 +131,14 @@ public sealed class InputManager : Component, IUpdate
             if (!pointer.Buttons.WasPressed(PointerButton.Main))
                 continue;
             Core.Host.Presses.Note(pointer.Kind, pointer.Position);
-            if (ignoredPointers > 0)
+            if (ignoredPointers > 0 || (pointer.Kind == PointerKind.Mouse && IsMouseIdle && WindowManager.Instance?.AllowTouchObjectInGame() == true))
                 continue;
             SetMode(InputMode.Touch);
             modeKeymap.Value = InputModeKeymap.Pointer;
         }
     }
+
+    private ControllerId? FindKeyboard() => controllers.Value.FirstOrDefault(one => one.Device is Keyboard)?.ControllerId;
 
     protected override void OnCreated()
     {

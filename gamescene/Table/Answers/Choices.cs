@@ -39,11 +39,11 @@ public sealed class Choices(IModel model, MenuEventReceiver receiver)
         foreach (var choice in back == null ? choices : [.. choices, back])
         {
             choice.Button.Interactable = true;
-            choice.Button.OnAnswer(model, choice.Barred == null ? Pressed : Se.SubmitFailed, () => Press(choice));
+            choice.Button.OnAnswer(model, choice.Barred == null ? Pressed : Se.SubmitFailed, () => Press(choice), Refuse);
         }
         receiver.ShowCursor.Value = !buttons.Any(button => FindMark(button) != null);
         receiver.Set((player as IUserOrGuestPlayer)?.LocalIndex, order(buttons), back?.Button);
-        receiver.Refused = () => Refused?.Invoke(player!);
+        receiver.Refused = Refuse;
         using var light = Light(buttons);
         try
         {
@@ -57,6 +57,12 @@ public sealed class Choices(IModel model, MenuEventReceiver receiver)
                 button!.Interactable = false;
                 button.ClearClickEvents();
             }
+        }
+
+        void Refuse()
+        {
+            if (player != null)
+                Refused?.Invoke(player);
         }
 
         void Press(Choice<T> choice)

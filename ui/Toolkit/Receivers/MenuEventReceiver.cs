@@ -82,8 +82,8 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
         boundPlayer = player;
     }
 
-    /// <summary>From now on the controller counts that was used last, if it belongs to a player.</summary>
-    public void BindToAsker() => boundPlayer = Core.Host.Presses.LatestDevice is ControllerId asker
+    /// <summary>From now on only this device counts, if it is the controller of a player.</summary>
+    public void BindTo(object? device) => boundPlayer = device is ControllerId asker
         ? Static.Repository.LoadOrDefault(Tag<ControllerMap>.Type)?.FindLocalIndex(asker)
         : null;
 
@@ -130,7 +130,9 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
         var isKeyShown = Window.Barrier == null && KeymapImage.IsShownAlways(input);
         if ((!gamepadActive.Value || InputManager.ModeChangedFrame) && HasButtons && !isKeyShown)
         {
+            // Whoever pressed sees the focus now.
             gamepadActive.Value = true;
+            Core.Host.Presses.NoteAnswer();
             return UiEventType.Used;
         }
         if (button != null)

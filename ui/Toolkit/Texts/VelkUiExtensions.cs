@@ -19,10 +19,17 @@ public static class VelkUiExtensions
     }
 
     /// <summary>The same for an answer to what is asked now.</summary>
-    public static IDisposable OnAnswer(this VelkButton button, IModel model, Se se, Action action)
+    /// <param name="refused">Somebody else's mouse has clicked.</param>
+    public static IDisposable OnAnswer(this VelkButton button, IModel model, Se se, Action action, Action? refused = null)
     {
         button.AskedAt = Core.Host.Loop.Time.Elapsed;
-        return button.OnClickEvent(model, se, action);
+        return button.OnClickEvent(model, se, () =>
+        {
+            if (InputManager.Active && Core.Host.Presses.LatestDevice is PointerKind.Mouse && InputManager.IsMouseIdle)
+                refused?.Invoke();
+            else
+                action();
+        });
     }
 
     /// <summary>Whether a key counts now: a sudden question holds back only those that answer.</summary>

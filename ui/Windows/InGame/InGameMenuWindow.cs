@@ -89,8 +89,9 @@ public sealed class InGameMenuWindow(ILobbyModel model, ITransition transition, 
     /// <summary>The dialog when the player is sure; nobody else answers in their place.</summary>
     private async Task<MessageDialogWindow?> Confirm(MessageDialogText question)
     {
+        var asker = Core.Host.Presses.LatestDevice;
         var dialog = (await MessageDialogWindow.Open(model, DialogType.YesNo, question)).View;
-        dialog.EventReceiver.BindToAsker();
+        dialog.EventReceiver.BindTo(asker);
         using var free = model.ReduceDisableInputs();
         return await dialog.Result == DialogResult.Ok ? dialog : null;
     }

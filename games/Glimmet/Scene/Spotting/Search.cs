@@ -30,7 +30,7 @@ public sealed class Search : DisposableDisposer
         finders = [.. order.Skip(order.IndexOf(hider.Id) + 1).Concat(order.TakeWhile(seat => seat != hider.Id)).Where(match.IsHere)];
         ended = this.CreateCancellationToken();
         match.Clock.Watch.Time.Subscribe(_ => Update()).AddTo(this);
-        window.Spotting.Pressed.Subscribe(_ => Press(localIndex: null)).AddTo(this);
+        window.Spotting.Pressed.Subscribe(_ => Press(Core.Host.Presses.LatestDevice is PointerKind.Mouse ? InputManager.MouseOwner : null)).AddTo(this);
         AnyPress.ObserveTouch().Subscribe(_ => window.Spotting.PointAtButton().Detach()).AddTo(this);
         InputManager.Controllers
             .Select(controllers => controllers

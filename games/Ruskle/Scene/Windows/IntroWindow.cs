@@ -24,6 +24,7 @@ public sealed class IntroWindow(
     /// anything for so long.
     /// </summary>
     private const float HandOver = 0.8f;
+    private const float LongestHandOver = 2;
 
     private readonly ICategoryTranslator<UiText> common = Texts.Of<UiText>();
     private IntroUiElements ui = null!;
@@ -157,9 +158,11 @@ public sealed class IntroWindow(
         return ui.Word.Root.PopOut(Seconds, cancellationToken, skipToken);
     }
 
+    /// <summary>Somebody who never stops pressing keeps nobody waiting.</summary>
     private async Task WaitForQuiet(CancellationToken cancellationToken, SkipToken skipToken)
     {
-        for (quiet = 0; quiet < HandOver && !skipToken.IsRequested; quiet += GameTime.DeltaTime)
+        var began = GameTime.Time;
+        for (quiet = 0; quiet < HandOver && GameTime.Time < began + LongestHandOver && !skipToken.IsRequested; quiet += GameTime.DeltaTime)
         {
             await Frame.Next(cancellationToken);
             if (OnePointer.IsAnyDown)
@@ -174,7 +177,7 @@ public sealed class IntroWindow(
     {
         var pressed = new TaskCompletionSource();
         button.Root.Active = true;
-        using var click = button.OnClickEvent(model, Se.Submit, () => pressed.TrySetResult());
+        using var click = button.Button.OnAnswer(model, Se.Submit, () => pressed.TrySetResult());
         receiver.Set(
             ((IUserOrGuestPlayer)player).LocalIndex, new NullSelector(),
             new Dictionary<UiControlInput, VelkButton> { [UiControlInput.Submit] = button.Button });

@@ -29,6 +29,7 @@ internal sealed class PutObjectsControllerSelf : IPutObjectsController
     private readonly Dictionary<PutObjectState, IPlacement> sent;
     private PutObjectState step;
     private double lastPose;
+    private double steppedAt = double.MinValue;
 
     public PutObjectsControllerSelf(
         Match match, PlayerId player, SceneElements scene, HeldPieces pieces, PlacingUi ui, Operator @operator, Posture plank)
@@ -78,7 +79,7 @@ internal sealed class PutObjectsControllerSelf : IPutObjectsController
         if (!wish.IsDragged)
             LeadGaze();
         ui.Show(step, hasPlace: hand.Accepted != null, Reason(seating));
-        if (wish.Puts && seating.IsOk && hand.Accepted is { } posture)
+        if (wish.Puts && seating.IsOk && hand.Accepted is { } posture && !Core.Host.Presses.IsHasty(steppedAt))
             PutDown(posture);
         else if (wish.GoesBack && step > PutObjectState.PutLumber)
             GoBack();
@@ -112,6 +113,8 @@ internal sealed class PutObjectsControllerSelf : IPutObjectsController
     private void PutDown(Posture posture)
     {
         SoundHolder.Play(TumbrixController.SoundOf(step));
+        Core.Host.Presses.NoteAnswer();
+        steppedAt = Core.Host.Loop.Time.Elapsed;
         Send(posture);
         Put(step, posture);
         Enter(step + 1);

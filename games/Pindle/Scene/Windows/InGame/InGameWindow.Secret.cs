@@ -133,7 +133,7 @@ public sealed partial class InGameWindow
     private async Task WaitClickButton(IUserOrGuestPlayer player, CancellationToken cancellationToken, SkipToken skipToken)
     {
         var clicked = new TaskCompletionSource();
-        using var clicks = ui.Ok.OnClickEvent(model, Se.Submit, () => clicked.TrySetResult());
+        using var clicks = ui.Ok.Button.OnAnswer(model, Se.Submit, () => clicked.TrySetResult());
         var keys = new Dictionary<UiControlInput, VelkButton> { [UiControlInput.Submit] = ui.Ok.Button };
         receiver.Set(player.LocalIndex, new NullSelector(), keys);
         receiver.Refused = () => ExplainController((IPlayer)player).Detach();
