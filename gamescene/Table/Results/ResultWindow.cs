@@ -57,6 +57,8 @@ public class ResultWindow<TUi>(ILobbyModel model, IReadOnlyList<ResultRow> rows,
         }
         ui.Back.OnClickEvent(model, Se.Submit, async () =>
         {
+            if (!ResultWindowUtil.IsConfirmed(closedByLocal, rows.Select(row => row.Player), model.UserId))
+                return;
             await Frame.Delay(0.1);
             Close();
         });

@@ -64,6 +64,17 @@ public static class ResultWindowUtil
         }
     }
 
+    /// <summary>Notes a press of the button. A mouse counts for its owner, and where it has none for all.</summary>
+    /// <returns>Whether nobody of this device is missing any more.</returns>
+    public static bool IsConfirmed(ReactiveProperty<int[]> closedByLocal, IEnumerable<IPlayer> players, UserId user)
+    {
+        if (!InputManager.Active || Core.Host.Presses.LatestDevice is not PointerKind.Mouse || InputManager.MouseOwner is not { } owner)
+            return true;
+        if (!closedByLocal.Value.Contains(owner))
+            closedByLocal.Value = [.. closedByLocal.Value, owner];
+        return players.OfType<IUserOrGuestPlayer>().Where(player => player.Id == user).All(player => closedByLocal.Value.Contains(player.LocalIndex));
+    }
+
     /// <summary>Where nobody has chosen a controller, anyone's counts for all.</summary>
     private static bool HasOwnControllers() =>
         Static.Repository.LoadOrDefault(Tag<ControllerMap>.Type)?.GetUsingControllerIds().Length > 0;

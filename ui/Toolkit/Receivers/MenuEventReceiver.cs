@@ -19,6 +19,7 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
     private VelkSelectable? cancel;
     private int? boundPlayer;
     private double setAt;
+    private double mappedAt = double.MinValue;
 
     public MenuEventReceiver(IModel model, IWindow window, IReadOnlyDictionary<UiControlInput, VelkButton>? buttonMap = null)
     {
@@ -87,7 +88,7 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
         ? Static.Repository.LoadOrDefault(Tag<ControllerMap>.Type)?.FindLocalIndex(asker)
         : null;
 
-    public void Set(IReadOnlyDictionary<UiControlInput, VelkButton>? buttons) => buttonMap = buttons;
+    public void Set(IReadOnlyDictionary<UiControlInput, VelkButton>? buttons) => (buttonMap, mappedAt) = (buttons, Core.Host.Loop.Time.Elapsed);
 
     public void Set(int? player, IUiSelector next, IReadOnlyDictionary<UiControlInput, VelkButton>? buttons)
     {
@@ -137,7 +138,7 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
         }
         if (button != null)
         {
-            if (button.Exists && IsSeen(button))
+            if (button.Exists && IsSeen(button, mappedAt))
                 button.Select();
             return UiEventType.Used;
         }

@@ -177,11 +177,11 @@ public sealed class IntroWindow(
     {
         var pressed = new TaskCompletionSource();
         button.Root.Active = true;
-        using var click = button.Button.OnAnswer(model, Se.Submit, () => pressed.TrySetResult());
+        using var click = button.Button.OnAnswer(model, Se.Submit, () => pressed.TrySetResult(), Refuse);
         receiver.Set(
             ((IUserOrGuestPlayer)player).LocalIndex, new NullSelector(),
             new Dictionary<UiControlInput, VelkButton> { [UiControlInput.Submit] = button.Button });
-        receiver.Refused = () => line.ExplainController(player).Detach();
+        receiver.Refused = Refuse;
         KeySigns.Ask([player]);
         try
         {
@@ -204,5 +204,7 @@ public sealed class IntroWindow(
                 receiver.Set(null, new NullSelector(), (IReadOnlyDictionary<UiControlInput, VelkButton>?)null);
             }
         }
+
+        void Refuse() => line.ExplainController(player).Detach();
     }
 }

@@ -34,6 +34,8 @@ public sealed class ResultWindow(
         ui.Back.Set(UiControlInput.Submit);
         ui.Back.OnClickEvent(model, Se.Submit, async () =>
         {
+            if (!ResultWindowUtil.IsConfirmed(ClosedByLocal, players.Values, model.UserId))
+                return;
             await Frame.Delay(0.1);
             Close();
         });

@@ -133,10 +133,10 @@ public sealed partial class InGameWindow
     private async Task WaitClickButton(IUserOrGuestPlayer player, CancellationToken cancellationToken, SkipToken skipToken)
     {
         var clicked = new TaskCompletionSource();
-        using var clicks = ui.Ok.Button.OnAnswer(model, Se.Submit, () => clicked.TrySetResult());
+        using var clicks = ui.Ok.Button.OnAnswer(model, Se.Submit, () => clicked.TrySetResult(), Refuse);
         var keys = new Dictionary<UiControlInput, VelkButton> { [UiControlInput.Submit] = ui.Ok.Button };
         receiver.Set(player.LocalIndex, new NullSelector(), keys);
-        receiver.Refused = () => ExplainController((IPlayer)player).Detach();
+        receiver.Refused = Refuse;
         KeySigns.Ask([(IPlayer)player]);
         try
         {
@@ -152,5 +152,7 @@ public sealed partial class InGameWindow
                 receiver.Set(new NullSelector(), null, null);
         }
         await ui.Ok.Root.PopOut(0.2f, cancellationToken, skipToken);
+
+        void Refuse() => ExplainController((IPlayer)player).Detach();
     }
 }
