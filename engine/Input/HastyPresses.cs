@@ -50,7 +50,7 @@ public sealed class HastyPresses(MainLoop loop, Screen screen)
     private double Now => loop.Time.Elapsed;
 
     /// <param name="with">The device.</param>
-    /// <param name="place">Of a pointer, in pixels; the same for each confirming key, and none for a key that leads elsewhere.</param>
+    /// <param name="place">Of a pointer, in pixels; one of its own for each key that does something, and none for a direction.</param>
     public void Note(object with, Vector2? place)
     {
         var last = presses.GetValueOrDefault(with);

@@ -168,6 +168,7 @@ public sealed class InGameTests : IDisposable
         program.Click(code.Object);
         Assert.Contains("WKM742", code.Text);
         program.Press(UiControlInput.Start);
+        program.Pass(0.3);
         program.Press(UiControlInput.Start);
         program.Frames(3);
         Assert.Equal("Mute", Uppermost.Name);

@@ -44,4 +44,29 @@ public sealed class TableTests
         }
         game.PassUntil(() => game.Find("Place your diver") == null, "both");
     }
+
+    /// <summary>Whoever joined with the keyboard has the mouse, which neither plays the other's turn nor costs them a press.</summary>
+    [Fact]
+    public void AMousePlaysOnlyForItsOwner()
+    {
+        using var game = new GameOnScreen(GameTitle.Morvane, people: 2, computers: 0);
+        var pad = new Gamepad(200, "Pad", GamepadFamily.Xbox);
+        game.Program.Do(() => game.Program.Host.Input.Connect(pad));
+        game.Program.Frames();
+        var ids = InputManager.Controllers.CurrentValue.ToDictionary(one => one.Device, one => one.ControllerId);
+        Static.Repository.Save(new ControllerMap(new Dictionary<int, ControllerId> { [0] = ids[game.Program.Keyboard], [1] = ids[pad] }, null));
+        for (var call = 0; call < 2; call++)
+        {
+            game.PassUntil(() => game.CanPress("Place your diver"), "the call");
+            game.Program.Pass(1);
+            var isOwner = KeySigns.Asked.CurrentValue is [InputGamepadType.Keyboard];
+            game.Program.Click(game.Find("Place your diver")!);
+            game.Program.Pass(0.2);
+            Assert.Equal(!isOwner, game.Texts.Any(text => text.StartsWith("Only ")));
+            if (!isOwner)
+                game.Program.Press(UiControlInput.Submit, pad);
+            game.Program.Pass(0.5);
+        }
+        game.PassUntil(() => game.Find("Place your diver") == null, "both");
+    }
 }

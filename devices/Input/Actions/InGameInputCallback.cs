@@ -9,6 +9,9 @@ namespace Zabo.Input;
 /// </summary>
 public sealed class InGameInputCallback : DisposableDisposer, IInGameActions
 {
+    /// <summary>Far from each other, and from anything on the screen.</summary>
+    private const float PlaceOfKey = -1e5f;
+
     private readonly ControllerId controller;
     private readonly Subject<InputMode> modeChange;
     private readonly bool swapSubmit;
@@ -120,7 +123,7 @@ public sealed class InGameInputCallback : DisposableDisposer, IInGameActions
         }
         if (phase != ActionPhase.Performed)
             return UiEventType.Ignore;
-        Core.Host.Presses.Note(controller, uiInput == UiControlInput.Submit ? Vector2.Zero : null);
+        Core.Host.Presses.Note(controller, uiInput <= UiControlInput.Left ? null : new Vector2(0, PlaceOfKey * (int)uiInput));
         modeChange.OnNext(InputMode.Gamepad);
         if (WindowManager.Instance?.RaiseEvent(new ZaboControllerUiEvent(uiInput, continuous, controller, isSubStick)) != false)
             return UiEventType.Ignore;

@@ -45,7 +45,7 @@ public sealed class ControllerConnectWindow(IModel model, IControllerConnectOpti
         ok.Clicked += () =>
         {
             // While some have joined and others are about to, only a long press ends that.
-            if (!AwaitsSomebody || Array.TrueForAll(seats, seat => seat.Controller.Value == null))
+            if (seats.Count(seat => seat.Controller.Value != null) is var joined && (joined == 0 || joined == seats.Length))
                 Submit(window).Detach();
         };
         Watch(window, ok, new FinishTimer(ui.FinishTimer), window.Root.Lifetime).Detach();
