@@ -27,19 +27,14 @@ public sealed class TableTests
     public void WhoeverIsCalledSeesTheSignsOfTheirOwnController()
     {
         using var game = new GameOnScreen(GameTitle.Morvane, people: 2, computers: 0);
-        Gamepad[] pads = [.. new[] { GamepadFamily.PlayStation, GamepadFamily.Xbox }.Select((make, i) => new Gamepad(200 + i, $"{make}", make))];
-        game.Program.Do(() => Array.ForEach(pads, game.Program.Host.Input.Connect));
-        game.Program.Frames();
-        Static.Repository.Save(new ControllerMap(
-            InputManager.Controllers.CurrentValue.Where(pad => pads.Contains(pad.Device))
-                .ToDictionary(pad => Array.IndexOf(pads, pad.Device), pad => pad.ControllerId), null));
+        var pads = game.Join(GamepadFamily.PlayStation, GamepadFamily.Xbox);
         foreach (var (pad, make) in pads.Zip([InputGamepadType.Ps, InputGamepadType.Xbox]))
         {
             game.PassUntil(() => game.Find("Place your diver") != null, "the call");
             game.Program.Pass(1);
             Assert.Equal([make], KeySigns.Asked.CurrentValue);
             Assert.Equal(InputMode.Gamepad, InputManager.Mode.CurrentValue);
-            game.Program.Press(UiControlInput.Submit, pad);
+            game.Program.Press(UiControlInput.Submit, (Gamepad)pad);
             game.Program.Pass(0.5);
         }
         game.PassUntil(() => game.Find("Place your diver") == null, "both");
@@ -50,11 +45,7 @@ public sealed class TableTests
     public void AMousePlaysOnlyForItsOwner()
     {
         using var game = new GameOnScreen(GameTitle.Morvane, people: 2, computers: 0);
-        var pad = new Gamepad(200, "Pad", GamepadFamily.Xbox);
-        game.Program.Do(() => game.Program.Host.Input.Connect(pad));
-        game.Program.Frames();
-        var ids = InputManager.Controllers.CurrentValue.ToDictionary(one => one.Device, one => one.ControllerId);
-        Static.Repository.Save(new ControllerMap(new Dictionary<int, ControllerId> { [0] = ids[game.Program.Keyboard], [1] = ids[pad] }, null));
+        var pad = (Gamepad)game.Join(null, GamepadFamily.Xbox)[1];
         for (var call = 0; call < 2; call++)
         {
             game.PassUntil(() => game.CanPress("Place your diver"), "the call");

@@ -55,6 +55,18 @@ public sealed class GameOnScreen : IDisposable
     /// <summary>Without the marks that keep a name in one line.</summary>
     public static string Plain(string text) => text.Replace("\u2060", "").Replace('\u00A0', ' ');
 
+    /// <summary>Gives each person a controller of their own: a gamepad of that make, or the keyboard.</summary>
+    public InputDevice[] Join(params GamepadFamily?[] makes)
+    {
+        InputDevice[] devices = [.. makes.Select(
+            (make, i) => make is { } family ? new Gamepad(200 + i, $"{family}", family) : (InputDevice)Program.Keyboard)];
+        Program.Do(() => Array.ForEach([.. devices.OfType<Gamepad>()], Program.Host.Input.Connect));
+        Program.Frames();
+        var ids = InputManager.Controllers.CurrentValue.ToDictionary(controller => controller.Device, controller => controller.ControllerId);
+        Static.Repository.Save(new ControllerMap(devices.Index().ToDictionary(player => player.Index, player => ids[player.Item]), null));
+        return devices;
+    }
+
     public void Press(string label)
     {
         PassUntil(() => CanPress(label), label);

@@ -39,11 +39,11 @@ public sealed class Choices(IModel model, MenuEventReceiver receiver)
         foreach (var choice in back == null ? choices : [.. choices, back])
         {
             choice.Button.Interactable = true;
-            choice.Button.OnAnswer(model, choice.Barred == null ? Pressed : Se.SubmitFailed, () => Press(choice), Refuse);
+            choice.Button.OnAnswer(model, choice.Barred == null ? Pressed : Se.SubmitFailed, () => Press(choice), () => Refuse(choice));
         }
         receiver.ShowCursor.Value = !buttons.Any(button => FindMark(button) != null);
         receiver.Set((player as IUserOrGuestPlayer)?.LocalIndex, order(buttons), back?.Button);
-        receiver.Refused = Refuse;
+        receiver.Refused = () => Refused?.Invoke(player!);
         using var light = Light(buttons);
         try
         {
@@ -59,9 +59,12 @@ public sealed class Choices(IModel model, MenuEventReceiver receiver)
             }
         }
 
-        void Refuse()
+        // Where no player is named, everybody's mouse counts.
+        void Refuse(Choice<T> choice)
         {
-            if (player != null)
+            if (player == null)
+                Press(choice);
+            else
                 Refused?.Invoke(player);
         }
 

@@ -36,12 +36,7 @@ public sealed class LandingTests
     public void WhoeverLandsSeesTheSignsOfTheirOwnController()
     {
         using var game = new GameOnScreen(GameTitle.Tessaly, people: 2, computers: 0);
-        Gamepad[] pads = [.. new[] { GamepadFamily.PlayStation, GamepadFamily.Xbox }.Select((make, i) => new Gamepad(200 + i, $"{make}", make))];
-        game.Program.Do(() => Array.ForEach(pads, game.Program.Host.Input.Connect));
-        game.Program.Frames();
-        Static.Repository.Save(new ControllerMap(
-            InputManager.Controllers.CurrentValue.Where(pad => pads.Contains(pad.Device))
-                .ToDictionary(pad => Array.IndexOf(pads, pad.Device), pad => pad.ControllerId), null));
+        game.Join(GamepadFamily.PlayStation, GamepadFamily.Xbox);
         game.Press("Your backpack has room for 6 things instead of 5.");
         game.Press("You take supplies for 2 points instead of 3.");
         game.Press("You lead the way. Nobody stands ahead of you.");
