@@ -58,6 +58,9 @@ public sealed class InputManager : Component, IUpdate
     public static bool IsMouseIdle => Instance.deciding is { Count: > 0 } deciding
         && !deciding.Contains(null) && !deciding.Contains(Instance.FindKeyboard()) && MouseOwner != null;
 
+    /// <summary>Whether the latest press was a click of somebody who doesn't decide now.</summary>
+    public static bool IsOthersClick => Active && Core.Host.Presses.LatestDevice is PointerKind.Mouse && IsMouseIdle;
+
     private static InputManager Instance => instance ?? throw new InvalidOperationException("There is no input yet.");
 
     /// <summary>No controller does anything until the handle is disposed.</summary>

@@ -39,7 +39,8 @@ public sealed class Choices(IModel model, MenuEventReceiver receiver)
         foreach (var choice in back == null ? choices : [.. choices, back])
         {
             choice.Button.Interactable = true;
-            choice.Button.OnAnswer(model, choice.Barred == null ? Pressed : Se.SubmitFailed, () => Press(choice), () => Refuse(choice));
+            choice.Button.OnAnswer(
+                model, choice.Barred == null ? Pressed : Se.SubmitFailed, () => Press(choice), () => Refused?.Invoke(player!), isForAll: player == null);
         }
         receiver.ShowCursor.Value = !buttons.Any(button => FindMark(button) != null);
         receiver.Set((player as IUserOrGuestPlayer)?.LocalIndex, order(buttons), back?.Button);
@@ -57,15 +58,6 @@ public sealed class Choices(IModel model, MenuEventReceiver receiver)
                 button!.Interactable = false;
                 button.ClearClickEvents();
             }
-        }
-
-        // Where no player is named, everybody's mouse counts.
-        void Refuse(Choice<T> choice)
-        {
-            if (player == null)
-                Press(choice);
-            else
-                Refused?.Invoke(player);
         }
 
         void Press(Choice<T> choice)

@@ -28,6 +28,11 @@ public abstract class MainFlow<TMatch> : DisposableDisposer, IMainFlow
         Match.Awaited.Where(decision => decision is not { Users.Count: > 0 })
             .Subscribe(decision => Ui.KeySigns.Ask((decision?.Seats ?? []).Intersect(Match.MyPlayerIds).Select(seat => Match.Seats[seat])))
             .AddTo(this);
+
+        // Whoever had a menu open with a mouse that isn't theirs who decide leaves these their own way of playing.
+        WindowManager.Instance.Windows
+            .Where(_ => InputManager.Active && InputManager.IsMouseIdle && WindowManager.Instance.AllowTouchObjectInGame())
+            .Subscribe(_ => Ui.KeySigns.Update()).AddTo(this);
         Static.Repository.GetObservable(Tag<ControllerMap>.Type).Subscribe(_ => Ui.KeySigns.Update()).AddTo(this);
         Disposable.Create(() => Ui.KeySigns.Ask([])).AddTo(this);
         await SetTable(model, chatModel);

@@ -20,16 +20,19 @@ public static class VelkUiExtensions
 
     /// <summary>The same for an answer to what is asked now.</summary>
     /// <param name="refused">Somebody else's mouse has clicked.</param>
-    public static IDisposable OnAnswer(this VelkButton button, IModel model, Se se, Action action, Action? refused = null)
+    /// <param name="isForAll">Everybody's mouse counts.</param>
+    public static IDisposable OnAnswer(
+        this VelkButton button, IModel model, Se se, Action action, Action? refused = null, bool isForAll = false)
     {
         button.AskedAt = Core.Host.Loop.Time.Elapsed;
-        return button.OnClickEvent(model, se, () =>
+        button.Refuses = isForAll ? null : () =>
         {
-            if (InputManager.Active && Core.Host.Presses.LatestDevice is PointerKind.Mouse && InputManager.IsMouseIdle)
+            var isRefused = InputManager.IsOthersClick;
+            if (isRefused)
                 refused?.Invoke();
-            else
-                action();
-        });
+            return isRefused;
+        };
+        return button.OnClickEvent(model, se, action);
     }
 
     /// <summary>Whether a key counts now: a sudden question holds back only those that answer.</summary>

@@ -46,7 +46,7 @@ public sealed class EditUi : DisposableDisposer
         ui.CursorKey.Set(UiControlInput.Submit);
         Disposable.Create(TakeAway).AddTo(this);
 
-        void Bind(Tool tool, Se se) => tools[tool].Button.OnClickEvent(model, se, () => pressed = tool).AddTo(this);
+        void Bind(Tool tool, Se se) => tools[tool].Button.Button.OnAnswer(model, se, () => pressed = tool).AddTo(this);
     }
 
     public Guide Guide { get; }

@@ -180,12 +180,14 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
         Ui.Dice.LayoutRect.Follow3dPosition(scene.DiceRollRoot.Position, new Vector2(0, 44));
         var choices = new Choices(Model, Receiver)
         {
-            Explain = Guide.Say, Refused = player => Line.ExplainController(player).Detach(),
+            Explain = Guide.Say, Refused = Refuse,
         };
         Menu = new ActionMenu(Ui, Guide, Text, Receiver, choices);
         Places = new PlaceButtons(Ui, scene, Guide, Text, Receiver, choices);
         Trays = new Trays(Ui, Guide, Text, choices);
-        Answers = new Answers(Ui.Answers, Model, Receiver, skipTokenFactory);
-        QuickAnswers = new Answers(Ui.Answers, Model, Receiver, () => SkipToken.Always);
+        Answers = new Answers(Ui.Answers, Model, Receiver, skipTokenFactory, Refuse);
+        QuickAnswers = new Answers(Ui.Answers, Model, Receiver, () => SkipToken.Always, Refuse);
+
+        void Refuse(IPlayer player) => Line.ExplainController(player).Detach();
     }
 }

@@ -35,6 +35,10 @@ public sealed class VelkButton : VelkSelectable, ILateUpdate
     [NotCopied]
     public double AskedAt { get; set; } = double.MinValue;
 
+    /// <summary>Whether a press comes from somebody whom the question doesn't concern, who then learns why nothing happens.</summary>
+    [NotCopied]
+    public Func<bool>? Refuses { get; set; }
+
     /// <summary>The button's own switch; its look follows in the next frame.</summary>
     [NotCopied]
     public bool Interactable
@@ -117,7 +121,7 @@ public sealed class VelkButton : VelkSelectable, ILateUpdate
     {
         void Clicked()
         {
-            if (Interactable && model.IsOperable().CurrentValue && !Core.Host.Presses.IsHasty(AskedAt))
+            if (Interactable && model.IsOperable().CurrentValue && !Core.Host.Presses.IsHasty(AskedAt) && Refuses?.Invoke() != true)
                 click();
         }
         Raw.Clicked += Clicked;
