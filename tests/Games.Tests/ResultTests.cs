@@ -59,6 +59,26 @@ public sealed partial class ResultTests : EveryGame
             MenusProgram.Below(game.Program.Canvas).Where(item => item.Name == name && item.ActiveInTree);
     }
 
+    [Theory]
+    [InlineData(GameTitle.Morvane)]
+    [InlineData(GameTitle.Ruskle)]
+    public void WhoeverHasTheMouseConfirmsOnlyForThemselves(GameTitle title)
+    {
+        using var game = new GameOnScreen(title, people: 3, computers: 0);
+        var pads = game.Join(null, GamepadFamily.Xbox, GamepadFamily.Xbox).OfType<Gamepad>();
+        using (game.Flow.Match.SimulatePeople(new SystemRandom(new Random(1)), secondsToThink: 1))
+            game.PassUntil(() => game.CanPress("OK"), "a result");
+        game.Program.Pass(1);
+        game.Press("OK");
+        foreach (var pad in pads)
+        {
+            game.Program.Pass(5);
+            Assert.False(game.IsOver);
+            game.Program.Press(UiControlInput.Submit, pad);
+        }
+        game.PassUntil(() => game.IsOver, "an end");
+    }
+
     /// <summary>As the notes tell it: "1. Mira: 24".</summary>
     private static string Row(SceneObject row)
     {
