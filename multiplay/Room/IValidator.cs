@@ -10,16 +10,20 @@ public interface IValidator
     /// <param name="provenUser">Who that is; none where nobody can tell.</param>
     bool IsMissed(string? provenUser) => false;
 
-    /// <summary>Whether a member may join with these properties, asked at every member. Who comes as somebody else is never seen.</summary>
+    /// <summary>
+    /// Whether a member may join with these properties, asked at the host before letting them in, and then at every member. Nobody comes as
+    /// somebody else.
+    /// </summary>
     /// <param name="provenUser">Who that is; none where nobody can tell.</param>
     bool AllowsJoin(IRoomConnection room, InRoomConnectionId member, IReadOnlyDictionary<int, byte[]> properties, string? provenUser) => true;
 
     /// <summary>Whether somebody may change a property.</summary>
+    /// <param name="room">Where it is changed.</param>
     /// <param name="sender">Who changes it.</param>
     /// <param name="member">Whose it is; none: the room's.</param>
     /// <param name="key">Which.</param>
     /// <param name="bytes">What it is to be.</param>
-    bool AllowsChange(InRoomConnectionId sender, InRoomConnectionId? member, int key, byte[] bytes) => true;
+    bool AllowsChange(IRoomConnection room, InRoomConnectionId sender, InRoomConnectionId? member, int key, byte[] bytes) => true;
 
     /// <summary>Asked in the order of the room, so that all members decide alike. What one may not say is neither heard nor kept.</summary>
     /// <param name="room">Where it is said.</param>

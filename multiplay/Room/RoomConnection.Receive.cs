@@ -114,12 +114,12 @@ public sealed partial class RoomConnection
                 if (Validator.AllowsDeletion(this, sender, min, max, state.Count(min, max)))
                     state.Delete(min, max);
                 break;
-            case SetRoomPropertyMessage change when !Validator.AllowsChange(sender, null, change.Key, change.Bytes ?? []):
+            case SetRoomPropertyMessage change when !Validator.AllowsChange(this, sender, null, change.Key, change.Bytes ?? []):
                 break;
             case SetRoomPropertyMessage change:
                 state.Properties.Receive(change.Key, change.Bytes, sender == Id);
                 break;
-            case SetMemberPropertyMessage change when !Validator.AllowsChange(sender, change.Id, change.Key, change.Bytes ?? []):
+            case SetMemberPropertyMessage change when !Validator.AllowsChange(this, sender, change.Id, change.Key, change.Bytes ?? []):
                 break;
             case SetMemberPropertyMessage change:
                 state.PropertiesOf(change.Id)?.Receive(change.Key, change.Bytes, sender == Id);

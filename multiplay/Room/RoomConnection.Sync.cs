@@ -49,6 +49,8 @@ public sealed partial class RoomConnection
             requester, properties, snapshot.RoomProperty!, snapshot.MemberProperty!, state.Arriving));
         if (reason != null)
             SendTo(requester, new CancelSyncMessage(reason.Value)).Reported();
+        else if (!Validator.AllowsJoin(this, requester, properties, transport.UserOf(requester)))
+            Kick(requester).Reported();
         else if (state.Admit(requester, properties))
             transport.Admit(requester).Reported();
     }

@@ -97,7 +97,7 @@ public sealed class Rights
     }
 
     /// <summary>As whom somebody came: nobody becomes another user later.</summary>
-    private UserId UserOf(IRoomConnection room, InRoomConnectionId id)
+    internal UserId UserOf(IRoomConnection room, InRoomConnectionId id)
     {
         if (!users.TryGetValue(id, out var user))
             users[id] = user = PropertyReader.Read<UserProfile>(room.GetMemberProperty(id, MemberKey.Profile).CurrentValue!).UserId;

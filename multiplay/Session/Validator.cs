@@ -21,7 +21,12 @@ public sealed class Validator : IValidator
     /// <summary>Bytes of what the room keeps at once; a large pile of Tumbrix has a quarter of it.</summary>
     private const int LongestMessage = 200_000;
 
+    /// <summary>Records that the room keeps of one guest and one game. Players need a hundred at most, and who comes later has to hear all.</summary>
+    private const int MostKept = 5000;
+    private const int BytesPerRecord = 100;
+
     private readonly Rights rights = new();
+    private readonly Dictionary<InRoomConnectionId, int> told = [];
 
     /// <summary>Who may not come back.</summary>
     public List<UserId> Kicked { get; } = [];
@@ -34,6 +39,10 @@ public sealed class Validator : IValidator
         var members = ReadAll(state.MemberProperties.Values);
         if (members.Any(member => member.User == requester.User))
             return SameUser;
+
+        // The game keeps these seats, whoever has come meanwhile and whatever those say of themselves.
+        if (requester.Party <= rights.Owners.Count(user => user == requester.User))
+            return null;
 
         var room = state.RoomProperties;
         if (requester.Party >= 2 && !RoomRule.Get((RoomType)room[RoomKey.RoomType][0]).AllowGuest)
@@ -71,12 +80,19 @@ public sealed class Validator : IValidator
         return true;
     }
 
-    /// <summary>Everybody tells of themselves alone, and nobody becomes another user.</summary>
-    public bool AllowsChange(InRoomConnectionId sender, InRoomConnectionId? member, int key, byte[] bytes) =>
-        IsKnown(key) && bytes.Length <= LongestProperty && (member == null || (sender == member && key != MemberKey.Profile));
+    /// <summary>The table is the host's. Others tell what they have won; all else of them stays as it was when they were let in.</summary>
+    public bool AllowsChange(IRoomConnection room, InRoomConnectionId sender, InRoomConnectionId? member, int key, byte[] bytes) =>
+        IsKnown(key) && bytes.Length <= LongestProperty
+            && (member == null ? sender == room.Host.CurrentValue : sender == member && key == MemberKey.Achievements);
 
-    public bool Allows(IRoomConnection room, InRoomConnectionId sender, CommandCode? code, byte[] bytes) =>
-        bytes.Length <= LongestMessage && rights.Allows(room, sender, code, bytes);
+    public bool Allows(IRoomConnection room, InRoomConnectionId sender, CommandCode? code, byte[] bytes)
+    {
+        if (bytes.Length > LongestMessage || !rights.Allows(room, sender, code, bytes))
+            return false;
+        if (code != null && room.Host.CurrentValue == room.Id && sender != room.Id)
+            CountKept(room, sender, bytes);
+        return true;
+    }
 
     /// <summary>
     /// The host takes back a game as a whole, or exactly the records at both ends: whoever comes later has the same table only if
@@ -86,11 +102,25 @@ public sealed class Validator : IValidator
     {
         var isAllowed = sender == room.Host.CurrentValue && (min <= EventCode.InGame || messages == (min == max ? 1 : 2));
         if (isAllowed && min <= EventCode.Lobby && EventCode.Lobby <= max)
+        {
             rights.End();
+            told.Clear();
+        }
         return isAllowed;
     }
 
     public void Learn(byte[] bytes) => rights.Learn(bytes);
+
+    /// <summary>The host sends away who fills the room, or nobody could come back to the game any more.</summary>
+    private void CountKept(IRoomConnection room, InRoomConnectionId sender, byte[] bytes)
+    {
+        told[sender] = told.GetValueOrDefault(sender) + 1 + bytes.Length / BytesPerRecord;
+        if (told[sender] <= MostKept)
+            return;
+        told.Remove(sender);
+        Kicked.Add(rights.UserOf(room, sender));
+        room.Kick(sender).LogUnlessSuccess();
+    }
 
     private static bool IsKnown(int key) => key is >= 0 and < MostProperties;
 

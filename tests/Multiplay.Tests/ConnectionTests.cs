@@ -85,13 +85,30 @@ public sealed class ConnectionTests : RoomTest
         Assert.Equal(["Mira", "Toni"], mira.Members.CurrentValue.Select(member => member.Profile.Name.Value));
         Assert.Empty(heard);
         Assert.Equal((toni.Id, new EmoteChatBody(5)), (Assert.Single(said).Sender, said[0].Body));
-        Assert.Equal(2 * 4, Dropped.Count);
+        Assert.Equal(2 * 2, Dropped.Count);
 
         var uma = Await(() => table.Sit("Uma"));
         Frames(2);
         Assert.Equal(["Mira", "Toni", "Uma"], mira.Members.CurrentValue.Select(member => member.Profile.Name.Value));
         Assert.All([mira, toni, uma], member => Assert.Equal(
             (GameTitle.Zentro, 1), (member.GameRule.CurrentValue.Title, member.LobbyPlayerList.CurrentValue.Players.Length)));
+    }
+
+    /// <summary>Who comes back to a game is told all that the room keeps.</summary>
+    [Fact]
+    public void WhoFillsTheRoomHasToGo()
+    {
+        var uma = Await(() => new SimulatedTable(Network).Sit("Uma"));
+        var rude = EnterByHand();
+        var properties = MultiplayExtensions.SerializeUserProfile(
+            Mira, PlayMode.Online, partyNum: 1, connectTime: 1, isFreeCommunicationAvailable: true);
+        rude.Tell(uma.Id, new RoomConnection.RequestSyncStateMessage(rude.Id, properties));
+        Frames(3);
+        rude.TellAll(new RoomConnection.SyncJoinMemberMessage(properties));
+        for (var said = 0; said < 4; said++)
+            rude.TellAll(new RoomConnection.StoredRoomMessage(EventCode.Max, Records.Write<IMessage>(new InGameMessage(new byte[150_000]))));
+        Frames(5);
+        Assert.True(rude.Transport.IsOver);
     }
 
     [Fact]

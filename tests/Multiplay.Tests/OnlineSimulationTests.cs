@@ -80,7 +80,7 @@ public sealed class OnlineSimulationTests : OnlineTest
                 case < 12:
                     room?.DeleteStoredMessage(new CommandCode((uint)key));
                     break;
-                case < 20:
+                case < 20 when room?.Host.CurrentValue == room?.Id:
                     room?.SetRoomProperty(key, bytes);
                     break;
                 default:

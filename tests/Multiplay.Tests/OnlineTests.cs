@@ -113,6 +113,20 @@ public sealed class OnlineTests : OnlineTest
             said.Code == EventKind.Message ? Records.Read<IInternalRoomMessage?>(Records.Read<NumberedMessage>(said.Content).Bytes) : null;
     }
 
+    /// <summary>Otherwise strangers would hear a full table, and have the seat of somebody who has only lost the line.</summary>
+    [Fact]
+    public void NobodyIsLetInUnderTheNameOfAnother()
+    {
+        var mira = Open("Mira");
+        var login = BareMember.CreateLogin(Guid.NewGuid());
+        using var stranger = Await(() => BareMember.LogIn(Service.Rooms, login));
+        Await(() => stranger.Join(mira.RoomId.Value));
+        var properties = MultiplayExtensions.SerializeUserProfile(Profile("Toni"), PlayMode.Online, 1, 1, true);
+        Await(() => stranger.Send(new SendEvent(EventKind.Message, Records.Write(new NumberedMessage(
+            int.Parse(login.Nickname), Records.Write<IInternalRoomMessage>(new RequestSyncStateMessage(default, properties)), 1)), [1])));
+        Assert.Equal(EventKind.Kick, Await(stranger.Receive<RoomEvent>).Code);
+    }
+
     [Fact]
     public void TheListShowsPublicRoomsThoseWithFreeSeatsFirst()
     {

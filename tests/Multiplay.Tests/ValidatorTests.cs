@@ -43,7 +43,10 @@ public sealed class ValidatorTests : TestProgram
             GameRule.DefaultLocal(title), [.. players], 1, new Dictionary<UserId, ulong>(), new Dictionary<string, string>(), null));
         Assert.True(validator.Allows(room, room.Id, EventCode.Lobby, Records.Write<IMessage>(start)));
         Assert.Equal(0, Validate(Person("Di")));
+        joining.Add(Person("Eve", party: 9, blocked: "Cy"));
         Assert.Null(Validate(Person("Cy")));
+        Assert.Equal(0, Validate(Person("Cy", party: 2)));
+        joining.Clear();
         Assert.True(validator.IsMissed("Cy"));
         Assert.True(validator.AllowsDeletion(room, room.Id, EventCode.Min, EventCode.Max, 1));
         Assert.Null(Validate(Person("Di")));
@@ -83,20 +86,21 @@ public sealed class ValidatorTests : TestProgram
         Assert.True(validator.AllowsJoin(room, new(3), Person("Cy"), null));
         Assert.False(validator.AllowsJoin(room, new(3), Person("Ann"), "Cy"));
         Assert.False(validator.AllowsJoin(room, new(3), Person("Bo"), null));
-        Assert.False(validator.AllowsChange(new(3), new(3), 0, [1]));
-        Assert.False(validator.AllowsChange(new(3), new(1), 9, [1]));
-        Assert.True(validator.AllowsChange(new(3), new(3), 9, [1]));
+        Assert.False(validator.AllowsChange(room, new(3), new(3), 0, [1]));
+        Assert.False(validator.AllowsChange(room, new(3), new(1), 9, [1]));
+        Assert.True(validator.AllowsChange(room, new(3), new(3), 9, [1]));
+        Assert.False(validator.AllowsChange(room, new(3), null, 4, [1]));
     }
 
     /// <summary>Otherwise one member makes it too large for those who come later.</summary>
     [Fact]
     public void ARoomHoldsOnlySoMuch()
     {
-        Assert.True(validator.AllowsChange(new(3), null, 3, new byte[1000]));
-        Assert.False(validator.AllowsChange(new(3), null, 3, new byte[100_000]));
-        Assert.False(validator.AllowsChange(new(3), null, 1000, [1]));
-        var person = Person("Cy").ToDictionary();
         var room = OpenAs("Bo");
+        Assert.True(validator.AllowsChange(room, room.Id, null, 3, new byte[1000]));
+        Assert.False(validator.AllowsChange(room, room.Id, null, 3, new byte[100_000]));
+        Assert.False(validator.AllowsChange(room, room.Id, null, 1000, [1]));
+        var person = Person("Cy").ToDictionary();
         Assert.False(validator.AllowsJoin(room, new(3), new Dictionary<int, byte[]>(person) { [1000] = [1] }, "Cy"));
         Assert.False(validator.AllowsJoin(room, new(3), new Dictionary<int, byte[]>(person) { [5] = new byte[100_000] }, "Cy"));
     }
