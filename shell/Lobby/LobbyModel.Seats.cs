@@ -69,8 +69,12 @@ public sealed partial class LobbyModel
         connection.UpdateLobbyPlayerList(new LobbyPlayerList(seats));
         connection.UpdateSessionProperty(SessionProperty.Create(
             GameRule.CurrentValue.Title, [.. Members.CurrentValue.Select(member => member.Profile)], seats, LobbyPlayerMax.CurrentValue,
-            connection.EnableTextChat, isInGame.Value));
+            connection.EnableTextChat, isInGame.Value) with { LobbyPlayerNum = seats.Length + CountMissed() });
     }
+
+    /// <summary>For whom the running game keeps a seat while they are away.</summary>
+    private int CountMissed() =>
+        game.Value?.GetOwners().Count(user => Members.CurrentValue.All(member => member.Profile.UserId != user)) ?? 0;
 
     /// <summary>Once for all that changes within a frame.</summary>
     private void KeepSeatsSoon()
@@ -104,8 +108,7 @@ public sealed partial class LobbyModel
         LobbyPlayer[] seats = [.. people, .. Seats.Where(seat => seat.Player is NpcPlayer).Take(free)];
         SetSeats(seats);
 
-        var kept = game.Value?.GetOwners().Count(user => !present.Contains(user)) ?? 0;
-        var isVisible = RoomType.CurrentValue == ZaboCore.RoomType.WithAnyone && seats.Length + kept < LobbyPlayerMax.CurrentValue;
+        var isVisible = RoomType.CurrentValue == ZaboCore.RoomType.WithAnyone && seats.Length + CountMissed() < LobbyPlayerMax.CurrentValue;
         if (isPublicVisible == isVisible)
             return;
         isPublicVisible = isVisible;
