@@ -49,6 +49,22 @@ public sealed class MatchTests : TestProgram
         table.PassToTheEnd();
     }
 
+    /// <summary>Farther out than any pile, as only a changed program can do it.</summary>
+    [Fact]
+    public void WhoPutsPiecesFarOutAndLeavesKeepsNobodyWaiting()
+    {
+        using var table = Begin("Mira", "Toni");
+        var (match, board) = (MatchOf(table, 0), BoardOf(table, 0));
+        table.PassUntil(() => board.Phase == Phase.PutObjects && board.TurnPlayer.Id.Value == 1 && match.Placements.Count == 1);
+        var lumber = board.NextLumber.Id;
+        foreach (var (step, place) in new[] { (PutObjectState.PutLumber, 24.4f), (PutObjectState.PutHuman, 31.3f) })
+            MatchOf(table, 1).InputEvents.Queue(match.Npc.Create(step, new(1), new(90_001 + (uint)step), new(new(0, 1, place), Quaternion.Identity)));
+        table.PassUntil(() => match.Placements.Count == 2);
+        table.CutOff(table.Seats[1]);
+        table.PassUntil(() => board.NextLumber.Id != lumber || board.Phase == Phase.GameResult);
+        table.PassToTheEnd();
+    }
+
     [Fact]
     public void WhoPutsThePlankAgainPutsTheOthersAgainTooAndLatecomersHearOfTheLast()
     {
@@ -69,8 +85,11 @@ public sealed class MatchTests : TestProgram
     }
 
     /// <summary>Whatever the own machine would make of it.</summary>
-    [Fact]
-    public void WhatTheHostSaysFallsEverywhere()
+    /// <param name="away">How far everything has moved; no pile gets as far as the second time.</param>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(100)]
+    public void WhatTheHostSaysFallsEverywhere(float away)
     {
         using var table = Begin("Mira", "Toni");
         var (host, other) = (MatchOf(table, 0), MatchOf(table, 1));
@@ -80,7 +99,7 @@ public sealed class MatchTests : TestProgram
             (InputPutObjectsChest)host.Placements[PutObjectState.PutChest]));
         var told = new SceneAnimation(pieces.ToDictionary(
             piece => piece.PhysicsObjectId,
-            piece => new PostureAnimation([new(0, piece.Posture with { Position = piece.Position + Vector3.UnitX }, default)], -1)));
+            piece => new PostureAnimation([new(0, piece.Posture with { Position = piece.Position + Vector3.UnitX * away }, default)], -1)));
         table.PassUntil(() => host.Board.Phase != Phase.PutObjects);
         Host.Loop.Do(() => host.InputEvents.Queue(new InputPutObjectsSimulation(told)));
         table.PassUntil(() => host.Board.Phase == Phase.RemoveHuman && other.Board.Phase == Phase.RemoveHuman);

@@ -52,11 +52,15 @@ public sealed class AreaTable(int resolution, float regionSize)
         }
     }
 
-    /// <summary>Adds a score to all that lies within an outline, once the table is filled.</summary>
+    /// <summary>Adds a score to all that lies within an outline, once the table is filled. One that leaves the table counts nothing.</summary>
     /// <param name="turn">The outline is turned about the middle first.</param>
     public void DrawConvex(IReadOnlyList<Vector2> outline, (float Cos, float Sin) turn, long score)
     {
         var cells = outline.Select(point => GetCel(Rotate(turn, point))).ToArray();
+
+        // No pile gets that far, but a changed program can say so.
+        if (cells.Any(cell => Math.Min(cell.X, cell.Y) < 0 || Math.Max(cell.X, cell.Y + 1) >= resolution))
+            return;
         var start = cells.Index().MinBy(cell => (cell.Item.X, -cell.Item.Y)).Index;
         var wasForward = false;
         for (var i = 0; i < cells.Length; i++)
