@@ -67,6 +67,28 @@ public sealed class MatchTests : TestProgram
         table.PassToTheEnd();
     }
 
+    /// <summary>All need everybody: whoever leaves is played by the people of the host, and by nobody else after coming back.</summary>
+    [Fact]
+    public void SomebodyPlaysOnForWhoeverIsAway()
+    {
+        using var table = new GameTable(Host, GameTitle.Tessaly, seed: 3);
+        foreach (var name in (string[])["Mira", "Toni", "Ada"])
+            table.Sit(name);
+        table.Begin(players: 3);
+        var match = (Match)table.Seats[0].Match;
+        var away = table.Seats[2].Match.MyPlayerIds[0];
+        table.PassUntil(() => match.Board.TurnCount > 3 && match.Board.TurnPlayer.Id != away);
+        table.CutOff(table.Seats[2]);
+        table.PassUntil(() => match.Board.TurnPlayer.Id == away && match.Board.Phase == Phase.TakeAction);
+        var before = match.History.Count;
+        table.PassUntil(() => match.History.Skip(before).OfType<InputTakeAction>().Any(action => action.Player == away));
+        Assert.True(match.IsHere(away));
+        table.Play(table.Sit("Ada"));
+        table.PassUntil(() => table.Seats[2].Match.IsSynced);
+        Assert.False(match.IsHere(away));
+        table.PassToTheEnd();
+    }
+
     [Fact]
     public void EverybodyOfAGameSharesItsEnd()
     {

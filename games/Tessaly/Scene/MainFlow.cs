@@ -22,8 +22,9 @@ public sealed class MainFlow(GameSetupParams setup, ITransition transition) : Ma
         windows = new TessalyWindows(Match, model, chatModel, scene).AddTo(this);
         await windows.Open(transition);
         new View(Match, scene, components, dice, windows, sounds).AddTo(this);
-        if (Match.MyPlayerIds.Count > 0)
-            new ControllerRunner(Match, windows, model).AddTo(this);
+
+        // Who only watches can become the host, and then plays for those who are away.
+        new ControllerRunner(Match, windows, model).AddTo(this);
     }
 
     /// <summary>In a turn nothing is decided: it is over. Who hasn't rolled yet has spent a card for it all the same.</summary>

@@ -8,7 +8,7 @@ namespace GameScene;
 /// </summary>
 /// <typeparam name="TInput">What members send each other.</typeparam>
 /// <typeparam name="TView">What the course tells the table.</typeparam>
-public abstract class Match<TInput, TView> : DisposableDisposer, IMatch
+public abstract partial class Match<TInput, TView> : DisposableDisposer, IMatch
     where TInput : class, IInGameEvent
     where TView : class
 {
@@ -16,15 +16,17 @@ public abstract class Match<TInput, TView> : DisposableDisposer, IMatch
     private readonly Subject<Unit> askedSuddenly = new();
     private readonly Subject<PlayerId?> timeRanOut = new();
     private readonly TaskCompletionSource<(ICommitCommand<PlayRecordStorage>?, GameAchievement[])> outcome = new();
+    private readonly Dictionary<PlayerId, IPlayer> seats;
 
     protected Match(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections)
     {
-        (Setup, Model, Seats) = (setup, model, SeatOrder.Of(setup));
+        (Setup, Model, seats) = (setup, model, SeatOrder.Of(setup).ToDictionary());
         Users = Seats.Where(seat => seat.Value is IUserOrGuestPlayer)
             .ToDictionary(seat => seat.Key, seat => ((IUserOrGuestPlayer)seat.Value).Id);
         MyPlayerIds = [.. Users.Where(seat => seat.Value == model.UserId).Select(seat => seat.Key)];
         IsStarting = setup.StartingUsers.TryGetValue(model.UserId, out var connectTime) && connectTime == model.ConnectTime;
         Connection = connections.GetInGameConnection(IsStarting, CreateMarker(model.ConnectionId, model.ConnectTime)).AddTo(this);
+        Connection.Members.Subscribe(_ => GiveBack()).AddTo(this);
         InputEvents = new EventQueue<TInput>(Connection, record => record is ITemporaryInput<TView> { Event: ISyncedEvent }).AddTo(this);
         viewEvents.AddTo(this);
         Disposable.Create(() => outcome.TrySetCanceled()).AddTo(this);
@@ -40,7 +42,7 @@ public abstract class Match<TInput, TView> : DisposableDisposer, IMatch
 
     public ITypedTaskMessageReceiver<TView> ViewEvents => viewEvents;
 
-    public IReadOnlyDictionary<PlayerId, IPlayer> Seats { get; }
+    public IReadOnlyDictionary<PlayerId, IPlayer> Seats => seats;
 
     /// <summary>The seats of people.</summary>
     public IReadOnlyDictionary<PlayerId, UserId> Users { get; }
@@ -51,7 +53,7 @@ public abstract class Match<TInput, TView> : DisposableDisposer, IMatch
         [.. Enumerable.Range(MyPlayerIds.FirstOrDefault().Value, Seats.Count).Select(seat => new PlayerId(seat % Seats.Count))];
 
     /// <summary>Whether somebody at this device plays that seat.</summary>
-    public bool IsHere(PlayerId seat) => MyPlayerIds.Contains(seat);
+    public bool IsHere(PlayerId seat) => seats.GetValueOrDefault(seat) is IUserOrGuestPlayer player && player.Id == Model.UserId;
 
     /// <summary>
     /// Whether this device may show what a seat keeps secret: to players their own, and to those who watch friends everything. Where strangers

@@ -17,13 +17,14 @@ public abstract class ControllerRunner<TInput, TView> : DisposableDisposer
     private bool isPassingOn;
     private double answered = double.MinValue;
 
-    /// <param name="match">The game, with at least one seat at this device.</param>
     /// <param name="timeOver">Whether the time for a decision has run out.</param>
     protected ControllerRunner(Match<TInput, TView> match, ReadOnlyReactiveProperty<bool> timeOver)
     {
         (this.match, this.timeOver, ended) = (match, timeOver, this.CreateCancellationToken());
         Disposable.Create(question.Cancel).AddTo(this);
-        match.Awaited.Subscribe(Follow).AddTo(this);
+
+        // Whoever comes back decides for themselves again.
+        match.Awaited.CombineLatest(match.Connection.Members, (decision, _) => decision).Subscribe(Follow).AddTo(this);
     }
 
     /// <summary>Asks until there is an answer; none when nothing is to be decided. Of several own seats the first is asked first.</summary>

@@ -12,15 +12,12 @@ public abstract class NpcController<TInput, TView> : DisposableDisposer
     private const double SecondsBetweenEmotes = 60;
 
     private readonly Match<TInput, TView> match;
-    private readonly UserId? user;
     private readonly bool isGhost;
 
     protected NpcController(PlayerId id, Match<TInput, TView> match)
     {
         (Id, this.match) = (id, match);
-        user = match.Users.TryGetValue(id, out var sitting) ? sitting : null;
-        if (user != null && Static.Repository.TryLoad(Tag<GhostClient>.Type, out var ghost) && ghost.UserId == user)
-            (isGhost, user) = (true, null);
+        isGhost = Static.Repository.TryLoad(Tag<GhostClient>.Type, out var ghost) && match.Users.GetValueOrDefault(id) == ghost.UserId;
         Observable.Merge(
                 match.Awaited.AsUnitObservable(), match.Connection.IsHost.AsUnitObservable(), match.Connection.Members.AsUnitObservable(),
                 match.Synced.AsUnitObservable())
@@ -31,6 +28,9 @@ public abstract class NpcController<TInput, TView> : DisposableDisposer
     }
 
     public PlayerId Id { get; }
+
+    /// <summary>Who plays this seat when they are there; none: a computer.</summary>
+    private UserId? User => isGhost ? null : (match.Seats[Id] as IUserOrGuestPlayer)?.Id;
 
     /// <summary>At most one emote a minute from all computer players together; people who are away say nothing.</summary>
     public void SendChat(int emote)
@@ -54,7 +54,7 @@ public abstract class NpcController<TInput, TView> : DisposableDisposer
     private (int Number, int Answered, bool WasRefused)? Due() =>
         match.Awaited.CurrentValue is { } decision && decision.Seats.Contains(Id)
         && match.Synced.Value && match.Connection.IsHost.CurrentValue
-        && !match.Connection.Members.CurrentValue.Any(member => member.Profile.UserId == user)
+        && !match.Connection.Members.CurrentValue.Any(member => member.Profile.UserId == User)
             ? decision.NextMoveOf(Id)
             : null;
 
@@ -79,9 +79,9 @@ public abstract class NpcController<TInput, TView> : DisposableDisposer
             return QuickThink();
         try
         {
-            if (user == null && match.Simulation is { } simulate)
+            if (User == null && match.Simulation is { } simulate)
                 return await simulate(Id, ended);
-            return await (user == null ? Think(ended) : ThinkForUser(ended));
+            return await (User == null ? Think(ended) : ThinkForUser(ended));
         }
         catch (Exception failure) when (!ended.IsCancellationRequested)
         {

@@ -21,13 +21,12 @@ public abstract class MainFlow<TMatch> : DisposableDisposer, IMainFlow
         Match.AskedSuddenly.Where(_ => WindowManager.Instance.AllowTouchObjectInGame())
             .Subscribe(_ => model.HoldPresses(Core.Host.Presses.SecondsToNotice, this.CreateCancellationToken()).Detach()).AddTo(this);
         Match.TimeRanOut.Subscribe(late => TellTimeRanOut(model, late)).AddTo(this);
-        Match.Awaited.Subscribe(decision => model.IsAwaited.Value = decision?.Asks(Match.MyPlayerIds, model.UserId) == true).AddTo(this);
+        Match.Awaited.Subscribe(decision => model.IsAwaited.Value = AskedHere(decision).Any() || decision?.Users.Contains(model.UserId) == true).AddTo(this);
         Disposable.Create(() => model.IsAwaited.Value = false).AddTo(this);
 
         // Where everybody answers, the window knows who of this device has.
         Match.Awaited.Where(decision => decision is not { Users.Count: > 0 })
-            .Subscribe(decision => Ui.KeySigns.Ask((decision?.Seats ?? []).Intersect(Match.MyPlayerIds).Select(seat => Match.Seats[seat])))
-            .AddTo(this);
+            .Subscribe(decision => Ui.KeySigns.Ask(AskedHere(decision))).AddTo(this);
 
         // Whoever had a menu open with a mouse that isn't theirs who decide leaves these their own way of playing.
         WindowManager.Instance.Windows
@@ -37,6 +36,9 @@ public abstract class MainFlow<TMatch> : DisposableDisposer, IMainFlow
         Disposable.Create(() => Ui.KeySigns.Ask([])).AddTo(this);
         await SetTable(model, chatModel);
         Match.SetupNpcs();
+
+        IEnumerable<IPlayer> AskedHere(Decision? decision) =>
+            (decision?.Seats ?? []).Select(seat => Match.Seats[seat]).Where(player => player.IsHere(model));
     }
 
     public Task Run(Observer<InGameFlowEvent> inGameFlowEvent, CancellationToken cancellationToken) =>

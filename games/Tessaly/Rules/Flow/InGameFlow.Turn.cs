@@ -5,6 +5,8 @@ public sealed partial class InGameFlow
 {
     private async Task FlowTurn()
     {
+        // An explorer who does nothing would soon be the end of everybody.
+        match.PlayForAbsent(board.TurnPlayer.Id);
         await Publish(new TurnStart(board));
         await FlowMoveRobot();
         await FlowRollDice();

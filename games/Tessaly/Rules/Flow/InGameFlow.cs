@@ -36,6 +36,7 @@ public sealed partial class InGameFlow(Match match) : InGameFlow<IGameInputEvent
         await Publish(new AssignRoleStart(board));
         while (board.Phase == Phase.AssignRole)
         {
+            match.PlayForAbsent(board.TurnPlayer.Id);
             await Publish(new AssignRole(board));
             var input = await Wait<InputAssignRole>(board.TurnPlayer.Id, move => board.AssignRole(move.Player, move.Role));
             await Publish(new AssignRoleSelect(board, input));
@@ -47,6 +48,7 @@ public sealed partial class InGameFlow(Match match) : InGameFlow<IGameInputEvent
         await Publish(new DecideOrderStart(board));
         while (board.Phase == Phase.DecidePlayerOrder)
         {
+            match.PlayForAbsent(board.TurnPlayer.Id);
             await Publish(new DecideOrder(board));
             var input = await Wait<InputDecidePlayerOrder>(
                 board.TurnPlayer.Id, move => board.DecidePlayerOrder(move.Player, move.OrderIndex));

@@ -1,6 +1,6 @@
 namespace GameScene.Tessaly;
 
-/// <summary>Stands in for somebody who has left. Computers don't play this game: their seats are played by people.</summary>
+/// <summary>Ends the turn of somebody who leaves in it; after that the host plays for them. Computers don't play this game.</summary>
 public sealed class NpcController(PlayerId id, Match match) : NpcController<IGameInputEvent, IGameViewEvent>(id, match)
 {
     protected override Task<IGameInputEvent> Think(CancellationToken cancellationToken) => Task.FromResult(QuickThink());
