@@ -19,6 +19,24 @@ public sealed class EndOfTurnTests
         Assert.Contains($"Time's up, {late}! The game has decided for you.", game.Texts);
     }
 
+    /// <summary>The key that leaves the menu also lets others choose first.</summary>
+    [Fact]
+    public void LeavingTheMenuWithADoublePressAnswersNothing()
+    {
+        using var game = new GameOnScreen(GameTitle.Tessaly, people: 2, computers: 0);
+        game.PassUntil(() => game.Texts.Contains("Let others choose first"));
+        var asked = ((Match)game.Flow.Match).Awaited.CurrentValue;
+        game.Program.Pass(1);
+        game.Program.Press(Start);
+        game.Program.Pass(1);
+        Assert.Contains("End game", game.Texts);
+        game.Program.Press(Cancel);
+        game.Program.Press(Cancel);
+        game.Program.Pass(1);
+        Assert.DoesNotContain("End game", game.Texts);
+        Assert.Same(asked, ((Match)game.Flow.Match).Awaited.CurrentValue);
+    }
+
     /// <summary>By mouse, by keys, and when the time is over.</summary>
     [Fact]
     public void NobodyGivesUpAWholeTurnAtOnePress()

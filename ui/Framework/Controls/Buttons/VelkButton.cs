@@ -57,7 +57,10 @@ public sealed class VelkButton : VelkSelectable, ILateUpdate
 
     private Graphic Target => Object.Get<Graphic>() ?? throw new InvalidOperationException($"{Object.FullPath} can't be hit.");
 
-    private bool IsUsable => isInteractable && Raw.IsUsable && !Core.Host.Presses.IsHasty(AskedAt);
+    private bool IsUsable => isInteractable && Raw.IsUsable && !IsHasty;
+
+    /// <summary>Whoever closes a window with a double press doesn't press what lies below it.</summary>
+    private bool IsHasty => Core.Host.Presses.IsHasty(Math.Max(AskedAt, WindowManager.Instance?.ChangedAt ?? double.MinValue));
 
     public void SetActive(bool active) => Object.Active = active;
 
@@ -121,7 +124,7 @@ public sealed class VelkButton : VelkSelectable, ILateUpdate
     {
         void Clicked()
         {
-            if (Interactable && model.IsOperable().CurrentValue && !Core.Host.Presses.IsHasty(AskedAt) && Refuses?.Invoke() != true)
+            if (Interactable && model.IsOperable().CurrentValue && !IsHasty && Refuses?.Invoke() != true)
                 click();
         }
         Raw.Clicked += Clicked;
