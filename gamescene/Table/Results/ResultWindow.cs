@@ -63,7 +63,7 @@ public class ResultWindow<TUi>(ILobbyModel model, IReadOnlyList<ResultRow> rows,
             Close();
         });
         ui.Back.Text = text.Get(UiText.ButtonOk);
-        ui.Back.Set(UiControlInput.Submit);
+        ui.Back.Set(UiControlInput.Submit, alwaysShow: true);
         ui.Back.SetActive(false);
         if (closing.NeedClose)
             closing.CountdownFinished.Where(isOver => isOver).Subscribe(_ => Close()).AddTo(this);

@@ -7,10 +7,10 @@ public sealed class InGameEventReceiver(IModel model, VelkButton menuButton) : I
     {
         if (uiEvent is not ZaboControllerUiEvent pressed)
             return UiEventType.Ignore;
-        if (!model.Takes(pressed) || (InputManager.ModeChangedFrame && !KeymapImage.IsShownAlways(pressed.Input)))
+        if (!model.Takes(pressed))
             return UiEventType.Used;
         if (pressed.Input != UiControlInput.Start)
-            return UiEventType.Ignore;
+            return InputManager.ModeChangedFrame && !KeymapImage.IsShownAlways(pressed.Input) ? UiEventType.Used : UiEventType.Ignore;
         menuButton.Select();
         return UiEventType.Used;
     }

@@ -31,7 +31,7 @@ public sealed class ResultWindow(
         }).AddTo(this);
         ui.Visibility.OnClickEvent(model, Se.Submit, () => showsWord.Value = !showsWord.Value);
         ui.Back.Text = text.Get(RuskleText.ButtonOk);
-        ui.Back.Set(UiControlInput.Submit);
+        ui.Back.Set(UiControlInput.Submit, alwaysShow: true);
         ui.Back.OnClickEvent(model, Se.Submit, async () =>
         {
             if (!ResultWindowUtil.IsConfirmed(ClosedByLocal, players.Values, model.UserId))
