@@ -56,6 +56,25 @@ public sealed class TableTests
         }
     }
 
+    /// <summary>Whoever has the mouse points at people on the pile only in their own turn.</summary>
+    [Fact]
+    public void AFriendsMouseChoosesNobody()
+    {
+        using var game = new GameOnScreen(GameTitle.Tumbrix, people: 2, computers: 0);
+        var match = (Match)game.Flow.Match;
+        game.PassUntil(() => match.Board.Phase == Phase.RemoveHuman && Window.Selecting.Value != null, "the choice");
+        game.Join(match.Awaited.CurrentValue!.Seats[0] == match.MyPlayerIds[0] ? [GamepadFamily.Other, null] : [null, GamepadFamily.Other]);
+        game.Program.Pass(1);
+        var chosen = Window.Selecting.Value;
+        var people = MenusProgram.Below(game.Program.Scene.Root).Select(item => item.Get<PeoplePointer>()).OfType<PeoplePointer>().Single();
+        foreach (var human in match.Board.LiftableHumans)
+        {
+            game.Program.Mouse.Move(people.Camera.WorldToScreen(people.People()[human].Transform.Position));
+            game.Program.Click();
+            Assert.Equal(chosen, Window.Selecting.Value);
+        }
+    }
+
     /// <summary>And the drum rolls only where a lift can shift something.</summary>
     [Fact]
     public void WhoseTimeIsOverLiftsAndPlacesAllTheSame()

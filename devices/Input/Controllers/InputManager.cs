@@ -63,6 +63,13 @@ public sealed class InputManager : Component, IUpdate
 
     private static InputManager Instance => instance ?? throw new InvalidOperationException("There is no input yet.");
 
+    /// <summary>Whether others decide now than the one whose controller this is, where each has one of their own.</summary>
+    public static bool IsIdle(ControllerId controller) =>
+        Instance.deciding is { Count: > 0 } deciding && !deciding.Contains(null) && !deciding.Contains(controller);
+
+    /// <summary>Whether a pointer does nothing at the table now: fingers and pens are everybody's.</summary>
+    public static bool IsIdle(Pointer pointer) => pointer.Kind == PointerKind.Mouse && IsMouseIdle;
+
     /// <summary>No controller does anything until the handle is disposed.</summary>
     public static IDisposable DisableControllerInputs()
     {
@@ -134,7 +141,7 @@ public sealed class InputManager : Component, IUpdate
             if (!pointer.Buttons.WasPressed(PointerButton.Main))
                 continue;
             Core.Host.Presses.Note(pointer.Kind, pointer.Position);
-            if (ignoredPointers > 0 || (pointer.Kind == PointerKind.Mouse && IsMouseIdle && WindowManager.Instance?.AllowTouchObjectInGame() == true))
+            if (ignoredPointers > 0 || (IsIdle(pointer) && WindowManager.Instance?.AllowTouchObjectInGame() == true))
                 continue;
             SetMode(InputMode.Touch);
             modeKeymap.Value = InputModeKeymap.Pointer;

@@ -37,7 +37,7 @@ public sealed class GameObjectSelector : Component, IUpdate
                 continue;
             if (pointed.HasObservers && pointer is { Kind: PointerKind.Mouse, IsOver: true })
                 pointed.Value = WindowManager.Instance.GetTouchGameObject(TargetCamera, pointer.Position);
-            if (pointer.Buttons.WasDown(PointerButton.Main) && !(pointer.Kind == PointerKind.Mouse && InputManager.IsMouseIdle))
+            if (pointer.Buttons.WasDown(PointerButton.Main) && !InputManager.IsIdle(pointer))
                 Touch(pointer.Position, pointer.Buttons.WasPressed(PointerButton.Main));
         }
     }

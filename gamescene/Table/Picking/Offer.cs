@@ -24,7 +24,9 @@ public sealed class Offer : DisposableDisposer
         Pointed = picking.Pointed.Select(highlight => highlight == null ? -1 : IndexOf(highlight)).DistinctUntilChanged();
         Keys = InputManager.Controllers
             .Select(controllers => controllers
-                .Select(controller => controller.InGame.Input.Where(_ => player == null || OneHand.FindController(player) == controller)).Merge())
+                .Select(controller => controller.InGame.Input.Where(_ => player == null
+                    ? !InputManager.IsIdle(controller.ControllerId)
+                    : OneHand.FindController(player) == controller)).Merge())
             .Switch()
             .Where(_ => !InputManager.ModeChangedFrame);
     }

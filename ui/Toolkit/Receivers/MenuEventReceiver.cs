@@ -113,7 +113,7 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
             WindowManager.Instance.RaiseEvent(new ZaboControllerUiEvent(UiControlInput.Start, false, pressed.Controller, false));
             return UiEventType.Used;
         }
-        if (!CheckControllerId(pressed, boundPlayer))
+        if (!CheckControllerId(pressed, boundPlayer) || (boundPlayer == null && IsQuestionOfOthers(pressed.Controller)))
         {
             if (pressed.Input == UiControlInput.Submit)
                 Refused?.Invoke();
@@ -167,6 +167,10 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
         base.Dispose();
         selector.Value.Dispose();
     }
+
+    /// <summary>On the table, whoever only looks on answers nothing, also where a single player of this device is asked.</summary>
+    private bool IsQuestionOfOthers(ControllerId controller) =>
+        Window.Barrier == null && Window.Layer == WindowLayer.Game && InputManager.Active && InputManager.IsIdle(controller);
 
     private static CustomEventArgs Describe(ZaboControllerUiEvent pressed) => new(
         pressed.Controller, Static.Repository.LoadOrDefault(Tag<ControllerMap>.Type)?.FindLocalIndex(pressed.Controller), pressed.Continuous);

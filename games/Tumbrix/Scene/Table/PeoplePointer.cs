@@ -21,8 +21,11 @@ public sealed class PeoplePointer : Component, IUpdate
     {
         foreach (var device in Core.Host.Input.Devices)
         {
-            if (device is Pointer pointer && pointer.Buttons.WasPressed(PointerButton.Main) && !WindowManager.Instance.IsSelectingUi(pointer.Position))
+            if (device is Pointer pointer && pointer.Buttons.WasPressed(PointerButton.Main)
+                && !InputManager.IsIdle(pointer) && !WindowManager.Instance.IsSelectingUi(pointer.Position))
+            {
                 Press(pointer.Position);
+            }
         }
     }
 
