@@ -89,7 +89,8 @@ public sealed class HastyPresses(MainLoop loop, Screen screen)
     /// <param name="isForAll">Everybody may press it, so that somebody else's answer may have brought it.</param>
     public bool IsBlind(double askedAt, bool isForAll)
     {
-        if (latest is not { } press || press.Before > askedAt)
+        // Whoever has used the device since then has seen it; what came with that press is what it led to.
+        if (latest is not { } press || press.Before >= askedAt)
             return false;
         if (press.Time < askedAt || IsHasty(askedAt))
             return true;

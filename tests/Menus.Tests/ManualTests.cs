@@ -60,6 +60,22 @@ public sealed class ManualTests : IDisposable
         Assert.False(player.IsPlaying.CurrentValue);
     }
 
+    /// <summary>Whoever has gone there has seen it.</summary>
+    [Fact]
+    public void AKeyCountsAtOnceWhereADirectionHasLed()
+    {
+        SampleManual.Provide(program.Host, "Dive");
+        program.Host.Assets.Provide("ManualMovie/DiveEn", () => Task.FromResult(TestFilm.Grey(40)));
+        var player = Open().Get<MoviePlayer>()!;
+        program.Press(UiControlInput.Down);
+        program.Pass(2);
+        program.Press(UiControlInput.Up);
+        program.Pass(0.15);
+        program.Press(UiControlInput.Submit);
+        program.Frames(10);
+        Assert.True(player.IsPlaying.CurrentValue);
+    }
+
     [Fact]
     public void AFilmThatWasStoppedStaysSo()
     {
