@@ -19,8 +19,9 @@ internal sealed class AnswerAnimation(AnswersUiElements ui)
         return Move(Vector2.Zero, 0.4f, Ease.OutBack, cancellationToken, skipToken);
     }
 
+    /// <summary>Quickly: what comes next only begins then.</summary>
     public Task Hide(CancellationToken cancellationToken, SkipToken skipToken) =>
-        Move(Below, 0.3f, Ease.InBack, cancellationToken, skipToken);
+        Move(Below, 0.12f, Ease.InBack, cancellationToken, skipToken);
 
     private Task Move(Vector2 away, float seconds, Ease ease, CancellationToken cancellationToken, SkipToken skipToken)
     {

@@ -18,6 +18,10 @@ public sealed class Answers(
 {
     private readonly AnswerAnimation animation = new(ui);
     private readonly Choices choices = new(model, receiver) { Refused = refused };
+    private Task? choosing;
+
+    /// <summary>Whether the latest question has its answer; the buttons may still be there.</summary>
+    public bool IsAnswered => choosing is { IsCompletedSuccessfully: true };
 
     /// <summary>Ends with the answer, or with its token; nothing of the question is left then.</summary>
     /// <param name="focus">At which answer a controller begins.</param>
@@ -30,6 +34,7 @@ public sealed class Answers(
             var chosen = choices.Ask(
                 all => new HorizontalSelector(all, focus, DirectionalSelectorOption.None), [.. buttons.Select(button => button.Choice)],
                 player, cancellationToken, ShowBack(answers.FirstOrDefault(answer => answer.IsBack)));
+            choosing = chosen;
             (ui.Question.Text, ui.Question.Object.Active) = (question, true);
             await animation.Show([.. buttons.Select(button => button.Ui.Root.Rect)], cancellationToken, skipToken());
             var result = await chosen;

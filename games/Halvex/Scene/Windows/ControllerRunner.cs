@@ -105,13 +105,16 @@ public sealed partial class ControllerRunner(Match match, CardPicking picking, H
                     HalvexText.HintHalvexAndShow),
             ],
             either.Token, focus: takenBack switch { NaviSelect.Halvex => 1, NaviSelect.HalvexAndShow => 2, _ => canShow ? 0 : 1 });
-        var isAnswered = await Task.WhenAny(answering, touching) == answering;
-        touched = isAnswered ? null : await touching;
+
+        // While the buttons sink, a touch doesn't change the answer.
+        var isAnswered = await Task.WhenAny(answering, touching) == answering || window.Answers.IsAnswered;
+        var select = isAnswered ? await answering : NaviSelect.Show;
+        touched = select == NaviSelect.Show && touching.IsCompletedSuccessfully ? await touching : null;
         either.Cancel();
 
         // Until then the keys belong to the answers.
         await Task.WhenAny(answering);
-        return new SelectAction(isAnswered ? await answering : NaviSelect.Show);
+        return new SelectAction(select);
 
         Answer<NaviSelect> Offer(NaviSelect select, Sprite sign, HalvexText? barred, HalvexText hint, params object[] about) => new(
             window.Text.Get(select.ToText()), select, about is [0] ? "" : window.Text.Get(hint, about), Sign: sign,
