@@ -77,6 +77,12 @@ public sealed class OptionsSettingsTests : OptionsHand
         Press("Change avatar");
         Program.Click(Page.Find("Icons/Scroll/Content").Children[0].Children[2]);
         Close();
+        Keep(Command.Save(new PlayedTogether { Recently = [mira with { UserId = new("rude"), Name = new("Rude") }] }));
+        Open(new OptionsBlockWindow(Model));
+        Program.Pass(1);
+        Press("Recent players", "Rude", "Yes");
+        Close();
+        Assert.Single(Stored(Tag<PlayedTogether>.Type, "Records")!.Blocked);
         Assert.False(Stored(Tag<ZaboDeviceSpecific>.Type, "Device")!.VSync);
         var after = Stored(Tag<UserProfile>.Type, "Save")!;
         Assert.Equal(MainMaster.UserColorAll[2].Id, after.Color);

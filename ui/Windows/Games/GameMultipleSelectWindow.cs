@@ -24,6 +24,7 @@ public sealed class GameMultipleSelectWindow(
             await Save();
             await window.Close(model);
         }).AddTo(this);
+        Disposable.Create(() => Save().Detach()).AddTo(this);
         selecting.Subscribe(chosen =>
         {
             foreach (var (title, item) in games.Items)

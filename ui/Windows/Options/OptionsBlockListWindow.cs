@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Ui.Window;
 
-/// <summary>People who can be blocked and unblocked. The changes are kept when the player leaves.</summary>
+/// <summary>People who can be blocked and unblocked. The changes are kept when the page goes.</summary>
 public sealed class OptionsBlockListWindow(IModel model, OptionsBlockListWindow.List list, UiText title, UiText description)
     : OptionsWindowBase(model)
 {
@@ -20,8 +20,8 @@ public sealed class OptionsBlockListWindow(IModel model, OptionsBlockListWindow.
         var people = Static.Repository.LoadOrDefault(Tag<PlayedTogether>.Type, () => PlayedTogether.Default);
         var before = people.Blocked;
         var blocked = new ReactiveProperty<UserProfile[]>(before);
-        SetFrame(window, translator, translator.Get(title), () =>
-            people.Blocked == before ? Task.CompletedTask : Static.Repository.Commit(Command.Save(people)));
+        SetFrame(window, translator, translator.Get(title), Save);
+        Disposable.Create(() => Save().Detach()).AddTo(this);
         if (list == List.Blocked)
         {
             blocked.Subscribe(now => ui.Title.Text = string.Create(
@@ -57,6 +57,14 @@ public sealed class OptionsBlockListWindow(IModel model, OptionsBlockListWindow.
             else if (people.AddBlocked(profile) == PlayedTogether.AddBlockedResult.Max)
                 await IStandardWindows.Current.OpenMessage(Model, DialogType.CloseOnly, MessageDialogText.ErrorAddBlockMax);
             blocked.Value = people.Blocked;
+        }
+
+        async Task Save()
+        {
+            if (people.Blocked == before)
+                return;
+            await Static.Repository.Commit(Command.Save(people));
+            before = people.Blocked;
         }
     }
 }
