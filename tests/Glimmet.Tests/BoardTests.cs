@@ -33,6 +33,18 @@ public sealed class BoardTests
         Assert.Equal((Phase.SetUpRound, first), (board.Phase, board.MainPlayer));
     }
 
+    /// <summary>Its end is closer to the middle of another line than to its own.</summary>
+    [Fact]
+    public void WhoPointsAtTheEndOfALongLineHasFoundIt()
+    {
+        var board = Begin(ScreenMode.Share, players: 2);
+        board.SetUpRound();
+        board.MakeDifferences(
+            board.PlayerOrder[0].Id, board.PlayerOrder[0].IllustOptions[0],
+            [Lines.From(0.1f, 0.5f, 0.6f), Lines.From(0.65f, 0.6f, 0.1f), Lines.From(0.1f, 0.1f, 0.1f)]);
+        Assert.True(board.SpotDifferences(board.PlayerOrder[1].Id, 5000, new(0.7f, 0.5f), bonus: false));
+    }
+
     [Fact]
     public void EqualsShareAPlace()
     {

@@ -22,7 +22,7 @@ public sealed partial class Board
         Require(players.TryGetValue(answerPlayerId, out var player));
         Require(player != MainPlayer);
         var nearest = MainPlayer!.Differences.Where(difference => difference.Status == FoundStatus.NotFound)
-            .MinBy(difference => Vector2.DistanceSquared(difference.Center, point));
+            .MinBy(difference => difference.Distance(point));
         if (nearest == null || nearest.Distance(point) >= distanceParameters.SpotDistance)
         {
             player.AnswerWrong(timestamp);
