@@ -58,7 +58,7 @@ public sealed partial class View
         if (board.ScreenMode == ScreenMode.Share || isAlone || !match.IsSynced || match.SimulatedSeconds != null)
             return;
         eyesAreOpen = CancellationTokenSource.CreateLinkedTokenSource(token);
-        eyesOpen = window.OpenEyes(eyesAreOpen.Token);
+        eyesOpen = window.OpenEyes(seat, eyesAreOpen.Token);
     }
 
     /// <summary>Says who still draws, and whoever is done here for whom they wait.</summary>

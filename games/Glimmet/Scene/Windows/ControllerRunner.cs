@@ -20,7 +20,7 @@ public sealed class ControllerRunner(Match match, GlimmetWindows windows, Workpl
             case Moment.Make:
                 return await workplace.Draw(seat, cancellationToken);
             case Moment.FinishMaking:
-                await windows.InGame.OpenEyes(cancellationToken);
+                await windows.InGame.OpenEyes(seat, cancellationToken);
                 break;
             case Moment.Appreciate when admired != decision.Number:
                 await windows.InGame.SeeEnough(cancellationToken);

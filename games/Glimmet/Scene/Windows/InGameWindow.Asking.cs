@@ -20,8 +20,8 @@ public sealed partial class InGameWindow
             : AskReady(player, Text.Get(GlimmetText.NaviStartMakeDifferences, player.Name), Text.Get(GlimmetText.HintCloseEyes), cancellationToken);
     }
 
-    /// <summary>The drawing is done, and everybody may look again.</summary>
-    public Task OpenEyes(CancellationToken cancellationToken)
+    /// <summary>The drawing is done, and everybody may look again: those with closed eyes feel it, too.</summary>
+    public Task OpenEyes(PlayerId drawer, CancellationToken cancellationToken)
     {
         if (match.IsMakeOnly)
         {
@@ -30,11 +30,13 @@ public sealed partial class InGameWindow
                 cancellationToken);
         }
         SoundHolder.Play(Se.GlimmetOpenYourEyes);
+        foreach (var seat in match.MyPlayerIds.Where(seat => seat != drawer))
+            CommonInGameWindow.ControllerVibration(Model, match.Seats[seat], default);
         Guide.Hide();
         return AskReady(null, Text.Get(GlimmetText.NaviFinishMakeDifferences), Text.Get(GlimmetText.HintOpenEyes), cancellationToken);
     }
 
-    /// <summary>One of the pictures, by its number.</summary>
+    /// <summary>One of the pictures, by its number. The keys begin in the middle.</summary>
     public async Task<int> ChoosePicture(IPlayer player, int differences, CancellationToken cancellationToken)
     {
         Guide.Say(Text.Get(GlimmetText.NaviSelectIllust, differences), isCall: true);
@@ -49,7 +51,7 @@ public sealed partial class InGameWindow
             }
             focus.Disposable = Receiver.Selecting.WhereNotNull().Skip(1).Subscribe(_ => SoundHolder.Play(Se.GlimmetChoosePictCursor));
             return await Ask(Se.GlimmetChoosePict, marksAll: false).Ask(
-                buttons => new PictureSelector(buttons), choices, player, cancellationToken);
+                buttons => new PictureSelector(buttons, first: 1), choices, player, cancellationToken);
         }
         finally
         {
