@@ -9,6 +9,7 @@ public sealed partial class View
     private const float SecondsToOpenEyes = 8;
 
     private readonly HashSet<PlayerId> drawing = [];
+    private double drawingSince;
     private CancellationTokenSource? eyesAreOpen;
     private Task eyesOpen = Task.CompletedTask;
 
@@ -27,6 +28,7 @@ public sealed partial class View
     {
         desk.CloseEyes(false);
         drawing.UnionWith(start.Players);
+        drawingSince = GameTime.Time;
         if (match.MyPlayerIds.Count == 0)
             windows.Time.Start(match.MakeTimeLimit, match.MakeTimeLimit, enableSe: false, myTurn: false);
         ShowDrawing();
@@ -39,11 +41,21 @@ public sealed partial class View
         Play(isHere ? Se.GlimmetSubmitPictMe : Se.GlimmetSubmitPictOthers);
         if (isHere && !match.MyPlayerIds.Any(drawing.Contains))
         {
-            windows.Time.Hide();
+            ShowTimeOfOthers();
             if (!match.IsMakeOnly)
                 await ShowOwn(finish.Board, finish.Player, token);
         }
         ShowDrawing();
+    }
+
+    /// <summary>Whoever is done sees how long the others still have.</summary>
+    private void ShowTimeOfOthers()
+    {
+        var left = match.MakeTimeLimit - (int)(GameTime.Time - drawingSince);
+        if (drawing.Count > 0 && left > 0)
+            windows.Time.Start(left, enableSe: false, myTurn: false);
+        else
+            windows.Time.Hide();
     }
 
     /// <summary>Who is done looks at the own picture meanwhile; where others sit beside, at the picture alone.</summary>
