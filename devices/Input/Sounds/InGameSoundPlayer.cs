@@ -55,7 +55,7 @@ public sealed class InGameSoundPlayer : DisposableDisposer
         Synced && SoundHolder.Get(se) is { } clip ? clip.PlayLoops().AddTo(this) : new NonePlayLoopsDisposer();
 
     /// <summary>The music steps back until the handle is disposed.</summary>
-    public IDisposable BgmVolumeDown() => Sounds.Bgm.Mixer.SetTemporaryVolume(0.35f, 0.05f, 0.6667f);
+    public static IDisposable BgmVolumeDown() => Sounds.Bgm.Mixer.SetTemporaryVolume(0.35f, 0.05f, 0.6667f);
 
     public async Task<InGameBgm> Load(string address) => new(this, (await Sounds.Bgm.Load(address, Lifespan.Scene)).AddTo(this));
 

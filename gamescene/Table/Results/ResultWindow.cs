@@ -40,6 +40,9 @@ public class ResultWindow<TUi>(ILobbyModel model, IReadOnlyList<ResultRow> rows,
     /// <summary>Or only a round.</summary>
     protected virtual bool IsGameOver => true;
 
+    /// <summary>The music steps back for the last sound, and the button waits until that has been heard.</summary>
+    protected virtual bool EndsWithFanfare => false;
+
     public virtual Task<IEventReceiver?> LoadAsync(IWindow window, TUi ui, ICategoryTranslator<UiText> text)
     {
         this.ui = ui;
@@ -100,8 +103,9 @@ public class ResultWindow<TUi>(ILobbyModel model, IReadOnlyList<ResultRow> rows,
 
     /// <summary>Lets the rows appear, which come in the order in which they are to be seen.</summary>
     protected virtual Task Reveal(
-        IReadOnlyList<(int Rank, RectTransform Row)> places, CancellationToken cancellationToken, SkipToken skipToken) =>
-        UiAnimation.ResultWindowAnimation(places, shown, IsGameOver, cancellationToken, skipToken);
+        IReadOnlyList<(int Rank, RectTransform Row)> places, CancellationToken cancellationToken, SkipToken skipToken) => EndsWithFanfare
+        ? UiAnimation.ResultWindowAnimation2(places, shown, IsGameOver, cancellationToken, skipToken)
+        : UiAnimation.ResultWindowAnimation(places, shown, IsGameOver, cancellationToken, skipToken);
 
     /// <summary>Above the list: who has won.</summary>
     protected virtual string GetHeading(ICategoryTranslator<UiText> text)

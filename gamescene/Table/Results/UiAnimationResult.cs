@@ -26,12 +26,12 @@ public static partial class UiAnimation
 
     /// <summary>The music steps back for the last sound, and the game waits until it has been heard.</summary>
     public static async Task ResultWindowAnimation2(
-        InGameSoundPlayer soundPlayer, IReadOnlyList<(int Place, RectTransform Row)> targets, Se lastSe, bool lastResult,
+        IReadOnlyList<(int Place, RectTransform Row)> targets, Se lastSe, bool lastResult,
         CancellationToken cancellationToken = default, SkipToken skipToken = default)
     {
         await CountUp(targets, lastResult, cancellationToken, skipToken);
-        using (soundPlayer.BgmVolumeDown())
-            await soundPlayer.PlayWait(lastSe, cancellationToken);
+        using (InGameSoundPlayer.BgmVolumeDown())
+            await SoundHolder.PlayWait(lastSe, cancellationToken, skipToken);
     }
 
     private static async Task CountUp(

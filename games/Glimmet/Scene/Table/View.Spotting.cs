@@ -64,7 +64,7 @@ public sealed partial class View
         Play(Se.GlimmetAnswerStart);
         window.Spotting.HideSecondHalf();
         quiet.Dispose();
-        quiet = Sounds.Bgm.Mixer.SetTemporaryVolume(0.35f, 0.05f, 0.6667f);
+        quiet = InGameSoundPlayer.BgmVolumeDown();
         var isHere = match.IsHere(seat);
         window.Guide.Say(Get(isHere ? GlimmetText.NaviAnswer : GlimmetText.NaviAnswerOther, match.Seats[seat].Name), isHere);
         window.Seats.ShowTurn([seat]);

@@ -8,6 +8,8 @@ public sealed class ResultWindow(ILobbyModel model, Board board, IReadOnlyDictio
 {
     private readonly ICategoryTranslator<GlimmetText> texts = Texts.Of<GlimmetText>();
 
+    protected override bool EndsWithFanfare => true;
+
     protected override void Fill(ResultPlayerUiElements place, ResultRow row)
     {
         base.Fill(place, row);

@@ -14,7 +14,7 @@ public sealed class TurnSounds : IDisposable
         else
             marking ??= Disposable.Combine(
                 SoundHolder.Get(Se.HalvexShowCardsSelecting)?.PlayLoops() ?? Disposable.Empty,
-                Sounds.Bgm.Mixer.SetTemporaryVolume(0.35f, 0.05f, 0.6667f));
+                InGameSoundPlayer.BgmVolumeDown());
         var isTurned = held is { } before && turn.Taken is { } taken && taken.Orientation != before;
         foreach (var sound in isTurned ? [Se.HalvexCommonCardRotation] : SoundsOf(step, turn.Shown.Length - marked))
             SoundHolder.Play(sound, skipToken);

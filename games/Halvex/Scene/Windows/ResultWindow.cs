@@ -10,6 +10,8 @@ public sealed class ResultWindow(ILobbyModel model, Board board, IReadOnlyDictio
 {
     private readonly ICategoryTranslator<HalvexText> texts = Texts.Of<HalvexText>();
 
+    protected override bool EndsWithFanfare => true;
+
     protected override void Fill(ResultPlayerUiElements place, ResultRow row)
     {
         base.Fill(place, row);

@@ -6,6 +6,8 @@ namespace GameScene.Krandel.Window;
 public sealed class ResultWindow(ILobbyModel model, Board board, IReadOnlyDictionary<PlayerId, IPlayer> players, ResultClosing closing)
     : ResultWindow<KrandelResultUiElements>(model, Rows(board, players), closing, Se.KrandelResultEnd)
 {
+    protected override bool EndsWithFanfare => true;
+
     private static ResultRow[] Rows(Board board, IReadOnlyDictionary<PlayerId, IPlayer> players) =>
         [.. board.GetRanking().Select(place => new ResultRow(players[place.Player.Id], place.Rank, $"{place.Player.Medals}", HasCrown: place.Rank == 1))];
 }

@@ -21,6 +21,8 @@ public sealed class ResultWindow(
     /// <summary>Of this game among the best ones alone.</summary>
     private RectTransform? ownRow;
 
+    protected override bool EndsWithFanfare => !match.Board.IsSolo;
+
     public override async Task<IEventReceiver?> LoadAsync(IWindow window, TumbrixResultUiElements ui, ICategoryTranslator<UiText> text)
     {
         var receiver = await base.LoadAsync(window, ui, text);
