@@ -21,6 +21,9 @@ public sealed class Search : DisposableDisposer
     private readonly CancellationToken ended;
     private bool isClaiming;
 
+    /// <summary>When the press was made of which it is asked whose it was, in milliseconds of the round.</summary>
+    private long? heard;
+
     public Search(Match match, InGameWindow window, CursorSelector cursor, Illustration illustration, Player hider)
     {
         (this.match, this.window, this.cursor, this.illustration, this.hider) = (match, window, cursor, illustration, hider.Id);
@@ -45,6 +48,9 @@ public sealed class Search : DisposableDisposer
             .AddTo(this);
         Disposable.Create(() => window.Spotting.Offer(false)).AddTo(this);
     }
+
+    /// <summary>Whether the press for this claim was heard already, before it was known whose it was.</summary>
+    public bool IsHeard(InputSpotDifferenceChallenge claim) => claim.Timestamp == heard && finders.Contains(claim.Player);
 
     /// <summary>Somebody's claim counts; a player of this device points at the line.</summary>
     public void Answer(PlayerId seat)
@@ -102,6 +108,8 @@ public sealed class Search : DisposableDisposer
         var pressed = GameTime.Time;
         Update();
         SoundHolder.Play(Se.GlimmetAnswerStart);
+        heard = time;
+        using var softer = InGameSoundPlayer.BgmVolumeDown();
         using var enough = CancellationTokenSource.CreateLinkedTokenSource(ended);
         using var answered = match.Awaited.Where(_ => match.Answering != null).Subscribe(_ => enough.Cancel());
         Expire(enough).Detach();

@@ -61,7 +61,8 @@ public sealed partial class View
     private void SpotDifferenceAccept(SpotDifferenceAccept accept)
     {
         var seat = accept.Challenge.Player;
-        Play(Se.GlimmetAnswerStart);
+        if (search?.IsHeard(accept.Challenge) != true)
+            Play(Se.GlimmetAnswerStart);
         window.Spotting.HideSecondHalf();
         quiet.Dispose();
         quiet = InGameSoundPlayer.BgmVolumeDown();

@@ -29,7 +29,7 @@ public sealed partial class View
         }
         Play(Music.Result);
         await TellWinner(board, battled, token);
-        await Wait(battled.Length == 1 ? 2 : 1, token);
+        await Wait(1, token);
         window.Tell(null);
         await PayWinner(board, token);
         if (passed.Any(player => player.BetOnPlayer != null))
@@ -94,8 +94,7 @@ public sealed partial class View
         {
             window.Tell(KrandelText.NaviAlone);
         }
-        Play(Se.KrandelInfoYouWin);
-        await window.ShowWinner(winner.Id, token, SkipToken);
+        await Task.WhenAll(SoundHolder.PlayWait(Se.KrandelInfoYouWin, token, SkipToken), window.ShowWinner(winner.Id, token, SkipToken));
         if (battled.Length == 1)
             return;
         Play(Se.KrandelInfoYouLose);

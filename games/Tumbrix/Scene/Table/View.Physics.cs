@@ -65,8 +65,7 @@ public sealed partial class View
         drumRoll.Disposable = null;
         if (!result.HasDroppedAnyObject)
         {
-            Play(Se.TumbrixJudgeDrumrollEnd);
-            await TurnBack(token);
+            await Task.WhenAll(SoundHolder.PlayWait(Se.TumbrixJudgeDrumrollEnd, token, SkipToken), TurnBack(token));
             await window.Success(board, player, hasPlaced, PaceOf(player), token, SkipToken);
             return;
         }
