@@ -40,7 +40,7 @@ public sealed class Choices(IModel model, MenuEventReceiver receiver)
         {
             choice.Button.Interactable = true;
             choice.Button.OnAnswer(
-                model, choice.Barred == null ? Pressed : Se.SubmitFailed, () => Press(choice), () => Refused?.Invoke(player!), isForAll: player == null);
+                model, SoundOf(choice), () => Press(choice), () => Refused?.Invoke(player!), isForAll: player == null);
         }
         receiver.ShowCursor.Value = !buttons.Any(button => FindMark(button) != null);
         receiver.Set((player as IUserOrGuestPlayer)?.LocalIndex, order(buttons), back?.Button);
@@ -59,6 +59,8 @@ public sealed class Choices(IModel model, MenuEventReceiver receiver)
                 button.ClearClickEvents();
             }
         }
+
+        Se SoundOf(Choice<T> choice) => choice.Barred != null ? Se.SubmitFailed : choice == back ? Se.Cancel : Pressed;
 
         void Press(Choice<T> choice)
         {
