@@ -45,7 +45,7 @@ public sealed class Choices(IModel model, MenuEventReceiver receiver)
         receiver.ShowCursor.Value = !buttons.Any(button => FindMark(button) != null);
         receiver.Set((player as IUserOrGuestPlayer)?.LocalIndex, order(buttons), back?.Button);
         receiver.Refused = () => Refused?.Invoke(player!);
-        using var light = Light(buttons);
+        using var light = Light(choices);
         try
         {
             return await chosen.Task.WaitAsync(cancellationToken);
@@ -71,22 +71,23 @@ public sealed class Choices(IModel model, MenuEventReceiver receiver)
         }
     }
 
-    /// <summary>Until it is disposed, the buttons beat that can be pressed by a finger, or the one that a controller points at.</summary>
-    public IDisposable Light(IReadOnlyList<VelkButton> buttons)
+    /// <summary>Until it is disposed, the buttons beat that a finger can choose, or the one that a controller points at.</summary>
+    private IDisposable Light<T>(IReadOnlyList<Choice<T>> choices)
     {
-        (VelkButton Button, SceneObject? Mark)[] marked = [.. buttons.Select(button => (button, FindMark(button))).Where(button => button.Item2 != null)];
+        (VelkButton Button, SceneObject? Mark, bool IsBarred)[] marked =
+            [.. choices.Select(choice => (choice.Button, FindMark(choice.Button), choice.Barred != null)).Where(button => button.Item2 != null)];
         var following = InputManager.Mode.CombineLatest(receiver.Selecting, (mode, focus) => (mode, focus)).Subscribe(now =>
         {
-            foreach (var (button, mark) in marked)
+            foreach (var (button, mark, isBarred) in marked)
             {
                 var hasFocus = now.mode == InputMode.Gamepad && now.focus == button;
-                Show(button, mark!, hasFocus || (now.mode == InputMode.Touch && button.Interactable), hasFocus);
+                Show(button, mark!, hasFocus || (now.mode == InputMode.Touch && button.Interactable && !isBarred), hasFocus);
             }
         });
         return Disposable.Create(() =>
         {
             following.Dispose();
-            foreach (var (button, mark) in marked.Where(marked => marked.Button.Exists))
+            foreach (var (button, mark, _) in marked.Where(marked => marked.Button.Exists))
                 Show(button, mark!, isLit: false, hasFocus: false);
         });
     }

@@ -38,7 +38,7 @@ public sealed class ControllerState : IState
     public ControllerState(TileHand hand, ReadOnlyReactiveProperty<FerrowControllerControlType> type)
     {
         (this.hand, this.type) = (hand, type);
-        hand.Ui.Touch?.FinishBottom.Active = true;
+        hand.Ui.Touch?.OfferFinish(hand.Ui.Touch.FinishBottom);
         hand.Ui.Cursor.Root.Active = true;
         hand.Ui.Cursor.LayoutRect.Position = ToScreen(cursor);
         Refresh();
@@ -84,7 +84,7 @@ public sealed class ControllerState : IState
     {
         hand.HoldFinish(false);
         hand.Select(null);
-        hand.Ui.Touch?.FinishBottom.Active = false;
+        hand.Ui.Touch?.OfferFinish(null);
         hand.Ui.Cursor.Root.Active = false;
     }
 

@@ -9,7 +9,19 @@ public sealed record TileControlUi(ReactiveProperty<float> FinishTimer, CursorUi
 /// <param name="FinishButton">For fingers.</param>
 /// <param name="FinishBottom">For a controller.</param>
 /// <param name="FlipButtons">Remind of what a tap does, place by place.</param>
-public sealed record TouchControlUi(TouchImage FinishButton, SceneObject FinishBottom, IReadOnlyList<RectTransform> FlipButtons);
+public sealed record TouchControlUi(TouchImage FinishButton, SceneObject FinishBottom, IReadOnlyList<RectTransform> FlipButtons)
+{
+    /// <summary>The button that finishes breathes for as long as it is there.</summary>
+    /// <param name="offered">One of the two; none while nobody plays.</param>
+    public void OfferFinish(SceneObject? offered)
+    {
+        foreach (var button in new[] { FinishButton.Object, FinishBottom })
+        {
+            button.Active = button == offered;
+            button.SetActiveAnimation(button.Active);
+        }
+    }
+}
 
 /// <summary>One way to lay tiles, from the beginning of a round or a change of the device on.</summary>
 public interface IState : IDisposable

@@ -23,7 +23,7 @@ public sealed class TouchState : IState
     public TouchState(TileHand hand)
     {
         (this.hand, ui) = (hand, hand.Ui.Touch!);
-        ui.FinishButton.Object.Active = true;
+        ui.OfferFinish(ui.FinishButton.Object);
         ShowFlipButtons(true);
     }
 
@@ -69,7 +69,7 @@ public sealed class TouchState : IState
     {
         hand.HoldFinish(false);
         hand.Select(null);
-        ui.FinishButton.Object.Active = false;
+        ui.OfferFinish(null);
         ShowFlipButtons(false);
     }
 

@@ -23,6 +23,10 @@ public sealed class Steps
     {
         (this.ui, this.model, this.receiver, this.skipToken) = (ui, model, receiver, skipToken);
 
+        // They lie close together.
+        foreach (var button in new[] { ui.Turn, ui.Ok })
+            button.Root.SetActiveAnimationMaxScale(1.03f);
+
         // The other keys beside the cards belong to the chat. The focus stays where it is.
         receiver.CustomEvent[UiControlInput.L1] = receiver.CustomEvent[UiControlInput.R1] = _ =>
         {
@@ -49,6 +53,7 @@ public sealed class Steps
         ui.Ok.Active = !isAnswer;
         ui.Ok.LayoutRect.AnchoredPosition = ui.Ok.LayoutRect.AnchoredPosition with { X = turn == null ? 0 : InGameLayout.StepAside };
         Bar(ok ?? "", null, "");
+        ui.Turn.Root.SetActiveAnimation(turn != null);
         ui.Root.Active = receiver.ShowCursor.Value = true;
         receiver.Set(
             isAnswer ? new HorizontalSelector([ui.Turn.Button, ui.Ok.Button], 1, DirectionalSelectorOption.None) : new NullSelector(),
@@ -68,6 +73,7 @@ public sealed class Steps
         ui.Question.Object.PopIn(0.3f, Ease.OutBack, default, skipToken()).Detach();
     }
 
+    /// <summary>The button breathes for as long as it does something.</summary>
     /// <param name="ok">On the button that confirms.</param>
     /// <param name="reason">Why the cards can't be confirmed as they are.</param>
     /// <param name="hint">What comes of it if they can.</param>
@@ -76,6 +82,7 @@ public sealed class Steps
         ui.Ok.Text = ok;
         ui.OkHint.Text = reason ?? hint;
         ui.OkBase.Paint(reason == null ? Palette.Blue : Palette.Quiet);
+        ui.Ok.Root.SetActiveAnimation(reason == null);
         ui.Ok.TextObject.LayoutRect.AnchoredPosition = new(0, ui.OkHint.Text == "" ? 0 : HintRoom);
     }
 
@@ -96,6 +103,8 @@ public sealed class Steps
         if (ui.Root.IsDestroyed)
             return;
         receiver.Set(new NullSelector(), null, null);
+        ui.Turn.Root.StopActiveAnimation();
+        ui.Ok.Root.StopActiveAnimation();
         ui.Root.Active = false;
     }
 }

@@ -30,6 +30,7 @@ public sealed partial class InGameWindow
             foreach (var (button, area) in areas)
             {
                 button.Active = selecting != null && selecting == button.Button;
+                button.Root.SetActiveAnimation(button.Active);
                 if (button.Active)
                     focusedArea = area;
             }
