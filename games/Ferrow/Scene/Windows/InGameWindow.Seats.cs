@@ -109,6 +109,7 @@ public sealed partial class InGameWindow
         var touch = new TouchControlUi(
             ui.Online.FinishSide.Root.Get<TouchImage>()!, ui.Online.FinishBottom.Root,
             [.. Position.All.Select(_ => flips.Create().LayoutRect)]);
+        touch.FinishButton.RaycastPadding = new(-10);
         foreach (var flip in touch.FlipButtons)
             flip.Object.Active = false;
         var own = match.MyPlayerIds[0];

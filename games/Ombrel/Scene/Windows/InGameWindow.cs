@@ -56,6 +56,7 @@ public sealed partial class InGameWindow(
         ui.NaviOther.SetupNaviComponent(enableAnimation: true);
         ui.NaviSelf.Navi!.MaxScale = NaviPulse;
         ui.OwnedStones.Ok.Root.Active = ui.Headline.Root.Active = false;
+        ui.OwnedStones.Ok.Button.RaycastPadding = new(-10);
 
         // Those who watch read there whose stones they see.
         ui.OwnedStones.TotalRoot.Active = own.Count == 0;

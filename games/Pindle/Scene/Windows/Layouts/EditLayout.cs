@@ -12,6 +12,9 @@ internal static class EditLayout
     private const float Narrower = 132;
     private const float Narrow = 84;
 
+    /// <summary>A finger that just misses a tool would touch the table, and the chosen chip would be let go.</summary>
+    private const float Finger = 5;
+
     public static void Make(SceneObject window)
     {
         var edit = window.Cover("Edit UI");
@@ -60,7 +63,7 @@ internal static class EditLayout
     private static void AddFinish(SceneObject edit)
     {
         var button = edit.Box("Finish Button", new(1, 0), new(-7, ButtonBottom), new(SeatLayout.Size.X, 42)).Centered()
-            .With(new HitArea()).With(new TouchImage());
+            .With(new HitArea { HitPadding = new(Finger) }).With(new TouchImage());
         button.Cover("Base").With(Build.Plate(Palette.Orange));
         button.Text("Text", 15, Palette.Paper, Build.Middle, default, new(SeatLayout.Size.X - 24, 30));
         button.WithKey().Hidden();
@@ -71,14 +74,14 @@ internal static class EditLayout
         var menu = edit.Box("Chip Menu", Vector2.Zero, default, MenuSize).Centered();
         AddTurn("Rotate L Button", new(0, 0.5f), -1);
         AddTurn("Rotate R Button", new(1, 0.5f), 1);
-        var flip = menu.Box("Flip Button", Build.Middle, default, new(78, 34)).With(new HitArea()).With(new TouchImage());
+        var flip = menu.Box("Flip Button", Build.Middle, default, new(78, 34)).With(new HitArea { HitPadding = new(Finger) }).With(new TouchImage());
         flip.Cover("Base").With(Build.Plate(Palette.Blue));
         flip.Text("Text", 14, Palette.Paper, Build.Middle, default, new(66, 24));
         menu.Hidden();
 
         void AddTurn(string name, Vector2 at, int direction)
         {
-            var button = menu.Box(name, at, default, new(34)).With(new HitArea()).With(new TouchImage());
+            var button = menu.Box(name, at, default, new(34)).With(new HitArea { HitPadding = new(Finger) }).With(new TouchImage());
             button.Cover("Base").With(Build.Plate(Palette.Blue));
             var sign = button.Cover("Turned").Picture("Sign", Signs.Reload, Build.Middle, default, new(20));
             sign.Transform.LocalScale = new(direction, 1, 1);
