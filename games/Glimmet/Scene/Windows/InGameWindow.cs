@@ -33,7 +33,7 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
     /// <summary>Where the picture of a board lies.</summary>
     public PicturePlace Place(string name) => Ui.Place(name);
 
-    /// <summary>Seats everybody in the order in which their lines are searched.</summary>
+    /// <summary>Seats everybody in the order in which their lines are searched. The plates are seen once they rise.</summary>
     public void SetPlayer(Board board)
     {
         using (var places = Ui.Players.Edit())
@@ -45,6 +45,7 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
         {
             Seats.Seat(id, match.Seats[id], panel);
             panel.Score.Text = "0";
+            panel.Root.Active = false;
         }
 
         Ui.Mapper.Get<SeatRow>("./Players").Count = panels.Count;
@@ -61,7 +62,7 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
         await Task.WhenAll(panels.Values.Select(async (panel, i) =>
         {
             var home = panel.LayoutRect.AnchoredPosition;
-            panel.LayoutRect.AnchoredPosition += new Vector2(0, -100);
+            (panel.Root.Active, panel.LayoutRect.AnchoredPosition) = (true, home - new Vector2(0, 100));
             await Tween.Wait(i * 0.06f, cancellationToken, skipToken);
             await panel.LayoutRect.SlideTo(home, 0.5f, Ease.OutBack, cancellationToken, skipToken);
         }).ToArray());

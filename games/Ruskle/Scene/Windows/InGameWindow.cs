@@ -28,7 +28,7 @@ public sealed partial class InGameWindow(
         voting = new Choices(Model, Receiver) { Pressed = Se.RuskleVote, Refused = player => Line.ExplainController(player).Detach() };
     }
 
-    /// <summary>Seats everybody in the order of play, row by row.</summary>
+    /// <summary>Seats everybody in the order of play, row by row. The plates are seen once they slide in.</summary>
     public void SetPlayer(Board board)
     {
         using (var left = Ui.PlayersLeft.Edit())
@@ -48,6 +48,7 @@ public sealed partial class InGameWindow(
             (panel.Number.Text, panel.Score.Text) = ($"{number + 1}", "");
             panel.Choice.Text = Text.Get(RuskleText.UiVoting);
             panel.VoteButton.Text = Text.Get(RuskleText.UiVote);
+            panel.Root.Active = false;
         }
         Seats.SetAudience(Ui.Audiences);
 
@@ -64,7 +65,7 @@ public sealed partial class InGameWindow(
         async Task SlideIn(PlayerUiElements panel, (int X, int Y) cell)
         {
             var home = panel.LayoutRect.AnchoredPosition;
-            panel.LayoutRect.AnchoredPosition += new Vector2(cell.X == 0 ? -300 : 300, 0);
+            (panel.Root.Active, panel.LayoutRect.AnchoredPosition) = (true, home + new Vector2(cell.X == 0 ? -300 : 300, 0));
             await Tween.Wait(cell.Y * 0.06f, cancellationToken, skipToken);
             await panel.LayoutRect.SlideTo(home, 0.5f, Ease.OutBack, cancellationToken, skipToken);
         }

@@ -46,6 +46,7 @@ internal abstract class DeskContent(string page) : GlimmetContent<InGameUiElemen
         var game = new InGameWindow(Room, Room, Match);
         game.LoadAsync(window, ui, texts.GetTranslator<GlimmetText>()).Detach();
         game.SetPlayer(Board);
+        game.ShowPlayers(default, SkipToken.Always).Detach();
         Show(game, ui, game.Text);
     }
 

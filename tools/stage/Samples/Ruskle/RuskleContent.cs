@@ -52,6 +52,7 @@ internal abstract class StudioContent(string page, Phase phase) : RuskleContent<
         var game = new InGameWindow(Room, Room, Players, BrushColorExtensions.Choose(Players), words, new Sprite(crayon));
         game.LoadAsync(window, ui, text).Detach();
         game.SetPlayer(board);
+        game.ShowPlayers(default, SkipToken.Always).Detach();
         Show(game, board, ui, words).Detach();
     }
 

@@ -59,6 +59,7 @@ internal abstract class TumbrixTableContent(string page) : TumbrixContent<InGame
         var game = new InGameWindow(Match, Room, Room, Components);
         game.LoadAsync(window, ui, text).Detach();
         game.SetPlayer(Match.Board, Colors);
+        game.ShowPlayers(default, SkipToken.Always).Detach();
         ui.PlacedChestsCounter.Root.Active = true;
         Show(game, ui, text);
     }

@@ -62,7 +62,7 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
         Receiver.ShowCursor.Value = false;
     }
 
-    /// <summary>Seats everybody in the order of play, by turns at the left and at the right.</summary>
+    /// <summary>Seats everybody in the order of play, by turns at the left and at the right. The seats are seen once they slide in.</summary>
     public void SetPlayer(Board board, IReadOnlyDictionary<PlayerId, Color> chestColors)
     {
         colors = chestColors;
@@ -78,6 +78,7 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
             panel.MyChestIcon.Color = colors[id];
             panel.PenaltySign.Active = panel.PenaltyChests.Object.Active = !board.IsSolo;
             SyncScore(board, id);
+            panel.Root.Active = false;
         }
         Seats.SetAudience(Ui.Audiences);
     }
@@ -91,7 +92,7 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
         Task Slide(IReadOnlyList<PlayerUiElements> column, float from) => Task.WhenAll(column.Select(async (panel, row) =>
         {
             var home = panel.LayoutRect.AnchoredPosition;
-            panel.LayoutRect.AnchoredPosition = home + new Vector2(from, 0);
+            (panel.Root.Active, panel.LayoutRect.AnchoredPosition) = (true, home + new Vector2(from, 0));
             await Tween.Wait(0.06f * row, cancellationToken, skipToken);
             await panel.LayoutRect.SlideTo(home, 0.5f, Ease.OutBack, cancellationToken, skipToken);
         }).ToArray());
