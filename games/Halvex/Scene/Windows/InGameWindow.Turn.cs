@@ -19,11 +19,22 @@ public sealed partial class InGameWindow
         Seats.TurnStart(player, default, skipToken()).Detach();
         var canOnlyTake = players[player].IsHere(Model) && !board.CanShow(player) && !board.CanHalvexAndShow(player);
         Ui.Warning.Text.Text = Text.Get(canOnlyTake ? HalvexText.WarningTakingEnds : HalvexText.WarningHalvex);
-        (board.IsLastChance ? Ui.Warning.Root.PopIn(0.4f, Ease.OutBack, default, skipToken()) : Task.CompletedTask).Detach();
+        if (board.IsLastChance)
+            Warn().Detach();
+
+        async Task Warn()
+        {
+            await Ui.Warning.Root.PopIn(0.4f, Ease.OutBack, Ui.Root.Lifetime, skipToken());
+            ShowWarning(Ui.Warning.Root.Active);
+        }
     }
 
-    /// <summary>It lies over the hand, so it makes way for whoever has chosen what to do.</summary>
-    public void ShowWarning(bool isShown) => Ui.Warning.Root.Active = isShown;
+    /// <summary>It breathes, so that nobody overlooks it. It lies over the hand, so it makes way for whoever has chosen what to do.</summary>
+    public void ShowWarning(bool isShown)
+    {
+        Ui.Warning.Root.Active = isShown;
+        Ui.Warning.Root.SetActiveAnimation(isShown);
+    }
 
     public void TurnEnd()
     {

@@ -92,7 +92,9 @@ public sealed partial class InGameWindow(
         var (owner, profile) = (Ui.ActiveSetOwner, players[look.Owner]);
         owner.Root.Active = look.ActiveSet.Count > 0;
         (owner.Icon.Icon, owner.Name.Text) = (UserIcon.Get(profile.Icon, profile.Color), $"{profile.Name}");
-        owner.Points.Text = $"{look.HandOf(look.Owner).Score}";
+        var points = $"{look.HandOf(look.Owner).Score}";
+        if (owner.Points.Text != points)
+            UiAnimation.Gain(owner.Points, points, skipToken()).Detach();
     }
 
     /// <summary>Nobody overlooks who has taken and shown.</summary>
