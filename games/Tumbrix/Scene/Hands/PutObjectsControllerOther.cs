@@ -38,7 +38,7 @@ internal sealed class PutObjectsControllerOther(HeldPieces pieces, Func<bool> is
         since += GameTime.DeltaTime;
         var now = Now;
         pieces.Hold(step, now, isAllowed: true);
-        sounds.Update(step, Vector3.DistanceSquared(before.Position, now.Position) > 1e-6f, before.Rotation != now.Rotation);
+        sounds.Update(step, Vector3.Distance(before.Position, now.Position), before.Rotation != now.Rotation);
     }
 
     public void Dispose() => sounds.Dispose();

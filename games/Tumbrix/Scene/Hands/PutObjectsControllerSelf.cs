@@ -74,7 +74,7 @@ internal sealed class PutObjectsControllerSelf : IPutObjectsController
         hand.Move(wish);
         if (wish.Degrees != 0)
             hand.Turn(wish.Degrees);
-        sounds.Update(step, wish.Move.Length() > 0.001f, wish.Degrees != 0);
+        sounds.Update(step, wish.Move.Length(), wish.Degrees != 0);
         var seating = Try();
         if (!wish.IsDragged)
             LeadGaze();

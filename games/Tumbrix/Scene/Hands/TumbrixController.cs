@@ -86,7 +86,8 @@ public sealed class TumbrixController : Component, IUpdate
         if (match == null)
             return;
         var turning = CameraControlEnabled && WindowManager.Instance.AllowTouchObjectInGame() ? ui.CameraTurning + ReadPad() : 0;
-        ui.ShowCameraTurning(turning);
+        if (CameraControlEnabled)
+            ui.ShowCameraTurning(turning);
         if (turning != 0)
             scene.GazePoint.Turn += Math.Clamp(turning, -1, 1) * CameraRotateSpeed * GameTime.DeltaTime;
         controller?.Update();

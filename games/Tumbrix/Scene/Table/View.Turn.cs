@@ -36,12 +36,19 @@ public sealed partial class View
         window.CameraControlVisible = true;
         if (!board.IsSolo)
         {
-            Play(Se.TumbrixRotationCamera);
-            await gaze.TurnTo(-50, 0.8f, Ease.InOutQuart, token, SkipToken);
-            Play(Se.TumbrixRotationCamera);
-            await gaze.TurnTo(0, 0.8f, Ease.InOutQuart, token, SkipToken);
+            await ShowTurning(to: -50, way: -1);
+            await ShowTurning(to: 0, way: 1);
+            window.Placing.ShowCameraTurning(0);
         }
         await window.GameStart(board, token, SkipToken);
+
+        // With the button lit that does it.
+        Task ShowTurning(float to, int way)
+        {
+            Play(Se.TumbrixRotationCamera);
+            window.Placing.ShowCameraTurning(way);
+            return gaze.TurnTo(to, 0.8f, Ease.InOutQuart, token, SkipToken);
+        }
     }
 
     private async Task TurnStart(TurnStart start, CancellationToken token)

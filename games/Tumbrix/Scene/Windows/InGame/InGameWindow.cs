@@ -46,6 +46,7 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
         Ui.Ok.Text = common.Get(UiText.ButtonOk);
         Ui.Ok.Set(UiControlInput.Submit);
         Ui.Replay.Text.Text = Text.Get(TumbrixText.WordReplay);
+        Ui.Replay.Text.Object.Add(new ReplayBlink());
         Ui.Skip.Text = Text.Get(TumbrixText.ButtonSkip);
         Ui.Skip.Set(UiControlInput.Cancel);
         Ui.Skip.OnClickEvent(Model, Se.Submit, () => skipRequest.OnNext(Unit.Default));
