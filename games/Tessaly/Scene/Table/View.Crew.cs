@@ -36,6 +36,7 @@ public sealed partial class View
         var player = board.TurnPlayer.Id;
         windows.Time.Start(match.TimeLimit, match.TimeLimit, enableSe: !SkipToken.IsRequested, match.IsHere(player));
         window.Line.Show(match.Seats[player]);
+        windows.Common.ControllerVibration(match.Seats[player], SkipToken);
         windows.Crew!.Show(board);
         await window.Seats.TurnStart(player, token, SkipToken);
     }

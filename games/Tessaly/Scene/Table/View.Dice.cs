@@ -17,14 +17,20 @@ public sealed partial class View
     private void DiceRollStart(DiceRollStart start)
     {
         window.Mark(start.Player, start.Card is { } card ? [card] : [], []);
+        if (start.Card == null && match.IsHere(start.Player))
+            Play(Se.TessalySkillActivate);
         if (start.DiceNum is 2 or 3)
             TakeDice(start.Card, start.DiceNum, start.Random);
     }
 
-    private void DiceRollStop(DiceRollStop stop)
+    private async Task DiceRollStop(DiceRollStop stop, CancellationToken token)
     {
         window.Mark(stop.Player, [], []);
         PutDiceAway();
+
+        // Whoever could roll again and thinks twice still has what was rolled before.
+        if (match.Board.Phase == Phase.ReRollDice)
+            await window.ShowDice(match.Board.TurnPlayer.LastRolledDice.Sum(), token, SkipToken);
     }
 
     private async Task RollDiceResult(RollDiceResult result, CancellationToken token)

@@ -12,6 +12,7 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
     : TableWindow<InGameUiElements, TessalyText>(model, chatModel)
 {
     private readonly ReactiveProperty<PlayerId?> landing = new(null);
+    private readonly ReactiveProperty<bool> offersHelp = new(false);
     private Window<HelpWindow>? help;
 
     public Guide Guide { get; private set; } = null!;
@@ -146,7 +147,7 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
         Piles.Hide();
         Seats.RoundFinish();
         Line.Hide();
-        Ui.Help.SetActive(false);
+        offersHelp.Value = false;
         if (help is { Root.IsDestroyed: false })
             help.CloseImmediate();
         Receiver.Set((IReadOnlyDictionary<UiControlInput, VelkButton>?)null);
@@ -157,7 +158,7 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
 
     private void Offer(Func<Task> open)
     {
-        Ui.Help.SetActive(true);
+        offersHelp.Value = true;
         Ui.Help.ClearClickEvents();
         Ui.Help.OnClickEvent(Model, Se.Submit, open);
         Receiver.Set(new Dictionary<UiControlInput, VelkButton> { [UiControlInput.Square] = Ui.Help.Button });
@@ -177,6 +178,9 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
         Ui.Guide.Back.ShowCancelKey();
         Ui.Answers.Back.ShowCancelKey();
         Ui.Help.Set(UiControlInput.Square);
+
+        // Its key belongs to the chat while that is open.
+        offersHelp.CombineLatest(ChatModel.WindowOpen, (isOffered, isChatting) => isOffered && !isChatting).Subscribe(Ui.Help.SetActive).AddTo(this);
         Ui.Dice.LayoutRect.Follow3dPosition(scene.DiceRollRoot.Position, new Vector2(0, 44));
         var choices = new Choices(Model, Receiver)
         {
