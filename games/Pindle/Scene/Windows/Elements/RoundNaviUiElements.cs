@@ -6,6 +6,7 @@ public sealed class RoundNaviUiElements(UiMapper mapper) : ElementSet(mapper)
     public SceneObject RoundRoot { get; } = mapper.Get("Round");
     public VelkText RoundText { get; } = mapper.Get<VelkText>("Round/Text");
     public SceneObject MakerInfoRoot { get; } = mapper.Get("Maker Info");
+    public Panel MakerPlate { get; } = mapper.Get<Panel>("Maker Info");
     public UserIconUiElements Icon { get; } = mapper.Child<UserIconUiElements>("Maker Info/Avatar");
     public IndicatorUiElements Indicator { get; } = mapper.Child<IndicatorUiElements>("Indicator");
     public VelkText MakerText { get; } = mapper.Get<VelkText>("Maker Info/Role");

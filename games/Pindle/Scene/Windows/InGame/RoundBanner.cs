@@ -11,11 +11,12 @@ internal sealed class RoundBanner(
     public async Task Show(Board board, CancellationToken token, SkipToken skip)
     {
         var maker = players[board.FaceMaker.Id];
-        Fill(board, maker);
+        var isOwn = maker.IsOwnAlone(model);
+        Fill(board, maker, isOwn);
         (ui.Root.Active, ui.Root.Transform.LocalScale) = (true, Vector3.One);
         ui.MakerInfoRoot.Active = ui.ResponderInfoRoot.Active = false;
         await ui.RoundRoot.PopIn(0.5f, Ease.OutBack, token, skip);
-        SoundHolder.Play(maker.IsOwnAlone(model) ? Se.PindleRoundStartMe : Se.PindleRoundStart, skip);
+        SoundHolder.Play(isOwn ? Se.PindleRoundStartMe : Se.PindleRoundStart, skip);
         await ui.MakerInfoRoot.PopIn(Seconds, Ease.OutBack, token, skip);
         await Tween.Wait(0.5f, token, skip);
         await ui.ResponderInfoRoot.PopIn(Seconds, Ease.OutBack, token, skip);
@@ -23,10 +24,12 @@ internal sealed class RoundBanner(
         await ui.Root.PopOut(0.5f, token, skip);
     }
 
-    private void Fill(Board board, IPlayer maker)
+    private void Fill(Board board, IPlayer maker, bool isOwn)
     {
         ui.RoundText.Text = $"{text.GetTranslator<UiText>().Get(UiText.RoundTitle)} {board.Round}/{board.TotalRound}";
         (ui.NameText.Text, ui.MakerText.Text) = ($"{maker.Name}", text.Get(PindleText.WordFaceMaker));
+        ui.MakerPlate.Paint(isOwn ? Palette.Mine : Palette.Orange);
+        ui.NameText.Color = ui.MakerText.Color = isOwn ? Palette.Ink : Palette.Paper;
         ui.ResponderText.Text = text.Get(PindleText.WordGuesser);
         ui.Icon.Icon = UserIcon.Get(maker.Icon, maker.Color);
         ui.Indicator.Set(maker);

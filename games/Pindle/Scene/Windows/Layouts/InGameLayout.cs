@@ -16,13 +16,15 @@ internal static class InGameLayout
     public static void Make(SceneObject window)
     {
         EditLayout.Make(window);
+        window.AddDark();
+        CardLayout.Make(window);
+
+        // What people say can be read over the cards, too.
         window.AddAudiences();
         AddColumn("Players Left", HorizontalAlignment.Left);
         AddColumn("Players Right", HorizontalAlignment.Right);
         window.SelfOtherBalloon("Navi", new(0.5f, 1), new(NaviLeft, -5))
             .Find("Self/Base").Avatar("Called", new(0, 0.5f), new(-29, 0), 40).Hidden();
-        window.AddDark();
-        CardLayout.Make(window);
         window.PhaseTitle("Phase Title", new(0.5f, 1), new(0, -6));
         window.Description("Phase Desc", new(0.5f, 0), new(0, DescriptionBottom));
         AnswerLayout.Make(window);
