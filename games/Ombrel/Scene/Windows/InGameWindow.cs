@@ -89,6 +89,10 @@ public sealed partial class InGameWindow(
             Seats.Seat(id, players[id], panel, piece: colors[id]);
             panel.SetPictures(pictures);
             panel.MakeRoomForSelf();
+
+            // All bid at the same time: a player finds their own seat by the picture that beats.
+            if (panel.Self.Active)
+                UiAnimation.TurnIconAnimation(panel.Icon, scale: 0.7f).AddTo(this);
             panel.Score.Text = panel.StonesCount.Text = panel.CoinsCount.Text = "0";
             panel.ScoreMax.Text = $"/{board.PointsForGameEnd}";
             panel.StonesCountRoot.Active = panel.CoinsCountRoot.Active = false;
