@@ -16,6 +16,8 @@ internal static class TitleLayout
 
     public static void Make(SceneObject window)
     {
+        // The room around the lamp is dim.
+        window.Cover("Dusk").With(Build.Flat(Shadow.WithAlpha(0.34f), 0));
         var room = AddLogo(window, "Type", "Type Traditional Chinese", "Type Simplified Chinese");
         room.Text("Tagline", 19, Palette.Paper, Build.Middle, new(0, -130), new(430, 30)).Outlined();
         room.Text("Type JA", "ルダロ", 15, Palette.Paper, Build.Middle, new(0, -155), new(120, 20)).Outlined();
@@ -34,11 +36,9 @@ internal static class TitleLayout
         return room;
     }
 
-    /// <summary>A lamp shines on the friends in a dim room, and all of them throw a shadow.</summary>
+    /// <summary>A lamp shines on the friends, and all of them throw a shadow.</summary>
     private static void AddLight(SceneObject room)
     {
-        var dusk = room.Cover("Dusk").With(Build.Flat(Shadow.WithAlpha(0.34f), 0));
-        dusk.Rect.Fill(right: -320);
         AddGlow("Lamp", new(0, 40), new(330, 200), new Color(1, 0.8f, 0.5f, 0.55f), 150);
         AddGlow("Middle of the lamp", new(0, 40), new(200, 110), new Color(1, 0.93f, 0.75f, 0.5f), 110);
         for (var i = 0; i < Friends; i++)
