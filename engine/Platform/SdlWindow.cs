@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
@@ -17,9 +18,11 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
     private readonly SdlInput input;
     private readonly SdlSound sound;
     private readonly Stopwatch clock = Stopwatch.StartNew();
+    private readonly GCHandle self;
     private double lastFrame;
     private float screenRate = 60;
     private ITextTarget? writing;
+    private bool isPumping;
 
     public SdlWindow(GameHost host, WindowOptions options)
     {
@@ -49,6 +52,8 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
         host.Input.Pump = Pump;
         host.Loop.Add(FramePhase.Draw, Draw);
         ReadSize();
+        self = GCHandle.Alloc(this);
+        SDL_AddEventWatch(&GoOnWhileHeld, GCHandle.ToIntPtr(self));
     }
 
     public bool IsClosed { get; private set; }
@@ -141,15 +146,15 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
     public void Step()
     {
         var now = clock.Elapsed.TotalSeconds;
-        var passed = now - lastFrame;
-        lastFrame = now;
-        host.Loop.Step(passed);
+        StepLoop(now);
         FollowSleep();
         Rest(now);
     }
 
     public void Dispose()
     {
+        SDL_RemoveEventWatch(&GoOnWhileHeld, GCHandle.ToIntPtr(self));
+        self.Free();
         sound.Dispose();
         host.Renderer?.Dispose();
         host.Renderer = null;
@@ -182,6 +187,22 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
             throw new PlatformNotSupportedException($"This computer can't {what}: {SDL_GetError()}");
     }
 
+    /// <summary>
+    /// Windows keeps the program in <see cref="Pump"/> for as long as a player holds the title bar or an edge, and only tells it to draw.
+    /// The others at an online table mustn't wait for that.
+    /// </summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static SDLBool GoOnWhileHeld(nint user, SDL_Event* happened)
+    {
+        if (happened->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && happened->window.data1 == 1)
+        {
+            var window = (SdlWindow)GCHandle.FromIntPtr(user).Target!;
+            window.ReadSize();
+            window.StepLoop(window.clock.Elapsed.TotalSeconds);
+        }
+        return true;
+    }
+
     /// <summary>The screen without the system's bars and the window's own frame.</summary>
     private Vector2 Room()
     {
@@ -193,8 +214,18 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
         return new Vector2(free.w - left - right, free.h - top - bottom);
     }
 
+    private void StepLoop(double now)
+    {
+        var passed = now - lastFrame;
+        lastFrame = now;
+        host.Loop.Step(passed);
+    }
+
     private void Pump()
     {
+        if (isPumping)
+            return;
+        isPumping = true;
         SDL_Event happened;
         while (SDL_PollEvent(&happened))
         {
@@ -211,6 +242,7 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
                     break;
             }
         }
+        isPumping = false;
         FollowWriting();
     }
 
