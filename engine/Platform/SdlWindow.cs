@@ -120,6 +120,10 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
         var pixels = SDL_GetWindowPixelDensity(window);
         var size = Vector2.Min(new Vector2(width, height) / pixels, Room());
         SDL_SetWindowSize(window, (int)size.X, (int)size.Y);
+
+        // Where only the lower right corner moves, the window would grow beyond the screen.
+        if (!FullScreen)
+            SDL_SetWindowPosition(window, (int)SDL_WINDOWPOS_CENTERED, (int)SDL_WINDOWPOS_CENTERED);
     }
 
     public void Maximize() => SDL_MaximizeWindow(window);
@@ -203,7 +207,10 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
         return true;
     }
 
-    /// <summary>The screen without the system's bars and the window's own frame.</summary>
+    /// <summary>
+    /// The screen without the system's bars, for a window in its middle, whose frame is widest above. With its frame the window stays smaller
+    /// than the screen: only so Windows takes the frame off for the full screen.
+    /// </summary>
     private Vector2 Room()
     {
         SDL_Rect free;
@@ -211,7 +218,7 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
             return new Vector2(float.MaxValue);
         int top, left, bottom, right;
         SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right);
-        return new Vector2(free.w - left - right, free.h - top - bottom);
+        return new Vector2(free.w - left - right, free.h - 2 * top);
     }
 
     private void StepLoop(double now)
