@@ -36,14 +36,14 @@ public sealed class LocalFile : IFile
 
     public Task<bool> Exists() => Task.FromResult(File.Exists(fullPath));
 
-    public Task<byte[]?> Load() => loop.OnWorker(Read);
+    public Task<byte[]?> Load() => loop.OnWorker<byte[]?>(Read);
 
     public Task Write(byte[] bytes) => loop.OnWorker(() => Replace(fullPath, bytes));
 
     public Task Change(Func<byte[]?, byte[]> change) => Task.Run(async () =>
     {
         using var turn = await TakeTurn();
-        Replace(fullPath, change(File.Exists(fullPath) ? await Read() : null));
+        Replace(fullPath, change(File.Exists(fullPath) ? Read() : null));
     });
 
     public Task<bool> CreateBackup() => loop.OnWorker(() =>
@@ -57,21 +57,7 @@ public sealed class LocalFile : IFile
 
     public Task SetAside() => loop.OnWorker(() => File.Move(fullPath, fullPath + Unreadable, overwrite: true));
 
-    /// <summary>Other programs, which look for viruses or copy files, may hold it for a moment.</summary>
-    private async Task<byte[]?> Read()
-    {
-        for (var left = MostTries; ; left--)
-        {
-            try
-            {
-                return await File.ReadAllBytesAsync(fullPath);
-            }
-            catch (Exception held) when (held is IOException or UnauthorizedAccessException && left > 1)
-            {
-                await Task.Delay(100);
-            }
-        }
-    }
+    private byte[] Read() => WhenFree(() => File.ReadAllBytes(fullPath));
 
     /// <summary>Held by one copy of the program at a time. Who never gets it writes all the same.</summary>
     private async Task<FileStream?> TakeTurn()
@@ -98,6 +84,26 @@ public sealed class LocalFile : IFile
             RandomAccess.Write(file, bytes, 0);
             RandomAccess.FlushToDisk(file);
         }
-        File.Move(temporary, path, overwrite: true);
+        WhenFree(() =>
+        {
+            File.Move(temporary, path, overwrite: true);
+            return true;
+        });
+    }
+
+    /// <summary>Other programs, which look for viruses or copy files, may hold a file for a moment; on Windows nobody can replace it then.</summary>
+    private static T WhenFree<T>(Func<T> use)
+    {
+        for (var left = MostTries; ; left--)
+        {
+            try
+            {
+                return use();
+            }
+            catch (Exception held) when (held is IOException or UnauthorizedAccessException && left > 1)
+            {
+                Thread.Sleep(100);
+            }
+        }
     }
 }
