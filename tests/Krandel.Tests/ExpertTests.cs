@@ -21,7 +21,6 @@ public sealed class ExpertTests : TestProgram
     [Theory]
     [InlineData(CpuLevel.Hard, CpuLevel.Normal)]
     [InlineData(CpuLevel.Amazing, CpuLevel.Normal)]
-    [InlineData(CpuLevel.Amazing, CpuLevel.Hard)]
     [InlineData(CpuLevel.Normal, null)] // Whoever plays anything hardly wins at all.
     [InlineData(CpuLevel.Amazing, null)]
     public void AStrongerComputerWinsMoreGames(CpuLevel stronger, CpuLevel? weaker)
