@@ -12,8 +12,8 @@ public sealed class GameHost : IDisposable
         Loop = new MainLoop();
         Input = new InputSystem(Loop);
         Scene = new SceneTree(Loop, Screen, fonts);
-        Ui = new UiEvents(Scene, Input);
-        Presses = new HastyPresses(Loop, Screen);
+        Presses = new Presses(Loop, Input, Screen);
+        Ui = new UiEvents(Scene, Input, Presses);
         Sound.Failed = Loop.Report;
         Loop.Add(FramePhase.Update, () => Sound.PassSilently(Loop.Time.RealDelta));
         Assets = new AssetStore(files);
@@ -36,7 +36,7 @@ public sealed class GameHost : IDisposable
 
     public UiEvents Ui { get; }
 
-    public HastyPresses Presses { get; }
+    public Presses Presses { get; }
 
     public SoundMixer Sound { get; } = new();
 

@@ -67,12 +67,13 @@ public sealed class UiEvents
 
     private readonly SceneTree tree;
     private readonly InputSystem input;
+    private readonly Presses presses;
     private readonly Dictionary<Pointer, State> states = [];
     private bool changingFocus;
 
-    public UiEvents(SceneTree tree, InputSystem input)
+    public UiEvents(SceneTree tree, InputSystem input, Presses presses)
     {
-        (this.tree, this.input) = (tree, input);
+        (this.tree, this.input, this.presses) = (tree, input, presses);
         tree.Loop.Add(FramePhase.UiEvents, Update);
     }
 
@@ -186,7 +187,10 @@ public sealed class UiEvents
         state.Pressed = hit;
         if (Focus != null && (hit == null || hit.GetAbove<IFocusable>() != Focus.Get<IFocusable>()))
             SetFocus(null);
-        TellAbove<IPointerPress>(hit, state.Event, static (target, info) => target.PointerDown(info));
+        if (hit?.GetAbove<IPointerPress>() is Component target && presses.Judge(target.Object, with: state.Event.Pointer.Kind) != Verdict.Counts)
+            state.Pressed = null;
+        else
+            TellAbove<IPointerPress>(hit, state.Event, static (target, info) => target.PointerDown(info));
     }
 
     private void Move(State state)

@@ -22,8 +22,11 @@ public sealed class CourseTests : IDisposable
         var match = program.Do(() => new PickMatch(room, computers: 3));
         program.Do(match.SetupNpcs);
         var surprises = 0;
-        match.AskedSuddenly.Subscribe(_ => surprises++);
-        var runner = program.Do(() => new Runner(match, _ => Frame.Delay(3)));
+        var runner = program.Do(() => new Runner(match, _ =>
+        {
+            surprises += program.Host.Presses.IsSurprise ? 1 : 0;
+            return Frame.Delay(3);
+        }));
         Play(match);
         Assert.Equal(Enumerable.Range(0, Rounds).SelectMany(round => Enumerable.Repeat(round, 4)), match.Picks.Select(pick => pick.Round));
         Assert.All(match.Picks, pick => Assert.Equal(pick.Round, pick.Input.Number));

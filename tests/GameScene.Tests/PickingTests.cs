@@ -38,6 +38,23 @@ public sealed class PickingTests : IDisposable
     }
 
     [Fact]
+    public void WhoClosesAWindowWithADoublePressPicksNothingBelowIt()
+    {
+        var choice = Wait(Cards((-1, 0), (1, 0)));
+        table.Pass(1);
+        var window = table.Box("Window", 0, 0, 800, 450, table.Windows).Add<HitArea>();
+        var place = table.Camera.WorldToScreen(new Vector3(1, 0, 0));
+        table.Touch(place);
+        window.Object.Active = false;
+        Core.Host.Presses.NoteChange();
+        table.Touch(place);
+        Assert.False(choice.IsCompleted);
+        table.Pass(0.6);
+        table.Touch(place);
+        Assert.Equal((1, true), table.Await(() => choice));
+    }
+
+    [Fact]
     public void AnyPressIsOneThatNoWindowHasUsed()
     {
         var presses = 0;

@@ -260,7 +260,8 @@ public sealed class TableTests
         game.Program.Pass(1);
         var picking = game.Program.Scene.Root.GetBelow<GameObjectSelector>()!;
         var (camera, piece) = (picking.TargetCamera, PieceOf(game, card).Transform);
-        game.Program.Do(() => picking.Click(camera.WorldToScreen(piece.Position - camera.Transform.Right * (0.15f * piece.LocalScale.X))));
+        game.Program.Mouse.Move(camera.WorldToScreen(piece.Position - camera.Transform.Right * (0.15f * piece.LocalScale.X)));
+        game.Program.Click();
         game.Program.Pass(0.3);
     }
 

@@ -148,6 +148,16 @@ public sealed class InGameTests : IDisposable
     }
 
     [Fact]
+    public void AfterAClickTheFirstKeyOpensTheMenu()
+    {
+        Open(new SampleRoom(1, 2));
+        program.Click(program.Box("Elsewhere", 0, 0, 9, 9));
+        program.Press(UiControlInput.Start);
+        program.Frames(3);
+        Assert.True(WindowManager.Instance.CoversTable());
+    }
+
+    [Fact]
     public void TheMenuShowsWhoIsHereAndTheRoomsCode()
     {
         var room = new SampleRoom(3, 1);

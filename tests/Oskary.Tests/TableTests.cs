@@ -101,8 +101,8 @@ public sealed class TableTests
         game.PassUntil(() => match.Awaited.CurrentValue is { Seats: [var seat] } && match.MyPlayerIds.Contains(seat));
         game.Program.Pass(1);
         var picking = game.Program.Scene.Root.GetBelow<GameObjectSelector>()!;
-        var place = picking.TargetCamera.WorldToScreen(TileOf(game, match.Board.Suspects[2]).Transform.Position);
-        game.Program.Do(() => picking.Click(place));
+        game.Program.Mouse.Move(picking.TargetCamera.WorldToScreen(TileOf(game, match.Board.Suspects[2]).Transform.Position));
+        game.Program.Click();
         game.PassUntil(() => taken.Count > 0);
         Assert.Equal([new InputDeclareCriminal(match.MyPlayerIds[0], 2)], taken);
     }
@@ -129,8 +129,9 @@ public sealed class TableTests
 
         void Press()
         {
+            game.Program.Mouse.Move(picking.TargetCamera.WorldToScreen(TileOf(game, match.Board.Suspects[2]).Transform.Position));
             if (isTouch)
-                game.Program.Do(() => picking.Click(picking.TargetCamera.WorldToScreen(TileOf(game, match.Board.Suspects[2]).Transform.Position)));
+                game.Program.Click();
             else
                 game.Program.Press(UiControlInput.Submit);
         }

@@ -75,7 +75,7 @@ public sealed class GameOnScreen : IDisposable
     }
 
     /// <summary>Whether the button has come in, and nothing holds presses back.</summary>
-    public bool CanPress(string label) => !cover.Active
+    public bool CanPress(string label) => !cover.Active && !Program.Host.Presses.IsSurprise
         && Find(label) is { } button && Program.Host.Ui.HitAt(TestHost.MiddleOf(button))?.GetAbove<VelkButton>()?.Object == button;
 
     public void PassUntil(Func<bool> condition, string what = "it")

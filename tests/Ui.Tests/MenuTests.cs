@@ -54,8 +54,9 @@ public sealed class MenuTests : IDisposable
     [Fact]
     public void WhileASuddenQuestionHoldsPressesTheFocusMoves()
     {
+        menu.Window.Root.Add<Addressee>();
         Press(UiControlInput.Up);
-        program.Do(() => model.HoldPresses(0.3f, default)).Detach();
+        program.Host.Presses.NoteQuestion();
         Press(UiControlInput.Down);
         Press(UiControlInput.Submit);
         Assert.Equal((buttons[1], 0), (menu.Selecting.CurrentValue, pressed.Count));
@@ -73,7 +74,7 @@ public sealed class MenuTests : IDisposable
     {
         var answers = 0;
         PressPad();
-        program.Do(() => buttons[0].OnAnswer(model, Se.None, () => answers++));
+        program.Do(() => buttons[0].OnClickEvent(model, Se.None, () => answers++));
         program.Pass(0.4);
         program.Point(buttons[0].Object);
         program.Mouse.Set(PointerButton.Main, true);
@@ -101,18 +102,9 @@ public sealed class MenuTests : IDisposable
         Assert.Equal(UiEventType.Ignore, Press(UiControlInput.Submit));
     }
 
-    [Fact]
-    public void AWindowOfOnePlayerListensToTheirControllerAlone()
-    {
-        Static.Repository.Save(new ControllerMap(new Dictionary<int, ControllerId> { [1] = new(5), [2] = new(6) }, null));
-        menu.Set(player: 2, new VerticalSelector(buttons[..2]), buttons[2]);
-        Press(UiControlInput.Cancel, controller: 5);
-        Press(UiControlInput.Cancel, controller: 6);
-        Assert.Equal(["Back"], pressed);
-    }
-
     private UiEventType Press(UiControlInput input, int controller = 1)
     {
+        program.Host.Presses.Note(controller, input <= UiControlInput.Left ? null : (int)input, isAnswer: input == UiControlInput.Submit);
         var answer = program.Do(() => menu.Receive(new ZaboControllerUiEvent(input, false, new ControllerId(controller), false)));
         program.Frames();
         return answer;

@@ -46,6 +46,7 @@ public sealed class SceneObjectTests : IDisposable
         program.Click(chip);
         Assert.Equal(1, clicks);
         chip.SetupButton().OnClickEvent(model, () => clicks++);
+        program.Pass(0.6);
         program.Click(chip);
         Assert.Equal(2, clicks);
     }

@@ -48,6 +48,9 @@ public static class Build
         return item;
     }
 
+    /// <summary>At a table others than those who are asked can press it, too.</summary>
+    public static SceneObject ForEverybody(this SceneObject item) => item.With(new Addressee { IsEverybody = true });
+
     /// <summary>Begins unseen.</summary>
     public static SceneObject Hidden(this SceneObject item)
     {

@@ -9,9 +9,6 @@ namespace Zabo.Input;
 /// </summary>
 public sealed class InGameInputCallback : DisposableDisposer, IInGameActions
 {
-    /// <summary>Far from each other, and from anything on the screen.</summary>
-    private const float PlaceOfKey = -1e5f;
-
     private readonly ControllerId controller;
     private readonly Subject<InputMode> modeChange;
     private readonly bool swapSubmit;
@@ -123,7 +120,7 @@ public sealed class InGameInputCallback : DisposableDisposer, IInGameActions
         }
         if (phase != ActionPhase.Performed)
             return UiEventType.Ignore;
-        Core.Host.Presses.Note(controller, uiInput <= UiControlInput.Left ? null : new Vector2(0, PlaceOfKey * (int)uiInput));
+        Core.Host.Presses.Note(controller, uiInput <= UiControlInput.Left ? null : (int)uiInput, isAnswer: uiInput == UiControlInput.Submit);
         modeChange.OnNext(InputMode.Gamepad);
         if (WindowManager.Instance?.RaiseEvent(new ZaboControllerUiEvent(uiInput, continuous, controller, isSubStick)) != false)
             return UiEventType.Ignore;

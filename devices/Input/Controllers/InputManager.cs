@@ -49,26 +49,21 @@ public sealed class InputManager : Component, IUpdate
 
     public static bool InputDisabled => Instance.disableCount > 0;
 
-    /// <summary>Whose the mouse is, where all have joined with a controller of their own: whoever took the keyboard. None where it is shared.</summary>
-    public static int? MouseOwner => Instance.FindKeyboard() is { } keyboard
-        ? Static.Repository.LoadOrDefault(Tag<ControllerMap>.Type)?.FindLocalIndex(keyboard)
-        : null;
-
-    /// <summary>Whether others decide now than the owner of the mouse.</summary>
-    public static bool IsMouseIdle => Instance.deciding is { Count: > 0 } deciding
-        && !deciding.Contains(null) && !deciding.Contains(Instance.FindKeyboard()) && MouseOwner != null;
-
-    /// <summary>Whether the latest press was a click of somebody who doesn't decide now.</summary>
-    public static bool IsOthersClick => Active && Core.Host.Presses.LatestDevice is PointerKind.Mouse && IsMouseIdle;
+    /// <summary>Whether several people of this device play: then the mouse belongs to whoever took the keyboard.</summary>
+    public static bool HasOwnMouse { get; set; }
 
     private static InputManager Instance => instance ?? throw new InvalidOperationException("There is no input yet.");
 
-    /// <summary>Whether others decide now than the one whose controller this is, where each has one of their own.</summary>
-    public static bool IsIdle(ControllerId controller) =>
-        Instance.deciding is { Count: > 0 } deciding && !deciding.Contains(null) && !deciding.Contains(controller);
+    /// <summary>Which player of this device has pressed, by the controller with which each has joined; none where everybody uses it.</summary>
+    public static int? FindPlayer(object? device)
+    {
+        var controller = device is PointerKind.Mouse && HasOwnMouse ? Instance.FindKeyboard() : device as ControllerId?;
+        return controller is { } own ? Static.Repository.LoadOrDefault(Tag<ControllerMap>.Type)?.FindLocalIndex(own) : null;
+    }
 
-    /// <summary>Whether a pointer does nothing at the table now: fingers and pens are everybody's.</summary>
-    public static bool IsIdle(Pointer pointer) => pointer.Kind == PointerKind.Mouse && IsMouseIdle;
+    /// <summary>Whether whoever holds a device is asked now. Fingers and pens are everybody's, and so are controllers that nobody has chosen.</summary>
+    public static bool IsAsked(object device) => instance?.deciding is not { Count: > 0 } deciding || deciding.Contains(null)
+        || deciding.Contains(device as ControllerId? ?? Instance.FindKeyboard()) || (device is not ControllerId && FindPlayer(device) == null);
 
     /// <summary>No controller does anything until the handle is disposed.</summary>
     public static IDisposable DisableControllerInputs()
@@ -93,7 +88,7 @@ public sealed class InputManager : Component, IUpdate
     {
         var manager = Instance;
         manager.deciding = deciding;
-        if (manager.mode.Value == InputMode.Gamepad || deciding.Count == 0)
+        if (manager.mode.Value == InputMode.Gamepad || deciding.Count == 0 || !HasOwnMouse)
             return;
         Controller?[] own = [.. deciding.Select(id => manager.controllers.Value.FirstOrDefault(one => one.ControllerId == id))];
         if (!own.All(controller => controller?.Device is Gamepad))
@@ -134,14 +129,9 @@ public sealed class InputManager : Component, IUpdate
         isFocusingOnInputField.Value = Core.Host.Ui.Focus is { ActiveInTree: true } focus && focus.Get<InputField>() != null;
         foreach (var device in Core.Host.Input.Devices)
         {
-            if (device is not Pointer pointer)
+            if (device is not Pointer pointer || !pointer.Buttons.WasPressed(PointerButton.Main))
                 continue;
-            if (pointer.Buttons.WasReleased(PointerButton.Main))
-                Core.Host.Presses.NoteRelease(pointer.Kind);
-            if (!pointer.Buttons.WasPressed(PointerButton.Main))
-                continue;
-            Core.Host.Presses.Note(pointer.Kind, pointer.Position);
-            if (ignoredPointers > 0 || (IsIdle(pointer) && WindowManager.Instance?.AllowTouchObjectInGame() == true))
+            if (ignoredPointers > 0 || (!IsAsked(pointer.Kind) && WindowManager.Instance?.AllowTouchObjectInGame() == true))
                 continue;
             SetMode(InputMode.Touch);
             modeKeymap.Value = InputModeKeymap.Pointer;
@@ -153,6 +143,7 @@ public sealed class InputManager : Component, IUpdate
     protected override void OnCreated()
     {
         instance = this;
+        Core.Host.Presses.IsAsked = IsAsked;
         var platform = PlatformUtil.GetPlatform();
         if (Core.IsEditor || PlatformUtil.IsTouchMainDevice(platform))
             return;

@@ -18,9 +18,6 @@ public interface IMatch : IDisposable
     /// <summary>Whose decision the game waits for now.</summary>
     ReadOnlyReactiveProperty<Decision?> Awaited { get; }
 
-    /// <summary>This device's people are asked something, and not because one of them has just pressed something.</summary>
-    Observable<Unit> AskedSuddenly { get; }
-
     /// <summary>The time of this device's people ran out, and the game decided: for this seat, or for all who had to answer.</summary>
     Observable<PlayerId?> TimeRanOut { get; }
 

@@ -13,7 +13,6 @@ public abstract partial class Match<TInput, TView> : DisposableDisposer, IMatch
     where TView : class
 {
     private readonly TypedTaskMessageBroker<TView> viewEvents = new();
-    private readonly Subject<Unit> askedSuddenly = new();
     private readonly Subject<PlayerId?> timeRanOut = new();
     private readonly TaskCompletionSource<(ICommitCommand<PlayRecordStorage>?, GameAchievement[])> outcome = new();
     private readonly Dictionary<PlayerId, IPlayer> seats;
@@ -87,8 +86,6 @@ public abstract partial class Match<TInput, TView> : DisposableDisposer, IMatch
     /// <inheritdoc cref="InGameFlow{TInput, TView}.Taken"/>
     public Observable<TInput> Taken => Flow.Taken;
 
-    public Observable<Unit> AskedSuddenly => askedSuddenly;
-
     public Observable<PlayerId?> TimeRanOut => timeRanOut;
 
     public Task<(ICommitCommand<PlayRecordStorage>? Record, GameAchievement[] Achievements)> Outcome => outcome.Task;
@@ -104,8 +101,6 @@ public abstract partial class Match<TInput, TView> : DisposableDisposer, IMatch
 
     /// <summary>How computers play instead of thinking, if they are to play like people.</summary>
     internal Func<PlayerId, CancellationToken, Task<TInput>>? Simulation { get; private set; }
-
-    internal void TellAskedSuddenly() => askedSuddenly.OnNext(Unit.Default);
 
     internal void TellTimeRanOut(PlayerId? late) => timeRanOut.OnNext(late);
 

@@ -15,7 +15,6 @@ public abstract class ControllerRunner<TInput, TView> : DisposableDisposer
     private (int Number, string Seats) asked;
     private TInput? latest;
     private bool isPassingOn;
-    private double answered = double.MinValue;
 
     /// <param name="timeOver">Whether the time for a decision has run out.</param>
     protected ControllerRunner(Match<TInput, TView> match, ReadOnlyReactiveProperty<bool> timeOver)
@@ -79,8 +78,7 @@ public abstract class ControllerRunner<TInput, TView> : DisposableDisposer
     /// <summary>The people or the clock: whichever is first.</summary>
     private async Task Decide(Decision decision, CancellationToken token)
     {
-        if (GameTime.Time - answered > HastyPresses.SecondsToFollow)
-            match.TellAskedSuddenly();
+        Core.Host.Presses.NoteQuestion();
         var answer = AskOrFail(decision, token);
         var over = timeOver.FirstAsync(isOver => isOver, token);
         var isOver = await Task.WhenAny(answer, over) == over;
@@ -94,10 +92,7 @@ public abstract class ControllerRunner<TInput, TView> : DisposableDisposer
         latest = null;
         match.InputEvents.Queue(record);
         if (!isOver)
-        {
-            answered = GameTime.Time;
-            Core.Host.Presses.NoteAnswer();
-        }
+            Core.Host.Presses.NoteMove();
         else if (IsDecidedByGame(record))
             match.TellTimeRanOut((record as ISeatEvent)?.Player);
     }

@@ -12,12 +12,10 @@ public sealed record Answer<T>(
 
 /// <summary>Asks the players of this device one question at a time: a button for each answer, and the first click counts.</summary>
 /// <param name="skipToken">Whether answers come and go at once.</param>
-/// <param name="refused">Somebody else pressed, while this player is asked.</param>
-public sealed class Answers(
-    AnswersUiElements ui, IModel model, MenuEventReceiver receiver, Func<SkipToken> skipToken, Action<IPlayer>? refused = null)
+public sealed class Answers(AnswersUiElements ui, IModel model, MenuEventReceiver receiver, Func<SkipToken> skipToken)
 {
     private readonly AnswerAnimation animation = new(ui);
-    private readonly Choices choices = new(model, receiver) { Refused = refused };
+    private readonly Choices choices = new(model, receiver);
     private Task? choosing;
 
     /// <summary>Whether the latest question has its answer; the buttons may still be there.</summary>

@@ -15,9 +15,6 @@ public sealed class Choices(IModel model, MenuEventReceiver receiver)
     /// <summary>Tells the player why something can't be chosen.</summary>
     public Action<string>? Explain { get; init; }
 
-    /// <summary>Somebody else pressed, while this player is asked.</summary>
-    public Action<IPlayer>? Refused { get; init; }
-
     /// <summary>For buttons in rows and columns: their places, to the right and downwards.</summary>
     /// <param name="first">Where the focus begins.</param>
     public static Func<VelkButton[], IUiSelector> Grid(IEnumerable<Vector2Int> places, int first = 0) => buttons =>
@@ -28,7 +25,7 @@ public sealed class Choices(IModel model, MenuEventReceiver receiver)
 
     /// <summary>Ends with the first press. Before and after it, and when nobody waits any more, the buttons do nothing.</summary>
     /// <param name="order">How a controller goes from button to button.</param>
-    /// <param name="player">Whose controller counts; none for all of them.</param>
+    /// <param name="player">Who alone is asked; none for everybody who plays at this device.</param>
     /// <param name="back">Has a place and a key of its own.</param>
     public async Task<T> Ask<T>(
         Func<VelkButton[], IUiSelector> order, IReadOnlyList<Choice<T>> choices, IPlayer? player, CancellationToken cancellationToken,
@@ -39,12 +36,11 @@ public sealed class Choices(IModel model, MenuEventReceiver receiver)
         foreach (var choice in back == null ? choices : [.. choices, back])
         {
             choice.Button.Interactable = true;
-            choice.Button.OnAnswer(
-                model, SoundOf(choice), () => Press(choice), () => Refused?.Invoke(player!), isForAll: player == null);
+            choice.Button.OnClickEvent(model, SoundOf(choice), () => Press(choice));
         }
         receiver.ShowCursor.Value = !buttons.Any(button => FindMark(button) != null);
-        receiver.Set((player as IUserOrGuestPlayer)?.LocalIndex, order(buttons), back?.Button);
-        receiver.Refused = () => Refused?.Invoke(player!);
+        receiver.Set(order(buttons), back?.Button);
+        using var calling = KeySigns.Call(player);
         using var light = Light(choices);
         try
         {

@@ -16,13 +16,10 @@ public abstract class MainFlow<TMatch> : DisposableDisposer, IMainFlow
     public async Task Setup(ILobbyModel model, IChatModel chatModel, IInGameConnectionFactory inGameConnectionFactory)
     {
         Match = CreateMatch(model, inGameConnectionFactory).AddTo(this);
-
-        // Who has a menu open means what is pressed there.
-        Match.AskedSuddenly.Where(_ => WindowManager.Instance.AllowTouchObjectInGame())
-            .Subscribe(_ => model.HoldPresses(Core.Host.Presses.SecondsToNotice, this.CreateCancellationToken()).Detach()).AddTo(this);
         Match.TimeRanOut.Subscribe(late => TellTimeRanOut(model, late)).AddTo(this);
         Match.Awaited.Subscribe(decision => model.IsAwaited.Value = AskedHere(decision).Any() || decision?.Users.Contains(model.UserId) == true).AddTo(this);
         Disposable.Create(() => model.IsAwaited.Value = false).AddTo(this);
+        Ui.KeySigns.Seat(Match.MyPlayerIds.Select(seat => Match.Seats[seat]));
 
         // Where everybody answers, the window knows who of this device has.
         Match.Awaited.Where(decision => decision is not { Users.Count: > 0 })
@@ -30,10 +27,10 @@ public abstract class MainFlow<TMatch> : DisposableDisposer, IMainFlow
 
         // Whoever had a menu open with a mouse that isn't theirs who decide leaves these their own way of playing.
         WindowManager.Instance.Windows
-            .Where(_ => InputManager.Active && InputManager.IsMouseIdle && WindowManager.Instance.AllowTouchObjectInGame())
+            .Where(_ => InputManager.Active && !InputManager.IsAsked(PointerKind.Mouse) && WindowManager.Instance.AllowTouchObjectInGame())
             .Subscribe(_ => Ui.KeySigns.Update()).AddTo(this);
         Static.Repository.GetObservable(Tag<ControllerMap>.Type).Subscribe(_ => Ui.KeySigns.Update()).AddTo(this);
-        Disposable.Create(() => Ui.KeySigns.Ask([])).AddTo(this);
+        Disposable.Create(() => Ui.KeySigns.Seat([])).AddTo(this);
         await SetTable(model, chatModel);
         Match.SetupNpcs();
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace GameScene.StageComponent;
 
 /// <summary>Finds the pieces that pointers touch on the table, and lets a player pick one of several.</summary>
@@ -8,6 +6,10 @@ public sealed class GameObjectSelector : Component, IUpdate
     private readonly Subject<PieceTouch> touched = new();
     private readonly ReactiveProperty<SceneObject?> pointed = new(null);
     private PieceQuestion? question;
+    private double offeredAt = double.MinValue;
+
+    /// <summary>The pointer was put down when that counted.</summary>
+    private bool isMeant;
 
     public enum GamepadType
     {
@@ -37,16 +39,23 @@ public sealed class GameObjectSelector : Component, IUpdate
                 continue;
             if (pointed.HasObservers && pointer is { Kind: PointerKind.Mouse, IsOver: true })
                 pointed.Value = WindowManager.Instance.GetTouchGameObject(TargetCamera, pointer.Position);
-            if (pointer.Buttons.WasDown(PointerButton.Main) && !InputManager.IsIdle(pointer))
-                Touch(pointer.Position, pointer.Buttons.WasPressed(PointerButton.Main));
+            if (!pointer.Buttons.WasDown(PointerButton.Main))
+                continue;
+            var piece = WindowManager.Instance.GetTouchGameObject(TargetCamera, pointer.Position);
+            var isNew = pointer.Buttons.WasPressed(PointerButton.Main);
+            if (isNew)
+                isMeant = piece == null ? Core.Host.Presses.IsAsked(pointer.Kind) : Takes(pointer.Kind);
+            if (isMeant && piece != null)
+                touched.OnNext(new PieceTouch(piece, isNew));
         }
     }
 
-    public void Click(Vector2 position) => Touch(position, isNew: true);
-
     /// <summary>Offers pieces until it is disposed.</summary>
-    /// <param name="player">Whose controller counts; without one, all do.</param>
-    public Offer Offer(IEnumerable<SceneObject> pieces, Operator? player = null) => new(this, pieces, player);
+    public Offer Offer(IEnumerable<SceneObject> pieces)
+    {
+        offeredAt = Core.Host.Loop.Time.Elapsed;
+        return new Offer(this, pieces);
+    }
 
     /// <summary>
     /// Highlights the pieces until one is picked. Then the highlights stay: the caller takes them away. A wait that is cancelled leaves none.
@@ -90,10 +99,14 @@ public sealed class GameObjectSelector : Component, IUpdate
         }
     }
 
-    private void Touch(Vector2 position, bool isNew)
+    /// <summary>Whether the latest press counts for what is offered now. Whoever made it awaits what comes of it.</summary>
+    /// <param name="with">The device, where others may have pressed after it.</param>
+    internal bool Takes(object? with)
     {
-        if (WindowManager.Instance.GetTouchGameObject(TargetCamera, position) is { } item)
-            touched.OnNext(new PieceTouch(item, isNew));
+        if (Core.Host.Presses.Judge(null, offeredAt, with) != Verdict.Counts)
+            return false;
+        Core.Host.Presses.NoteAnswer();
+        return true;
     }
 }
 

@@ -11,7 +11,7 @@ public sealed class Offer : DisposableDisposer
     /// <summary>Where they were at first: a piece that rises under the focus must not lead it astray.</summary>
     private readonly Vector2[] places;
 
-    internal Offer(GameObjectSelector picking, IEnumerable<SceneObject> pieces, Operator? player)
+    internal Offer(GameObjectSelector picking, IEnumerable<SceneObject> pieces)
     {
         InGameSelectable[] selectables = [.. pieces.Select(piece => piece.Get<InGameSelectable>()
             ?? throw new InvalidOperationException($"{piece.Name} don't have InGameSelectable"))];
@@ -23,12 +23,9 @@ public sealed class Offer : DisposableDisposer
         Crossed = touches.Select(touch => touch.Piece).DistinctUntilChanged().Where(piece => piece >= 0);
         Pointed = picking.Pointed.Select(highlight => highlight == null ? -1 : IndexOf(highlight)).DistinctUntilChanged();
         Keys = InputManager.Controllers
-            .Select(controllers => controllers
-                .Select(controller => controller.InGame.Input.Where(_ => player == null
-                    ? !InputManager.IsIdle(controller.ControllerId)
-                    : OneHand.FindController(player) == controller)).Merge())
+            .Select(controllers => controllers.Select(controller => controller.InGame.Input).Merge())
             .Switch()
-            .Where(_ => !InputManager.ModeChangedFrame);
+            .Where(_ => !InputManager.ModeChangedFrame && picking.Takes(null));
     }
 
     public IReadOnlyList<InGameSelectableEffect> Highlights { get; }

@@ -52,7 +52,8 @@ public sealed class OnePointer
     {
         foreach (var device in Core.Host.Input.Devices)
         {
-            if (device is Pointer pointer && pointer.Buttons.WasDown(PointerButton.Main) && !ignored.Contains(pointer) && canBegin(pointer))
+            if (device is Pointer pointer && pointer.Buttons.WasDown(PointerButton.Main) && !ignored.Contains(pointer)
+                && Core.Host.Presses.IsAsked(pointer.Kind) && canBegin(pointer))
                 return pointer;
         }
         return null;

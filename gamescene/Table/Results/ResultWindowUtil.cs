@@ -32,7 +32,7 @@ public static class ResultWindowUtil
             closedByLocal.Subscribe(TellMissing).AddTo(menuEventReceiver);
         menuEventReceiver.CustomEvent[UiControlInput.Submit] = pressed =>
         {
-            if (needOperation && back.Root.ActiveInTree && menuEventReceiver.IsSeen(back.Button))
+            if (needOperation && back.Root.ActiveInTree && back.Button.IsMeant)
                 Confirm(pressed.LocalIndex);
             return UiEventType.Used;
         };
@@ -68,7 +68,7 @@ public static class ResultWindowUtil
     /// <returns>Whether nobody of this device is missing any more.</returns>
     public static bool IsConfirmed(ReactiveProperty<int[]> closedByLocal, IEnumerable<IPlayer> players, UserId user)
     {
-        if (!InputManager.Active || Core.Host.Presses.LatestDevice is not PointerKind.Mouse || InputManager.MouseOwner is not { } owner)
+        if (!InputManager.Active || Core.Host.Presses.Latest?.With is not PointerKind.Mouse || InputManager.FindPlayer(PointerKind.Mouse) is not { } owner)
             return true;
         if (!closedByLocal.Value.Contains(owner))
             closedByLocal.Value = [.. closedByLocal.Value, owner];

@@ -6,14 +6,10 @@ namespace GameScene;
 /// <summary>Says at every moment whose decision is awaited: one player's, or that of several at once.</summary>
 public sealed class TurnLine(TurnLineUiElements ui, ILobbyModel model)
 {
-    private const float ReadingSeconds = 3;
-
     /// <summary>More don't fit into the line, and nobody would read them.</summary>
     private const int MostNames = 2;
 
     private readonly ICategoryTranslator<UiText> texts = Texts.Of<UiText>();
-    private IPlayer? explained;
-    private int changes;
 
     /// <summary>
     /// Keeps the line right until the game has been decided. Between the decisions of a turn it stays. Several at one device are called in the
@@ -40,8 +36,6 @@ public sealed class TurnLine(TurnLineUiElements ui, ILobbyModel model)
 
     public void Show(params IReadOnlyList<IPlayer> awaited)
     {
-        changes++;
-        explained = null;
         ui.Root.Active = awaited.Count > 0;
         if (awaited.Count == 0)
             return;
@@ -61,42 +55,15 @@ public sealed class TurnLine(TurnLineUiElements ui, ILobbyModel model)
         ui.Base.Paint(here.Length > 0 ? Palette.Orange : Palette.Paper);
     }
 
-    /// <summary>For a while it says whose controller counts, because somebody pressed another one. Further presses don't make it stay longer.</summary>
-    public async Task ExplainController(IPlayer player)
-    {
-        if (explained == player)
-            return;
-        Show(player);
-        explained = player;
-        var shown = changes;
-        Write(texts.Get(UiText.InGameOtherController, player.Name));
-        await ui.Root.PopIn(0.3f, Ease.OutBack, ui.Root.Lifetime, default);
-        await Tween.Wait(ReadingSeconds, ui.Root.Lifetime);
-        if (changes == shown)
-            Show(player);
-    }
+    public void Hide() => ui.Root.Active = false;
 
     private void Say(string words)
     {
-        changes++;
-        explained = null;
         ui.Root.Active = true;
         ui.Text.Color = Palette.Ink;
         ui.Base.Paint(Palette.Paper);
-        Write(words);
-    }
-
-    private void Write(string sentence)
-    {
         ui.Root.FitTurnLine(hasFace: false, isWide: true);
-        ui.Text.Text = sentence;
-    }
-
-    public void Hide()
-    {
-        changes++;
-        explained = null;
-        ui.Root.Active = false;
+        ui.Text.Text = words;
     }
 
     private static bool IsAwaited(Decision decision, IPlayer player) =>

@@ -78,6 +78,11 @@ public class GameWindows(ILobbyModel model) : DisposableDisposer
     /// <param name="countdownRed">The seconds left from which the time is red.</param>
     /// <param name="normalTermination">What the game does before it is ended or left.</param>
     protected async Task OpenCommon(
-        IChatModel chatModel, ITransition transition, bool enableRound, int countdownRed, Func<Task>? normalTermination = null) =>
+        IChatModel chatModel, ITransition transition, bool enableRound, int countdownRed, Func<Task>? normalTermination = null)
+    {
+        // Whoever isn't asked presses nothing there.
+        foreach (var layer in (int[])[ResultLayer, WindowLayer.Game])
+            WindowManager.Instance.GetLayerRoot(layer).Object.GetOrAdd<Addressee>();
         Common = await Open(new CommonInGameWindow(model, chatModel, transition, enableRound, countdownRed, normalTermination));
+    }
 }

@@ -74,7 +74,7 @@ public sealed class VelkInputField : VelkSelectable
     /// <summary>Begins the writing.</summary>
     public override void Select()
     {
-        if (!IsActive)
+        if (!IsActive || !IsMeant)
             return;
         Core.Host.Presses.NoteAnswer();
         ShowKeyboard();

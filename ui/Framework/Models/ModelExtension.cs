@@ -15,26 +15,6 @@ public static class ModelExtension
     /// <summary>Lets a window take inputs while something around it holds them back.</summary>
     public static IDisposable ReduceDisableInputs(this IModel model) => Change(model.DisableInputsCount, -1);
 
-    /// <summary>For what is asked suddenly: whoever is just pressing meant something else. Directions go on counting.</summary>
-    public static async Task HoldPresses(this IModel model, float seconds, CancellationToken cancellationToken)
-    {
-        var presses = Core.Host.Presses;
-        presses.Holds++;
-        try
-        {
-            using (model.DisableInputs())
-                await Frame.Delay(seconds, cancellationToken);
-        }
-        finally
-        {
-            presses.Holds--;
-        }
-    }
-
-    /// <summary>Whether the focus may move: also while nothing but a sudden question holds the inputs back.</summary>
-    public static bool TakesDirections(this IModel model) =>
-        model.DisableInputsCount.Value <= Core.Host.Presses.Holds && model.ProcessingCount.CurrentValue <= 0;
-
     internal static IDisposable Change(ReactiveProperty<int> count, int by)
     {
         count.Value += by;

@@ -18,9 +18,6 @@ public sealed class WindowManager : Component
     /// <summary>The manager of the present scene.</summary>
     public static WindowManager Instance { get; private set; } = null!;
 
-    /// <summary>When keys last got another window before them; one that takes none, like an alert, changes nothing for them.</summary>
-    public double ChangedAt { get; private set; } = double.MinValue;
-
     /// <summary>The open windows, the uppermost first.</summary>
     public ReadOnlyReactiveProperty<(int Layer, IWindow Window, IEventReceiver? Receiver)[]> Windows => windows.Sorted;
 
@@ -116,8 +113,10 @@ public sealed class WindowManager : Component
     protected override void OnCreated()
     {
         Instance = this;
+
+        // One that takes no keys, like an alert, changes nothing for them.
         Windows.Select(all => all.FirstOrDefault(one => one.Receiver != null).Window).DistinctUntilChanged().Skip(1)
-            .Subscribe(_ => ChangedAt = Core.Host.Loop.Time.Elapsed);
+            .Subscribe(_ => Core.Host.Presses.NoteChange());
     }
 
     protected override void OnDestroyed()

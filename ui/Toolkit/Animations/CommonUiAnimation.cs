@@ -6,10 +6,6 @@ namespace Ui;
 public sealed class UiAnimationMemo : Component
 {
     public Vector2 DefaultPosition { get; set; }
-
-    /// <summary>When it can be seen in its place; keys that are pressed before weren't meant for it.</summary>
-    [NotCopied]
-    public double ArrivesAt { get; set; }
 }
 
 /// <summary>Menus come in from the right and leave to the right, one element after the other.</summary>
@@ -29,7 +25,7 @@ public static class CommonUiAnimation
         foreach (var element in elements.Elements)
         {
             Put(element, AwayFrom(element));
-            element.Get<UiAnimationMemo>()!.ArrivesAt = double.MaxValue;
+            SetArrival(element, double.MaxValue);
         }
     }
 
@@ -56,9 +52,17 @@ public static class CommonUiAnimation
             return;
         var way = AwayFrom(element);
         if (isAway)
-            element.Get<UiAnimationMemo>()!.ArrivesAt = Core.Host.Loop.Time.Elapsed + (skip.IsRequested ? 0 : index * Stagger + SecondsToArrive);
+            SetArrival(element, Core.Host.Loop.Time.Elapsed + (skip.IsRequested ? 0 : index * Stagger + SecondsToArrive));
         await Tween.Wait(index * Stagger, token, skip);
         await Tween.Run(isAway ? way : 0, isAway ? 0 : way, seconds, ease, aside => Put(element, aside), token, skip);
+    }
+
+    /// <summary>What is pressed before it can be seen in its place isn't meant for it.</summary>
+    private static void SetArrival(SceneObject element, double time)
+    {
+        element.Get<VelkSelectable>()?.Since = time;
+        foreach (var child in element.Children)
+            SetArrival(child, time);
     }
 
     /// <summary>Beyond the right edge, wherever it stands and however wide the window is.</summary>

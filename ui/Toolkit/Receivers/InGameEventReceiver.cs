@@ -1,18 +1,21 @@
 namespace Ui;
 
-/// <summary>Opens the menu of a running game.</summary>
-public sealed class InGameEventReceiver(IModel model, VelkButton menuButton) : IEventReceiver
+/// <summary>Opens the menu of a running game. To the pieces on the table it lets only keys that were meant for them.</summary>
+public sealed class InGameEventReceiver(IModel model, IWindow window, VelkButton menuButton) : IEventReceiver
 {
     public UiEventType Receive(IUiEvent uiEvent)
     {
         if (uiEvent is not ZaboControllerUiEvent pressed)
             return UiEventType.Ignore;
-        if (!model.Takes(pressed))
+        if (!model.IsOperable().CurrentValue)
             return UiEventType.Used;
-        if (pressed.Input != UiControlInput.Start)
-            return InputManager.ModeChangedFrame && !KeymapImage.IsShownAlways(pressed.Input) ? UiEventType.Used : UiEventType.Ignore;
-        menuButton.Select();
-        return UiEventType.Used;
+        if (pressed.Input == UiControlInput.Start)
+        {
+            menuButton.Select();
+            return UiEventType.Used;
+        }
+        var isFirst = InputManager.ModeChangedFrame && !KeymapImage.IsShownAlways(pressed.Input);
+        return isFirst || Core.Host.Presses.Judge(window.Root) == Verdict.TooSoon ? UiEventType.Used : UiEventType.Ignore;
     }
 
     public void Dispose()

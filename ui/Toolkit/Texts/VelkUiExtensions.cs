@@ -18,27 +18,6 @@ public static class VelkUiExtensions
         return button.OnClickEvent(model, action);
     }
 
-    /// <summary>The same for an answer to what is asked now.</summary>
-    /// <param name="refused">Somebody else's mouse has clicked.</param>
-    /// <param name="isForAll">Everybody's mouse counts.</param>
-    public static IDisposable OnAnswer(
-        this VelkButton button, IModel model, Se se, Action action, Action? refused = null, bool isForAll = false)
-    {
-        button.AskedAt = Core.Host.Loop.Time.Elapsed;
-        button.Refuses = isForAll ? null : () =>
-        {
-            var isRefused = InputManager.IsOthersClick;
-            if (isRefused)
-                refused?.Invoke();
-            return isRefused;
-        };
-        return button.OnClickEvent(model, se, action);
-    }
-
-    /// <summary>Whether a key counts now: a sudden question holds back only those that answer.</summary>
-    public static bool Takes(this IModel model, ZaboControllerUiEvent pressed) =>
-        pressed.Input <= UiControlInput.Left ? model.TakesDirections() : model.IsOperable().CurrentValue;
-
     /// <summary>Shows a text with its readings above the words, as <c>&lt;ruby=reading&gt;word&lt;/ruby&gt;</c>.</summary>
     public static void SetTextWithRuby(this VelkText text, string marked)
     {

@@ -10,6 +10,7 @@ public sealed class CommonInGameWindow(
 {
     /// <summary>The time stands still while the turn of somebody else is announced.</summary>
     private const float TurnStartWaitTime = 1.32f;
+    private const float ReadingSeconds = 3;
 
     private readonly ReactiveProperty<InGameMenuWindow?> menu = new(null);
     private ICategoryTranslator<UiText> texts = null!;
@@ -55,7 +56,8 @@ public sealed class CommonInGameWindow(
         ui.Pause.OnClickEvent(model, Se.Submit, OpenMenu);
         ui.Pause.Set(UiControlInput.Start);
         chatModel.WindowOpen.Subscribe(open => ui.Pause.SetActive(!open)).AddTo(this);
-        return Task.FromResult<IEventReceiver?>(new InGameEventReceiver(model, ui.Pause.Button));
+        TellWhoIsAsked(ui.OthersAsked);
+        return Task.FromResult<IEventReceiver?>(new InGameEventReceiver(model, window, ui.Pause.Button));
     }
 
     /// <summary>Announces whose turn it is; ends when the banner has gone.</summary>
@@ -84,6 +86,33 @@ public sealed class CommonInGameWindow(
     {
         Observable.EveryUpdate().Subscribe(_ => GameTime.IsResting = WindowManager.Instance.CoversTable()).AddTo(this);
         Disposable.Create(() => GameTime.IsResting = false).AddTo(this);
+    }
+
+    /// <summary>Whoever presses while others are asked learns who they are, for a while or until it changes.</summary>
+    private void TellWhoIsAsked(AlertUiElements line)
+    {
+        // Above whatever lies on the table.
+        line.Root.Parent = WindowManager.Instance.GetLayerRoot(WindowLayer.Notice).Object;
+        Disposable.Create(line.Root.Destroy).AddTo(this);
+        KeySigns.Players.Subscribe(_ => line.Root.Active = false).AddTo(this);
+        Core.Host.Presses.Refused += Tell;
+        Disposable.Create(() => Core.Host.Presses.Refused -= Tell).AddTo(this);
+
+        void Tell()
+        {
+            if (line.Root.Active)
+                return;
+            line.Text.Text = texts.Get(UiText.InGameOtherController, texts.List(KeySigns.Players.CurrentValue.Select(player => $"{player.Name}")));
+            line.Root.Active = true;
+            HideLater(Tween.Renew(line)).Detach();
+        }
+
+        async Task HideLater(CancellationToken token)
+        {
+            await Frame.Delay(ReadingSeconds, token);
+            if (!line.Root.IsDestroyed)
+                line.Root.Active = false;
+        }
     }
 
     private async Task OpenMenu()

@@ -89,7 +89,7 @@ public sealed class InGameMenuWindow(ILobbyModel model, ITransition transition, 
     /// <summary>The dialog when the player is sure; nobody else answers in their place.</summary>
     private async Task<MessageDialogWindow?> Confirm(MessageDialogText question)
     {
-        var asker = Core.Host.Presses.LatestDevice;
+        var asker = Core.Host.Presses.Latest?.With;
         var dialog = (await MessageDialogWindow.Open(model, DialogType.YesNo, question)).View;
         dialog.EventReceiver.BindTo(asker);
         using var free = model.ReduceDisableInputs();

@@ -19,14 +19,13 @@ public sealed class EditUi : DisposableDisposer
     private readonly EditUiElements ui;
     private readonly MenuEventReceiver receiver;
     private readonly ICategoryTranslator<GlimmetText> text;
-    private readonly IUserOrGuestPlayer player;
     private readonly Dictionary<Tool, (KeymapTextButtonUiElements Button, UiControlInput Key)> tools;
     private Tool? pressed;
 
     public EditUi(
         EditUiElements ui, Guide guide, IModel model, MenuEventReceiver receiver, ICategoryTranslator<GlimmetText> text, IUserOrGuestPlayer player)
     {
-        (this.ui, Guide, this.receiver, this.text, this.player) = (ui, guide, receiver, text, player);
+        (this.ui, Guide, this.receiver, this.text) = (ui, guide, receiver, text);
         tools = new()
         {
             [Tool.Ok] = (ui.Ok, UiControlInput.Submit),
@@ -45,8 +44,9 @@ public sealed class EditUi : DisposableDisposer
         ui.SelectorKey.Set(UiControlInput.Submit);
         ui.CursorKey.Set(UiControlInput.Submit);
         Disposable.Create(TakeAway).AddTo(this);
+        KeySigns.Call(player).AddTo(this);
 
-        void Bind(Tool tool, Se se) => tools[tool].Button.Button.OnAnswer(model, se, () => pressed = tool).AddTo(this);
+        void Bind(Tool tool, Se se) => tools[tool].Button.Button.OnClickEvent(model, se, () => pressed = tool).AddTo(this);
     }
 
     public Guide Guide { get; }
@@ -79,7 +79,7 @@ public sealed class EditUi : DisposableDisposer
             button.Set(key);
             keys[key] = button.Button;
         }
-        receiver.Set(player.LocalIndex, new NullSelector(), keys);
+        receiver.Set(new NullSelector(), null, keys);
     }
 
     /// <summary>Where a controller holds the pen, and until it draws the key that does.</summary>
@@ -122,7 +122,7 @@ public sealed class EditUi : DisposableDisposer
         if (ui.Root.IsDestroyed)
             return;
         Offer();
-        receiver.Set(null, new NullSelector(), (IReadOnlyDictionary<UiControlInput, VelkButton>?)null);
+        receiver.Set(new NullSelector(), null, null);
         ui.Root.Active = ui.Tip.Active = ui.Selector.Active = ui.Cursor.Active = ui.RealtimePreview.Root.Active = false;
         ui.RealtimePreview.Clear();
     }

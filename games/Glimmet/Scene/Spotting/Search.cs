@@ -33,7 +33,7 @@ public sealed class Search : DisposableDisposer
         finders = [.. order.Skip(order.IndexOf(hider.Id) + 1).Concat(order.TakeWhile(seat => seat != hider.Id)).Where(match.IsHere)];
         ended = this.CreateCancellationToken();
         match.Clock.Watch.Time.Subscribe(_ => Update()).AddTo(this);
-        window.Spotting.Pressed.Subscribe(_ => Press(Core.Host.Presses.LatestDevice is PointerKind.Mouse ? InputManager.MouseOwner : null)).AddTo(this);
+        window.Spotting.Pressed.Subscribe(_ => Press(InputManager.FindPlayer(Core.Host.Presses.Latest?.With))).AddTo(this);
         AnyPress.ObserveTouch().Subscribe(_ => window.Spotting.PointAtButton().Detach()).AddTo(this);
         InputManager.Controllers
             .Select(controllers => controllers
@@ -153,12 +153,10 @@ public sealed class Search : DisposableDisposer
         var player = (IUserOrGuestPlayer)match.Seats[seat];
         var pointing = new SpotController(window.Place("Right").Object.Rect, illustration, window.Spotting.Cursor, player.ToOperator());
         using var confirming = window.Spotting.Confirmed.Subscribe(_ => pointing.Confirm());
-        window.ExpectController((IPlayer)player);
 
         // The others go on waiting, and their keys do nothing.
-        using var keys = match.Awaited.Subscribe(_ => KeySigns.Ask([(IPlayer)player]));
+        using var calling = KeySigns.Call(player);
         using (cursor.Setup(pointing))
             match.InputEvents.Queue(new InputSpot(seat, await pointing.Submit.WaitAsync(ended)));
-        window.ExpectController(null);
     }
 }

@@ -76,7 +76,7 @@ public sealed partial class InGameWindow
 
         // Several see the same line and press at once: that doesn't take the name at which the keys begin.
         if (InputManager.Mode.CurrentValue == InputMode.Gamepad)
-            Model.HoldPresses(HastyPresses.SecondsToFollow, cancellationToken).Detach();
+            Core.Host.Presses.NoteQuestion(isRace: true);
         try
         {
             foreach (var choice in choices)
@@ -145,7 +145,6 @@ public sealed partial class InGameWindow
     public EditUi StartDrawing(IUserOrGuestPlayer player)
     {
         Ui.Edit.Root.Active = true;
-        Receiver.Refused = () => ExplainController((IPlayer)player);
         return new EditUi(Ui.Edit, Guide, Model, Receiver, Text, player);
     }
 
@@ -184,6 +183,5 @@ public sealed partial class InGameWindow
         Pressed = pressed,
         MarksAll = marksAll,
         Explain = reason => Guide.SayForNow(reason, Ui.Root.Lifetime).Detach(),
-        Refused = ExplainController,
     };
 }

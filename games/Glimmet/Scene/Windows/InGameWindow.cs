@@ -101,14 +101,4 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
         await Tween.Wait(1, cancellationToken, skipToken);
         await stamp.PopOut(0.3f, cancellationToken, skipToken);
     }
-
-    /// <summary>Whoever presses another controller than that of this player learns whose counts.</summary>
-    public void ExpectController(IPlayer? player)
-    {
-        Receiver.Set((player as IUserOrGuestPlayer)?.LocalIndex, new NullSelector());
-        Receiver.Refused = player == null ? null : () => ExplainController(player);
-    }
-
-    private void ExplainController(IPlayer player) =>
-        Guide.SayForNow(common.Get(UiText.InGameOtherController, player.Name), Ui.Root.Lifetime).Detach();
 }

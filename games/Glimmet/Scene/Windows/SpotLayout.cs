@@ -24,7 +24,7 @@ internal static class SpotLayout
         var corner = spot.Box("Press", new(1, 0), default, default).With(new TallSize());
         var arrow = corner.Picture("Arrow", Signs.Down, new(1, 0), new(-8 - (ButtonSize.X - 46) / 2, 54), new(46), Palette.Orange.Upper);
         arrow.Hidden();
-        corner.TextButton("Find Button", ButtonLook.Blue, new(1, 0), new(-8, 6), ButtonSize, 17).WithKey().Hidden();
+        corner.TextButton("Find Button", ButtonLook.Blue, new(1, 0), new(-8, 6), ButtonSize, 17).WithKey().ForEverybody().Hidden();
         var yours = corner.Box("Yours", new(1, 0), new(-8, 6), ButtonSize).With(Build.Plate(Palette.Title));
         yours.Text("Text", 14, Palette.Paper, Build.Middle, default, ButtonSize - new Vector2(16, 8)).Wrapped(VerticalAlignment.Middle);
         yours.Hidden();

@@ -30,7 +30,7 @@ public sealed class SpottingUi : DisposableDisposer
         button.OnClickEvent(model, Se.None, () => pressed.OnNext(Unit.Default)).AddTo(this);
         ui.Spot.Cursor.Ok.Text = text.Get(GlimmetText.ButtonOk);
         ui.Spot.Cursor.Ok.Set(UiControlInput.Submit);
-        ui.Spot.Cursor.Ok.Button.OnAnswer(model, Se.Submit, () => confirmed.OnNext(Unit.Default)).AddTo(this);
+        ui.Spot.Cursor.Ok.Button.OnClickEvent(model, Se.Submit, () => confirmed.OnNext(Unit.Default)).AddTo(this);
         ui.Spot.YoursText.Text = text.Get(GlimmetText.NaviYours);
         Disposable.Create(() => search.Dispose()).AddTo(this);
     }

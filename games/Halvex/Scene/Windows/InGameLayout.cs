@@ -34,7 +34,7 @@ internal static class InGameLayout
         }
         window.PhaseTitle("Phase Title", Build.Middle, new(0, 60));
         var help = window.SignButton("Help", Signs.Info, ButtonLook.White, new(1, 0), new(-12, 14));
-        help.With(new TallSize()).WithKey();
+        help.With(new TallSize()).WithKey().ForEverybody();
     }
 
     private static void AddSeat(SceneObject window, int place)

@@ -93,7 +93,7 @@ public sealed class Steps
         button.Text = text ?? "";
         button.TextObject.LayoutRect.AnchoredPosition = default;
         if (text != null)
-            button.Button.OnAnswer(model, Se.None, () => pressed.OnNext(input));
+            button.Button.OnClickEvent(model, Se.None, () => pressed.OnNext(input));
         return button;
     }
 

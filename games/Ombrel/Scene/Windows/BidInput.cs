@@ -19,8 +19,7 @@ public sealed class BidInput(
     private OwnedStonesUiElements Ui => hand.Ui;
 
     /// <summary>Ends a moment after the button was pressed: until then the choice can still change.</summary>
-    /// <param name="localIndex">Whose controller counts.</param>
-    public async Task<StoneId[]> Choose(int localIndex, CancellationToken token)
+    public async Task<StoneId[]> Choose(CancellationToken token)
     {
         using var handlers = new CompositeDisposable();
         (decided, selecting.Value) = (new(), []);
@@ -28,17 +27,17 @@ public sealed class BidInput(
         Ui.Ok.Root.Active = Ui.TotalRoot.Active = true;
         foreach (var id in hand.Order)
         {
-            hand[id].Button.OnAnswer(model, Se.None, () => Toggle(id)).AddTo(handlers);
+            hand[id].Button.OnClickEvent(model, Se.None, () => Toggle(id)).AddTo(handlers);
             hand[id].Barred.OnClickEvent(model, Se.None, TellBarred).AddTo(handlers);
         }
-        Ui.Ok.Button.OnAnswer(model, Se.None, Confirm).AddTo(handlers);
+        Ui.Ok.Button.OnClickEvent(model, Se.None, Confirm).AddTo(handlers);
         selecting.Subscribe(Show).AddTo(handlers);
         var selector = new VerticalSelector([.. hand.Order.Select(id => hand[id].Button), Ui.Ok.Button], DirectionalSelectorOption.Loop);
         receiver.CustomInputReplace[UiControlInput.Right] = UiControlInput.Down;
         receiver.CustomInputReplace[UiControlInput.Left] = UiControlInput.Up;
         receiver.CustomEvent[UiControlInput.Cancel] = _ => Undo(selector);
         receiver.CustomSe = Se.OmbrelJewelsChoose;
-        receiver.Set(localIndex, selector);
+        receiver.Set(selector, null);
         InputManager.Mode.CombineLatest(receiver.Selecting, (mode, focus) => (mode, focus))
             .Subscribe(now => ShowFocus(now.mode, now.focus)).AddTo(handlers);
         try

@@ -10,8 +10,7 @@ public sealed class ControllerRunner(Match match, BidInput input, ReadOnlyReacti
     {
         if (decision.Seats is not [var seat])
             return null;
-        var player = (IUserOrGuestPlayer)match.Seats[seat];
-        return new InputBid(seat, await input.Choose(player.LocalIndex, cancellationToken));
+        return new InputBid(seat, await input.Choose(cancellationToken));
     }
 
     protected override IGameInputEvent? Standard(Decision decision) =>

@@ -54,7 +54,6 @@ public sealed class ControllerRunner(Match match, RuskleWindows windows)
 
     private async Task<LineStroke> Draw(PlayerId seat, IPlayer player, CancellationToken cancellationToken)
     {
-        windows.InGame.ExpectController(player);
         using var word = match.MyPlayerIds.Count > 1 ? windows.InGame.OfferWord(board, (IUserOrGuestPlayer)player) : null;
         return await windows.Canvas.Drawing.Draw(
             ((IUserOrGuestPlayer)player).ToOperator(), match.MyPlayerIds.Count > 1,

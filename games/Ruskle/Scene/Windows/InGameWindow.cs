@@ -25,7 +25,7 @@ public sealed partial class InGameWindow(
         // There are buttons at both sides of it.
         Ui.PhaseTitle.Text.FontSize = 18;
         Receiver.Set(new Dictionary<UiControlInput, VelkButton> { [UiControlInput.Square] = Ui.Visibility.Button });
-        voting = new Choices(Model, Receiver) { Pressed = Se.RuskleVote, Refused = player => Line.ExplainController(player).Detach() };
+        voting = new Choices(Model, Receiver) { Pressed = Se.RuskleVote };
     }
 
     /// <summary>Seats everybody in the order of play, row by row. The plates are seen once they slide in.</summary>
@@ -130,13 +130,6 @@ public sealed partial class InGameWindow(
     {
         Ui.Navi.SetText(Text, isOwn, RuskleText.NaviDrawCommon, RuskleText.NaviDrawCommonOther);
         Ui.Navi.Navi!.Show(isOwn, cancellationToken, skipToken).Detach();
-    }
-
-    /// <summary>Until the turn ends, whoever presses another controller than that of the player who draws learns whose counts.</summary>
-    public void ExpectController(IPlayer drawer)
-    {
-        Receiver.Set(((IUserOrGuestPlayer)drawer).LocalIndex, new NullSelector());
-        Receiver.Refused = () => Line.ExplainController(drawer).Detach();
     }
 
     /// <summary>A tap draws nothing.</summary>

@@ -177,12 +177,9 @@ public sealed class IntroWindow(
     {
         var pressed = new TaskCompletionSource();
         button.Root.Active = true;
-        using var click = button.Button.OnAnswer(model, Se.Submit, () => pressed.TrySetResult(), Refuse);
-        receiver.Set(
-            ((IUserOrGuestPlayer)player).LocalIndex, new NullSelector(),
-            new Dictionary<UiControlInput, VelkButton> { [UiControlInput.Submit] = button.Button });
-        receiver.Refused = Refuse;
-        KeySigns.Ask([player]);
+        using var click = button.Button.OnClickEvent(model, Se.Submit, () => pressed.TrySetResult());
+        receiver.Set(new NullSelector(), null, new Dictionary<UiControlInput, VelkButton> { [UiControlInput.Submit] = button.Button });
+        using var calling = KeySigns.Call(player);
         try
         {
             await button.Root.PopIn(Seconds, Ease.OutBack, cancellationToken, skipToken);
@@ -201,10 +198,8 @@ public sealed class IntroWindow(
             if (!ui.Root.IsDestroyed)
             {
                 (button.Root.Active, ui.Hint.Root.Active) = (false, false);
-                receiver.Set(null, new NullSelector(), (IReadOnlyDictionary<UiControlInput, VelkButton>?)null);
+                receiver.Set(new NullSelector(), null, null);
             }
         }
-
-        void Refuse() => line.ExplainController(player).Detach();
     }
 }

@@ -35,7 +35,7 @@ public sealed class RuskleWindows(
         Categories = await Open(new CategoryVoteWindow(Model, words, match.MyPlayerIds.Count > 1), ResultLayer, cancellationToken);
 
     public async Task<TitleVoteWindow> OpenTitles(CancellationToken cancellationToken) =>
-        Titles = await Open(new TitleVoteWindow(Model, words, InGame.Line), ResultLayer, cancellationToken);
+        Titles = await Open(new TitleVoteWindow(Model, words), ResultLayer, cancellationToken);
 
     /// <summary>Everybody at this device learns what they may know.</summary>
     public async Task ShowRoles(Board board, CancellationToken cancellationToken, SkipToken skipToken)

@@ -1,7 +1,7 @@
 namespace GameScene.Ruskle.Window;
 
 /// <summary>The impostor names the word, and everybody sees among what.</summary>
-public sealed class TitleVoteWindow(ILobbyModel model, TitleMaster words, TurnLine? line = null)
+public sealed class TitleVoteWindow(ILobbyModel model, TitleMaster words)
     : DisposableDisposer, IWindowView<TitleVoteUiElements, RuskleText>, INoBarrier
 {
     private const float Seconds = 0.4f;
@@ -22,7 +22,7 @@ public sealed class TitleVoteWindow(ILobbyModel model, TitleMaster words, TurnLi
         ui.Navi.SetupNaviComponent(enableAnimation: true);
         home = ui.Navi.RectTransform.AnchoredPosition;
         var receiver = new MenuEventReceiver(model, window);
-        grid = new Choices(model, receiver) { Refused = player => line?.ExplainController(player).Detach() };
+        grid = new Choices(model, receiver);
         return Task.FromResult<IEventReceiver?>(receiver);
     }
 

@@ -30,6 +30,6 @@ internal static class WordEye
         eye.Base("Base", Build.Plate(look.Plate));
         eye.Picture("Visible", Signs.Eye, Build.Middle, default, new(size * 0.56f), look.Ink);
         eye.Picture("Invisible", Signs.EyeClosed, Build.Middle, default, new(size * 0.56f), look.Ink);
-        eye.WithKey().Hidden();
+        eye.WithKey().ForEverybody().Hidden();
     }
 }

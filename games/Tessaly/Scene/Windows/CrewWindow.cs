@@ -1,8 +1,7 @@
 namespace GameScene.Tessaly.Window;
 
 /// <summary>Before the game: what the mission is, who is what, and who goes when. The others see what is considered.</summary>
-/// <param name="line">Says whose controller counts.</param>
-public sealed class CrewWindow(ILobbyModel model, IReadOnlyDictionary<PlayerId, IPlayer> seats, Board board, TurnLine line)
+public sealed class CrewWindow(ILobbyModel model, IReadOnlyDictionary<PlayerId, IPlayer> seats, Board board)
     : DisposableDisposer, IWindowView<CrewUiElements, TessalyText>, INoBarrier
 {
     /// <summary>What they do is easy to understand and helps at any time.</summary>
@@ -92,7 +91,7 @@ public sealed class CrewWindow(ILobbyModel model, IReadOnlyDictionary<PlayerId, 
         ui.Pass.Root.Active = canPass;
         var choices = new Choices(model, receiver)
         {
-            Explain = reason => ui.Question.Text = reason, Refused = player => line.ExplainController(player).Detach(),
+            Explain = reason => ui.Question.Text = reason,
         };
         var columns = ui.Grid.Columns;
         var free = cards.Index().Where(card => card.Item is { Value: not Surprise, Barred: null }).Select(card => card.Index).ToArray();

@@ -182,16 +182,11 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
         // Its key belongs to the chat while that is open.
         offersHelp.CombineLatest(ChatModel.WindowOpen, (isOffered, isChatting) => isOffered && !isChatting).Subscribe(Ui.Help.SetActive).AddTo(this);
         Ui.Dice.LayoutRect.Follow3dPosition(scene.DiceRollRoot.Position, new Vector2(0, 44));
-        var choices = new Choices(Model, Receiver)
-        {
-            Explain = Guide.Say, Refused = Refuse,
-        };
+        var choices = new Choices(Model, Receiver) { Explain = Guide.Say };
         Menu = new ActionMenu(Ui, Guide, Text, Receiver, choices);
         Places = new PlaceButtons(Ui, scene, Guide, Text, Receiver, choices);
         Trays = new Trays(Ui, Guide, Text, choices);
-        Answers = new Answers(Ui.Answers, Model, Receiver, skipTokenFactory, Refuse);
-        QuickAnswers = new Answers(Ui.Answers, Model, Receiver, () => SkipToken.Always, Refuse);
-
-        void Refuse(IPlayer player) => Line.ExplainController(player).Detach();
+        Answers = new Answers(Ui.Answers, Model, Receiver, skipTokenFactory);
+        QuickAnswers = new Answers(Ui.Answers, Model, Receiver, () => SkipToken.Always);
     }
 }

@@ -31,8 +31,6 @@ internal sealed class PlacingInput(SceneElements scene, PlacingUi ui, Operator p
         var mode = InputManager.Mode.CurrentValue;
         var move = Drag(mode, height) + Push(mode);
         var (puts, back, direction, wheel) = (ui.TakePut(), ui.TakeBack(), ui.Turning, 0f);
-        if (InputManager.IsOthersClick)
-            (puts, back, direction) = (false, false, 0);
         if (mode == InputMode.Gamepad && hand.Controller?.InGame is { } pad && WindowManager.Instance.AllowTouchObjectInGame())
         {
             puts |= pad.SubmitPressingConsume();

@@ -79,7 +79,7 @@ internal sealed class PutObjectsControllerSelf : IPutObjectsController
         if (!wish.IsDragged)
             LeadGaze();
         ui.Show(step, hasPlace: hand.Accepted != null, Reason(seating));
-        if (wish.Puts && seating.IsOk && hand.Accepted is { } posture && !Core.Host.Presses.IsHasty(steppedAt))
+        if (wish.Puts && seating.IsOk && hand.Accepted is { } posture && Core.Host.Presses.Judge(null, steppedAt) == Verdict.Counts)
             PutDown(posture);
         else if (wish.GoesBack && step > PutObjectState.PutLumber)
             GoBack();

@@ -21,18 +21,17 @@ public sealed class PeoplePointer : Component, IUpdate
     {
         foreach (var device in Core.Host.Input.Devices)
         {
-            if (device is Pointer pointer && pointer.Buttons.WasPressed(PointerButton.Main)
-                && !InputManager.IsIdle(pointer) && !WindowManager.Instance.IsSelectingUi(pointer.Position))
-            {
-                Press(pointer.Position);
-            }
+            if (device is Pointer pointer && pointer.Buttons.WasPressed(PointerButton.Main) && !WindowManager.Instance.IsSelectingUi(pointer.Position))
+                Press(pointer);
         }
     }
 
-    private void Press(Vector2 place)
+    private void Press(Pointer pointer)
     {
+        var place = pointer.Position;
         var nearest = People().MinBy(human => Vector2.Distance(Camera.WorldToScreen(human.Value.Transform.Position), place));
-        if (Vector2.Distance(Camera.WorldToScreen(nearest.Value.Transform.Position), place) < Reach * Core.Host.Screen.Size.Y)
+        if (Vector2.Distance(Camera.WorldToScreen(nearest.Value.Transform.Position), place) < Reach * Core.Host.Screen.Size.Y
+            && Core.Host.Presses.Judge(null, with: pointer.Kind) == Verdict.Counts)
             pressed.OnNext(nearest.Key);
     }
 }

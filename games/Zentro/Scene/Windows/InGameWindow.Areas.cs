@@ -24,7 +24,7 @@ public sealed partial class InGameWindow
         Ui.MarketButton.SetActive(board.CanPutCardToMarket(player, card) == null);
         Ui.EstablishedButton.SetActive(board.CanPutCardToEstablished(player, card) == null);
         foreach (var (button, area) in areas)
-            button.Button.OnAnswer(Model, Se.Submit, () => chosen.TrySetResult(area));
+            button.Button.OnClickEvent(Model, Se.Submit, () => chosen.TrySetResult(area));
         using var focus = Receiver.Selecting.Subscribe(selecting =>
         {
             foreach (var (button, area) in areas)

@@ -65,7 +65,7 @@ internal sealed class BiddingContent() : AuctionContent("Bidding", () => SampleA
     {
         await game.AuctionStart(default, Skip);
         game.TellBidding([.. Players.Keys]);
-        game.Input.Choose(0, default).Detach();
+        game.Input.Choose(default).Detach();
         foreach (var stone in game.Hand.Order.Select(id => game.Hand[id]).Where(stone => stone.Button.Interactable).Take(3))
             stone.Button.Select();
     }

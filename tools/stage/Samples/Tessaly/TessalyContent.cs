@@ -65,7 +65,7 @@ internal abstract class CrewContent(Phase phase, string page) : TessalyContent<C
 {
     protected override void Fill(IWindow window, CrewUiElements ui, ITranslator texts)
     {
-        var crew = new CrewWindow(Room, Match.Seats, Board, line: null!);
+        var crew = new CrewWindow(Room, Match.Seats, Board);
         crew.LoadAsync(window, ui, texts.GetTranslator<TessalyText>()).Detach();
         crew.Ask(Board, Match.Seats[Board.TurnPlayer.Id], _ => { }, default).Detach();
     }

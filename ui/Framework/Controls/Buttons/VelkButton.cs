@@ -31,14 +31,6 @@ public sealed class VelkButton : VelkSelectable, ILateUpdate
     /// <summary>For a button whose action is heard itself.</summary>
     public bool Silent { get; set; }
 
-    /// <summary>When the question appeared that the button answers: presses that were meant for something before don't count.</summary>
-    [NotCopied]
-    public double AskedAt { get; set; } = double.MinValue;
-
-    /// <summary>Whether a press comes from somebody whom the question doesn't concern, who then learns why nothing happens.</summary>
-    [NotCopied]
-    public Func<bool>? Refuses { get; set; }
-
     /// <summary>The button's own switch; its look follows in the next frame.</summary>
     [NotCopied]
     public bool Interactable
@@ -57,10 +49,7 @@ public sealed class VelkButton : VelkSelectable, ILateUpdate
 
     private Graphic Target => Object.Get<Graphic>() ?? throw new InvalidOperationException($"{Object.FullPath} can't be hit.");
 
-    private bool IsUsable => isInteractable && Raw.IsUsable && !IsHasty;
-
-    /// <summary>Whoever closes a window with a double press doesn't press what lies below it.</summary>
-    private bool IsHasty => Core.Host.Presses.IsHasty(Math.Max(AskedAt, WindowManager.Instance?.ChangedAt ?? double.MinValue));
+    private bool IsUsable => isInteractable && Raw.IsUsable;
 
     public void SetActive(bool active) => Object.Active = active;
 
@@ -85,7 +74,7 @@ public sealed class VelkButton : VelkSelectable, ILateUpdate
     /// <summary>Presses the button.</summary>
     public override void Select()
     {
-        if (!IsUsable)
+        if (!IsUsable || !IsMeant)
             return;
         ButtonReaction?.OnSelect();
         Raw.Click();
@@ -124,9 +113,10 @@ public sealed class VelkButton : VelkSelectable, ILateUpdate
     {
         void Clicked()
         {
-            if (Interactable && model.IsOperable().CurrentValue && !IsHasty && Refuses?.Invoke() != true)
+            if (Interactable && model.IsOperable().CurrentValue && IsMeant)
                 click();
         }
+        Renew();
         Raw.Clicked += Clicked;
         return Disposable.Create(() => Raw.Clicked -= Clicked);
     }

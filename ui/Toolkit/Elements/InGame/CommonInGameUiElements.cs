@@ -10,4 +10,5 @@ public sealed class CommonInGameUiElements(UiMapper mapper) : ElementSet(mapper)
     public TimeUiElements Time { get; } = mapper.Child<TimeUiElements>("Time");
     public YourTurnUiElements YourTurn { get; } = mapper.Child<YourTurnUiElements>("Your Turn");
     public AttentionUiElements Attention { get; } = mapper.Child<AttentionUiElements>("Attention");
+    public AlertUiElements OthersAsked { get; } = mapper.Child<AlertUiElements>("Others Asked");
 }

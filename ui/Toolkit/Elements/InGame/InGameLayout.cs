@@ -15,6 +15,7 @@ internal static class InGameLayout
         AddPause(window);
         AddAttention(window);
         AddYourTurn(window);
+        AlertLayout.Make(window.Cover("Others Asked").Hidden());
     }
 
     /// <summary>Its plate goes on below the pause button, so that both are one.</summary>
@@ -40,7 +41,7 @@ internal static class InGameLayout
 
     private static void AddPause(SceneObject window)
     {
-        var pause = window.Box("Pause", Corner, new(-11, -11), new(35)).With(Build.Flat(Palette.Paper));
+        var pause = window.Box("Pause", Corner, new(-11, -11), new(35)).With(Build.Flat(Palette.Paper)).ForEverybody();
         pause.SignButton("Button", Signs.Menu, ButtonLook.Dark, Build.Middle, default, 26);
         pause.WithKey();
     }

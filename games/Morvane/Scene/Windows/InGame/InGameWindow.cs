@@ -46,14 +46,7 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
         Ui.PlayerName.Name.HorizontalAlignment = HorizontalAlignment.Center;
         Ui.AirBalloon.Add(new KeepInScreen { Area = Ui.TableArea });
         Ui.PlayerName.Root.Active = Ui.PlayerChat.Root.Active = Ui.Dice.Root.Active = false;
-        answers = new Answers(Ui.Answers, Model, Receiver, skipTokenFactory, ExplainController);
-    }
-
-    /// <summary>The line takes the place of the opening's banner.</summary>
-    private void ExplainController(IPlayer player)
-    {
-        Called.Value = null;
-        Line.ExplainController(player).Detach();
+        answers = new Answers(Ui.Answers, Model, Receiver, skipTokenFactory);
     }
 
     /// <summary>Shows what those who only watch say.</summary>

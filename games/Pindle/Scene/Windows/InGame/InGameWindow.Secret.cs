@@ -133,11 +133,10 @@ public sealed partial class InGameWindow
     private async Task WaitClickButton(IUserOrGuestPlayer player, CancellationToken cancellationToken, SkipToken skipToken)
     {
         var clicked = new TaskCompletionSource();
-        using var clicks = ui.Ok.Button.OnAnswer(model, Se.Submit, () => clicked.TrySetResult(), Refuse);
+        using var clicks = ui.Ok.Button.OnClickEvent(model, Se.Submit, () => clicked.TrySetResult());
         var keys = new Dictionary<UiControlInput, VelkButton> { [UiControlInput.Submit] = ui.Ok.Button };
-        receiver.Set(player.LocalIndex, new NullSelector(), keys);
-        receiver.Refused = Refuse;
-        KeySigns.Ask([(IPlayer)player]);
+        receiver.Set(new NullSelector(), null, keys);
+        using var calling = KeySigns.Call(player);
         try
         {
             await ui.Ok.Root.PopIn(PopSeconds, Ease.OutBack, cancellationToken, skipToken);
@@ -152,7 +151,5 @@ public sealed partial class InGameWindow
                 receiver.Set(new NullSelector(), null, null);
         }
         await ui.Ok.Root.PopOut(0.2f, cancellationToken, skipToken);
-
-        void Refuse() => ExplainController((IPlayer)player).Detach();
     }
 }

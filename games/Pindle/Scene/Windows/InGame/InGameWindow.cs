@@ -47,7 +47,7 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
             ui.OwnCard.Show(isPeeking ? cards.PhraseOf(match.Board.CorrectCard) : null, match.MyPlayerIds.Count > 1, token)).AddTo(this);
         round = new RoundBanner(ui.RoundNavi, text, model, match.Seats);
         cards = new CardRow(ui, text, match.Seats, model.ChatSystemEnabled ? ChatCorner.Size : CardLayout.Gap);
-        voting = new Voting(cards, model, receiver, player => ExplainController(player).Detach());
+        voting = new Voting(cards, model, receiver);
         reveal = new Reveal(ui, cards, spotLight, match.RandomSeed);
         answer = new AnswerBanner(ui.AnswerResult, cards, text);
         seats = new SeatPanels(model, chatModel).AddTo(this);

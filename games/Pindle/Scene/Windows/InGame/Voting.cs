@@ -1,10 +1,9 @@
 namespace GameScene.Pindle.Window;
 
 /// <summary>Lets one player of this device choose a card; the first click is final.</summary>
-/// <param name="refused">Somebody else pressed.</param>
-internal sealed class Voting(CardRow row, ILobbyModel model, MenuEventReceiver receiver, Action<IPlayer> refused)
+internal sealed class Voting(CardRow row, ILobbyModel model, MenuEventReceiver receiver)
 {
-    private readonly Choices cards = new(model, receiver) { MarksAll = true, Refused = refused };
+    private readonly Choices cards = new(model, receiver) { MarksAll = true };
     private TaskCompletionSource<CardId>? given;
 
     /// <returns>The card, and the milliseconds that it took.</returns>

@@ -29,7 +29,7 @@ internal static class InGameLayout
         window.AddSeats(ExplorerLayout.AddDetails);
         window.Find("Players").Get<LayoutGroup>()!.Spacing = ExplorerLayout.Spacing;
         AddMission(window);
-        window.SignButton("Help", Signs.Info, ButtonLook.White, Vector2.One, new(-163, -11), 35).WithKey();
+        window.SignButton("Help", Signs.Info, ButtonLook.White, Vector2.One, new(-163, -11), 35).WithKey().ForEverybody();
     }
 
     /// <summary>Over the seats: what everybody plays for.</summary>

@@ -45,14 +45,14 @@ public sealed partial class InGameWindow
         Ui.HumanSelector.Root.Active = Ui.Ok.Root.Active = true;
         Explain(liftable);
         SoundHolder.Play(Se.TumbrixHumanListOn);
-        Ui.Ok.Button.OnAnswer(Model, Se.None, () => decided.TrySetResult(Selecting.Value!.Value), Refuse);
-        Receiver.Set((match.Seats[player] as IUserOrGuestPlayer)?.LocalIndex, new HorizontalSelector([Ui.Ok.Button]));
+        Ui.Ok.Button.OnClickEvent(Model, Se.None, () => decided.TrySetResult(Selecting.Value!.Value));
+        Receiver.Set(new HorizontalSelector([Ui.Ok.Button]), null);
+        using var calling = KeySigns.Call(match.Seats[player]);
         foreach (var human in liftable)
         {
             symbols[human].Button.Interactable = true;
-            symbols[human].Button.OnAnswer(Model, Se.None, () => Select(human), Refuse);
+            symbols[human].Button.OnClickEvent(Model, Se.None, () => Select(human));
         }
-        Receiver.Refused = Refuse;
         Receiver.CustomEvent[UiControlInput.Left] = pressed => Step(-1, pressed.Continuous);
         Receiver.CustomEvent[UiControlInput.Right] = pressed => Step(1, pressed.Continuous);
         using var pointing = pointed.Where(liftable.Contains).Subscribe(Select);
@@ -65,8 +65,6 @@ public sealed partial class InGameWindow
         {
             EndChoice();
         }
-
-        void Refuse() => Line.ExplainController(match.Seats[player]).Detach();
 
         void Select(HumanId human)
         {
@@ -92,7 +90,7 @@ public sealed partial class InGameWindow
                 (item.Text.Text, item.Icon.Picture) = (HumanIdToSymbol(human), components.PictureOf(human));
                 (item.Icon.Color, item.Base.Color) = (Color.White.WithAlpha(canBeLifted ? 1 : 0.25f), Color.White.WithAlpha(canBeLifted ? 1 : 0.5f));
                 item.Button.Interactable = canBeLifted;
-                item.Button.OnAnswer(Model, Se.None, () => Select(human));
+                item.Button.OnClickEvent(Model, Se.None, () => Select(human));
                 return item;
             })];
         }

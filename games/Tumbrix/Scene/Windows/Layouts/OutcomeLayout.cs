@@ -35,7 +35,7 @@ internal static class OutcomeLayout
         replay.Picture("Sign", Signs.Backward, new(0, 0.5f), new(14, 0), new(22));
         replay.Text("Text", 17, Palette.Paper, Build.Middle, new(12, 0), new(150, 27));
         replay.Hidden();
-        window.TextButton("Skip Button", ButtonLook.White, new(1, 0), new(-12, 13), new(134, 42), 16).WithKey().Hidden();
+        window.TextButton("Skip Button", ButtonLook.White, new(1, 0), new(-12, 13), new(134, 42), 16).WithKey().ForEverybody().Hidden();
     }
 
     /// <summary>How many chests stand on the pile.</summary>

@@ -58,7 +58,7 @@ internal static class PlacingLayout
     /// <summary>An eye between two arrows: these turn the view, and not the piece.</summary>
     private static void AddCamera(SceneObject window)
     {
-        var camera = window.Box("Camera Buttons", new(1, 0), new(-10, Bottom), new(134, 40)).With(Build.Paper());
+        var camera = window.Box("Camera Buttons", new(1, 0), new(-10, Bottom), new(134, 40)).With(Build.Paper()).ForEverybody();
         camera.Picture("Mark", Signs.Eye, Build.Middle, default, new(25), Palette.Quiet);
         AddSide("Turn Left Button", Signs.Left, 0);
         AddSide("Turn Right Button", Signs.Right, 1);

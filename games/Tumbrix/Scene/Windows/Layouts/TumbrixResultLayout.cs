@@ -33,7 +33,7 @@ internal static class TumbrixResultLayout
         back.Rect.Put(new(0.5f, 0), new(Aside + 72, 18), new(150, 42));
         back.Get<TallPlace>()!.Offset += new Vector2(72, 0);
         AddRecord(window);
-        window.TextButton("Replay Button", ButtonLook.White, new(0.5f, 0), new(Aside - 78, 21), new(136, 36), 15).WithKey()
+        window.TextButton("Replay Button", ButtonLook.White, new(0.5f, 0), new(Aside - 78, 21), new(136, 36), 15).WithKey().ForEverybody()
             .With(new TallPlace { At = new(0.5f, 0), Offset = new(-78, 39) });
     }
 

@@ -4,9 +4,10 @@ using System.Numerics;
 namespace Ludaro.Engine.Tests;
 
 /// <summary>Somebody presses, a question appears, and another press follows.</summary>
-public sealed class HastyPressesTests : IDisposable
+public sealed class PressesTests : IDisposable
 {
     private readonly TestHost host = new();
+    private readonly SceneObject button = new("Button");
 
     public void Dispose() => host.Dispose();
 
@@ -14,34 +15,25 @@ public sealed class HastyPressesTests : IDisposable
     /// With what and when: clicks Here, Near and There, the confirming key of a Pad or of Another, and a Direction. Those with a mark have answered
     /// something.
     /// </param>
-    /// <param name="askedAt">When the question appears.</param>
+    /// <param name="appearedAt">When there is something new, which everybody may press.</param>
     [Theory]
     [InlineData("Here! 0, Here 0.15", 0.05, true)]
     [InlineData("Here! 0, Near 0.15", 0.05, true)]
     [InlineData("Here! 0, There 0.15", 0.05, false)]
     [InlineData("Pad! 0, Pad 0.2", 0.05, true)]
     [InlineData("Pad! 0, Direction 0.1, Pad 0.2", 0.05, false)]
-    [InlineData("Pad! 0, Another 0.2", 0.05, false)]
     [InlineData("Pad! 0, Another 0.1, Pad 0.2", 0.05, true)]
     [InlineData("Pad! 0, Pad 0.15, Pad 0.3", 0.05, true)]
     [InlineData("Pad! 0, Pad 0.2, Pad 0.4, Pad 0.6, Pad 0.8", 0.05, false)]
     [InlineData("Pad! 0, Pad 0.25", 0.05, false)]
     [InlineData("Pad! 0, Pad 0.5", 0.45, true)]
     [InlineData("Pad 0, Pad 0.5", 0.2, true)]
-    [InlineData("Pad 0, Pad 0.9", 0.8, false)]
+    [InlineData("Here 0, Here 0.9", 0.8, false)]
     [InlineData("Here 0.1, Here 0.2", 0, false)]
-    public void OnlyARepeatedPressIsHasty(string presses, double askedAt, bool isHasty)
-    {
-        var start = Press(presses);
-        Assert.Equal(isHasty, host.Host.Presses.IsHasty(start + askedAt));
-    }
-
-    /// <summary>What everybody may press has come because somebody answered, or by itself.</summary>
-    [Theory]
     [InlineData("Pad! 0, Another 1.7", 1.4, true)]
     [InlineData("Pad! 0, Another 2.5", 1.4, false)]
     [InlineData("Pad! 0, Direction 1.5, Pad 1.6", 1.4, false)]
-    [InlineData("Pad! 0, Pad 0.7", 0.6, false)]
+    [InlineData("Pad! 0, Pad 0.75", 0.6, false)]
     [InlineData("Pad! 0, Pad 1.5", 1.4, true)]
     [InlineData("Pad! 0, Pad 1.8", 1.4, false)]
     [InlineData("Pad! 0, Pad 0.5", 0.6, true)]
@@ -49,10 +41,10 @@ public sealed class HastyPressesTests : IDisposable
     [InlineData("Pad! 0, Pad 0.15, Another 0.5", 0.1, true)]
     [InlineData("Another! 0, Direction 0.1, Another 0.9", 0.2, false)]
     [InlineData("Pad! 0, Direction 0.3, Another 0.5", 0.1, true)]
-    public void AKeyThatMeantSomethingBeforeIsBlind(string presses, double appearedAt, bool isBlind)
+    public void APressThatMeantSomethingBeforeIsTooSoon(string presses, double appearedAt, bool isTooSoon)
     {
         var start = Press(presses);
-        Assert.Equal(isBlind, host.Host.Presses.IsBlind(start + appearedAt, isForAll: true));
+        Assert.Equal(isTooSoon ? Verdict.TooSoon : Verdict.Counts, host.Host.Presses.Judge(button, start + appearedAt));
     }
 
     [Theory]
@@ -70,12 +62,33 @@ public sealed class HastyPressesTests : IDisposable
         var (presses, random, asked) = (host.Host.Presses, new Random(1), double.MinValue);
         for (var press = 0; press < 100; press++)
         {
-            presses.Note("Pad", Vector2.Zero);
-            Assert.False(presses.IsHasty(asked));
+            presses.Note("Pad", 1);
+            Assert.Equal(Verdict.Counts, presses.Judge(button, asked));
             presses.NoteAnswer();
             host.Pass(0.05);
             asked = host.Host.Loop.Time.Elapsed;
             host.Pass(0.18 + random.NextDouble() * 0.04);
+        }
+    }
+
+    [Fact]
+    public void ThreeAnswersASecondCountFromHandToHand()
+    {
+        var (presses, table, asked) = (host.Host.Presses, new SceneObject("Table"), double.MinValue);
+        table.Add<Addressee>();
+        presses.Note("Another", 1);
+        presses.NoteMove();
+        for (var press = 0; press < 100; press++)
+        {
+            var player = press % 2 == 0 ? "Pad" : "Another";
+            presses.IsAsked = with => (string)with == player;
+            presses.Note(player, 1);
+            Assert.Equal(Verdict.Counts, presses.Judge(table, asked));
+            presses.NoteMove();
+            host.Pass(0.1);
+            asked = host.Host.Loop.Time.Elapsed;
+            presses.NoteQuestion();
+            host.Pass(0.23);
         }
     }
 
@@ -88,7 +101,8 @@ public sealed class HastyPressesTests : IDisposable
             host.Pass(start + double.Parse(press[1], CultureInfo.InvariantCulture) - host.Host.Loop.Time.Elapsed);
             var x = press[0].TrimEnd('!') switch { "Here" => 100, "Near" => 110, "There" => 300, _ => 0 };
             var isDirection = press[0] == "Direction";
-            host.Host.Presses.Note(x > 0 ? PointerKind.Mouse : isDirection ? "Pad" : press[0].TrimEnd('!'), isDirection ? null : new Vector2(x, 100));
+            host.Host.Presses.Note(
+                x > 0 ? PointerKind.Mouse : isDirection ? "Pad" : press[0].TrimEnd('!'), isDirection ? null : 1, x > 0 ? new Vector2(x, 100) : null);
             if (press[0].EndsWith('!'))
                 host.Host.Presses.NoteAnswer();
         }

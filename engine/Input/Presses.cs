@@ -1,0 +1,194 @@
+using System.Numerics;
+
+namespace Ludaro.Engine;
+
+/// <summary>A press of anybody, with whatever they hold.</summary>
+/// <param name="With">The device.</param>
+/// <param name="Key">Which of its keys; none for a direction, which only looks around.</param>
+/// <param name="Place">Of a pointer, in pixels.</param>
+/// <param name="IsAnswer">It confirms; other keys lead out, or to something that can be left again.</param>
+/// <param name="Began">The first of the presses that are one to whoever makes them: a double press, or quick ones that answer nothing.</param>
+/// <param name="Before">When the same device was used before these.</param>
+/// <param name="Answered">When the device has answered something.</param>
+/// <param name="Awaits">When it had before this press: its player awaits what comes after that.</param>
+public sealed record Press(
+    object With, double Time, int? Key, Vector2? Place, bool IsAnswer, double Began, double Before, double Answered, double Awaits);
+
+/// <summary>What becomes of a press.</summary>
+public enum Verdict
+{
+    Counts,
+
+    /// <summary>It was meant for something before.</summary>
+    TooSoon,
+
+    /// <summary>Others are asked.</summary>
+    Others,
+}
+
+/// <summary>Who can press what lies below it; where there is none, everybody can.</summary>
+public sealed class Addressee : Component
+{
+    /// <summary>Otherwise only whoever is asked at the table.</summary>
+    public bool IsEverybody { get; set; }
+}
+
+/// <summary>
+/// The door through which every press goes. The second half of a double press doesn't answer what the first one has brought, what appears by itself
+/// must be there for a moment before anybody can mean it, and a friend who presses late doesn't answer the next question. Whoever answers question after
+/// question in a quick rhythm loses nothing.
+/// </summary>
+public sealed class Presses
+{
+    /// <summary>
+    /// So long after an answer its player awaits the next question, which then doesn't appear by itself, and others who wanted to answer the
+    /// same one still press.
+    /// </summary>
+    private const float SecondsToFollow = 1;
+
+    /// <summary>Nobody sees something new and answers it sooner.</summary>
+    private const float SecondsToSee = 0.3f;
+
+    /// <summary>Whoever awaits a question answers it sooner, but not before it is there.</summary>
+    private const float SecondsToExpect = 0.1f;
+
+    /// <summary>Only a double press is so quick; a rhythm of answers has four in a second at most.</summary>
+    private const float DoubleSeconds = 0.22f;
+
+    /// <summary>Between presses of somebody who presses again and again.</summary>
+    private const float QuickSeconds = 0.6f;
+
+    /// <summary>A screen that somebody's answer has brought is there by then.</summary>
+    private const float SecondsToChange = 3;
+
+    /// <summary>Of the picture's height.</summary>
+    private const float SamePlace = 0.06f;
+
+    private readonly MainLoop loop;
+    private readonly Screen screen;
+
+    /// <summary>The latest of each device.</summary>
+    private readonly Dictionary<object, Press> presses = [];
+    private double changedAt = double.MinValue;
+    private double movedAt = double.MinValue;
+    private double noticedAt = double.MinValue;
+
+    public Presses(MainLoop loop, InputSystem input, Screen screen)
+    {
+        (this.loop, this.screen) = (loop, screen);
+        loop.Add(FramePhase.DeviceEvents, () =>
+        {
+            foreach (var device in input.Devices)
+            {
+                if (device is Pointer pointer)
+                    Follow(pointer);
+            }
+        });
+    }
+
+    /// <summary>Somebody has pressed what others are asked.</summary>
+    public event Action? Refused;
+
+    public Press? Latest { get; private set; }
+
+    /// <summary>Whether whoever holds a device is asked at the table now.</summary>
+    public Func<object, bool> IsAsked { get; set; } = static _ => true;
+
+    /// <summary>How long nobody can mean what appears by itself now: longer while somebody presses again and again.</summary>
+    public float SecondsToNotice =>
+        presses.Values.Any(press => press.Key != null && Now < press.Time + QuickSeconds) ? QuickSeconds : SecondsToSee;
+
+    /// <summary>The table has just asked something that nobody here awaited.</summary>
+    public bool IsSurprise => Now < noticedAt;
+
+    private double Now => loop.Time.Elapsed;
+
+    /// <summary>Whether the latest press counts for what lies under it.</summary>
+    /// <param name="pressed">None for a piece on the table.</param>
+    /// <param name="since">When it could be seen, or began to ask something else.</param>
+    /// <param name="with">The device, where others may have pressed after it.</param>
+    public Verdict Judge(SceneObject? pressed, double since = double.MinValue, object? with = null)
+    {
+        if ((with == null ? Latest : presses.GetValueOrDefault(with)) is not { } press)
+            return Verdict.Counts;
+        var isForAll = pressed != null && pressed.GetAbove<Addressee>() is not { IsEverybody: false };
+        if (isForAll || IsAsked(press.With))
+            return press.Key != null && IsTooSoon(press, since, isForAll) ? Verdict.TooSoon : Verdict.Counts;
+        if (press.Key != null)
+            Refused?.Invoke();
+        return Verdict.Others;
+    }
+
+    /// <param name="with">The device.</param>
+    /// <param name="key">Which of its keys; none for a direction.</param>
+    /// <param name="place">Of a pointer, in pixels.</param>
+    /// <param name="isAnswer">The key confirms.</param>
+    public void Note(object with, int? key, Vector2? place = null, bool isAnswer = true)
+    {
+        var last = presses.GetValueOrDefault(with);
+        var isSame = key != null && key == last?.Key
+            && Vector2.Distance(place.GetValueOrDefault(), last!.Place.GetValueOrDefault()) < SamePlace * screen.Size.Y;
+        var goesOn = isSame && Now < last!.Time + (last.Answered < last.Time ? QuickSeconds : DoubleSeconds);
+        var answered = last?.Answered ?? double.MinValue;
+        presses[with] = Latest = new Press(
+            with, Now, key, place, isAnswer, goesOn ? last!.Began : Now, goesOn ? last!.Before : last?.Time ?? double.MinValue, answered, answered);
+    }
+
+    /// <summary>The latest press has answered something: whoever made it awaits what comes next.</summary>
+    public void NoteAnswer()
+    {
+        if (Latest != null)
+            presses[Latest.With] = Latest = Latest with { Answered = Now };
+    }
+
+    /// <summary>The people of this device have answered the table, and await its next question.</summary>
+    public void NoteMove()
+    {
+        movedAt = Now;
+        NoteAnswer();
+    }
+
+    /// <summary>The table asks the people of this device. If they don't await it, whoever is just pressing meant something else.</summary>
+    /// <param name="isRace">Several have just pressed for the same thing, or are about to.</param>
+    public void NoteQuestion(bool isRace = false)
+    {
+        if (isRace || Now > movedAt + SecondsToFollow)
+            noticedAt = Now + (isRace ? SecondsToFollow : SecondsToNotice);
+    }
+
+    /// <summary>Another window lies before everybody, or what was below one: all of it is new.</summary>
+    public void NoteChange() => changedAt = Now;
+
+    /// <summary>A pointer clicks when it is let go: that is the latest press then, whatever others have pressed meanwhile.</summary>
+    private void Follow(Pointer pointer)
+    {
+        if (pointer.Buttons.WasPressed(PointerButton.Main))
+            Note(pointer.Kind, (int)PointerButton.Main, pointer.Position);
+        else if (pointer.Buttons.WasReleased(PointerButton.Main))
+            Latest = presses.GetValueOrDefault(pointer.Kind, Latest!);
+    }
+
+    private bool IsTooSoon(Press press, double since, bool isForAll)
+    {
+        if (!isForAll && press.Time < noticedAt)
+            return true;
+        if (press.Began < press.Time && press.Before < Math.Max(since, changedAt) && press.Began <= Math.Max(since, changedAt))
+            return press.Time < Math.Max(since, changedAt) + QuickSeconds;
+
+        // Who points at something has seen it, and who wants out needn't. Whoever has just used the device may have brought it by that: a direction
+        // that leads somewhere shows what is there.
+        if (press.Place != null || !press.IsAnswer || press.Before >= since)
+            return false;
+        var seconds = press.Began <= since ? QuickSeconds
+            : presses.Values.Any(HasBrought) ? SecondsToFollow
+            : since >= press.Awaits && since < press.Awaits + SecondsToFollow ? SecondsToExpect
+            : SecondsToSee;
+        return press.Time < since + seconds;
+
+        // Only whoever could answer it, too.
+        bool HasBrought(Press other) =>
+            other != press && (isForAll || IsAsked(other.With)) && ((other.Key != null && IsBefore(other.Time)) || IsBefore(other.Answered));
+
+        bool IsBefore(double time) => time <= since && time > Math.Max(press.Before, since - SecondsToChange);
+    }
+}
