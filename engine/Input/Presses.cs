@@ -153,7 +153,7 @@ public sealed class Presses
     public void NoteQuestion(bool isRace = false)
     {
         if (isRace || Now > movedAt + SecondsToFollow)
-            noticedAt = Now + (isRace ? SecondsToFollow : SecondsToNotice);
+            noticedAt = Now + (isRace ? SecondsToFollow : SecondsToSee);
     }
 
     /// <summary>Another window lies before everybody, or what was below one: all of it is new.</summary>

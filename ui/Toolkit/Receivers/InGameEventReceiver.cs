@@ -14,8 +14,13 @@ public sealed class InGameEventReceiver(IModel model, IWindow window, VelkButton
             menuButton.Select();
             return UiEventType.Used;
         }
-        var isFirst = InputManager.ModeChangedFrame && !KeymapImage.IsShownAlways(pressed.Input);
-        return isFirst || Core.Host.Presses.Judge(window.Root) == Verdict.TooSoon ? UiEventType.Used : UiEventType.Ignore;
+        if (InputManager.ModeChangedFrame && !KeymapImage.IsShownAlways(pressed.Input))
+        {
+            // Whoever pressed sees the focus now.
+            Core.Host.Presses.NoteAnswer();
+            return UiEventType.Used;
+        }
+        return Core.Host.Presses.Judge(window.Root) == Verdict.TooSoon ? UiEventType.Used : UiEventType.Ignore;
     }
 
     public void Dispose()

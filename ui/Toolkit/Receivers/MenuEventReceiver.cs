@@ -59,7 +59,7 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
     public bool EscapeOpensMenu { get; set; }
 
     /// <summary>Otherwise the first input counts, too: for the window itself, or for the game behind it.</summary>
-    private bool HasButtons => selector.Value is not NullSelector || buttonMap is { Count: > 0 };
+    private bool HasButtons => selector.Value is not NullSelector || (Window.Barrier == null && buttonMap is { Count: > 0 });
 
     public void Set(IUiSelector next, VelkSelectable? cancel)
     {

@@ -92,6 +92,9 @@ public sealed class ChatWindow(ILobbyModel model, ReadOnlyReactiveProperty<GameT
             model.SetChatWindowState(!wasOpen);
             ui.ChatRoot.Active = ui.WindowBase.Active = window.Barrier!.Active = !wasOpen;
             cursor.ActiveForChat.Value = wasOpen;
+
+            // The second half of a double press doesn't undo the first.
+            ui.Trigger.Button.Since = Core.Host.Loop.Time.Elapsed;
             if (wasOpen)
             {
                 await emotes.Save();

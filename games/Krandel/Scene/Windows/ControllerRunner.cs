@@ -106,7 +106,9 @@ public sealed class ControllerRunner(Match match, GameObjectSelector picking, Kr
                         SoundHolder.Play(Se.Submit);
                         return player.Hands[index];
                     }
-                    marked = index;
+
+                    // Whoever looks around has looked at both.
+                    (marked, began) = (index, float.MinValue);
                     if (isTouch)
                         SoundHolder.Play(Se.KrandelCardPlaySelDrawCard);
                 }
