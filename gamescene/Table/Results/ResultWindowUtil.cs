@@ -28,7 +28,7 @@ public static class ResultWindowUtil
     {
         IUserOrGuestPlayer[] here = [.. players.OfType<IUserOrGuestPlayer>().Where(player => player.Id == user)];
         int[] localIndexes = [.. here.Select(player => player.LocalIndex)];
-        if (needOperation && here.Length > 1)
+        if (needOperation)
             closedByLocal.Subscribe(TellMissing).AddTo(menuEventReceiver);
         menuEventReceiver.CustomEvent[UiControlInput.Submit] = pressed =>
         {
