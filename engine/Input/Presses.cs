@@ -69,6 +69,7 @@ public sealed class Presses
 
     /// <summary>The latest of each device.</summary>
     private readonly Dictionary<object, Press> presses = [];
+    private Press? refused;
     private double changedAt = double.MinValue;
     private double movedAt = double.MinValue;
     private double noticedAt = double.MinValue;
@@ -78,6 +79,7 @@ public sealed class Presses
         (this.loop, this.screen) = (loop, screen);
         loop.Add(FramePhase.DeviceEvents, () =>
         {
+            TellRefused();
             foreach (var device in input.Devices)
             {
                 if (device is Pointer pointer)
@@ -114,8 +116,10 @@ public sealed class Presses
         var isForAll = pressed != null && pressed.GetAbove<Addressee>() is not { IsEverybody: false };
         if (isForAll || IsAsked(press.With))
             return press.Key != null && IsTooSoon(press, since, isForAll) ? Verdict.TooSoon : Verdict.Counts;
-        if (press.Key != null)
-            Refused?.Invoke();
+
+        // The second half of a double press that has answered asks for nothing.
+        if (press.Key != null && (press.Began == press.Time || press.Awaits < press.Began))
+            refused = press;
         return Verdict.Others;
     }
 
@@ -166,6 +170,14 @@ public sealed class Presses
             Note(pointer.Kind, (int)PointerButton.Main, pointer.Position);
         else if (pointer.Buttons.WasReleased(PointerButton.Main))
             Latest = presses.GetValueOrDefault(pointer.Kind, Latest!);
+    }
+
+    /// <summary>Once it is known that nothing else has taken the press.</summary>
+    private void TellRefused()
+    {
+        if (refused is { } press && presses[press.With].Answered < press.Time)
+            Refused?.Invoke();
+        refused = null;
     }
 
     private bool IsTooSoon(Press press, double since, bool isForAll)

@@ -60,7 +60,10 @@ public static class ResultWindowUtil
             if (localIndexes.All(closedByLocal.Value.Contains))
                 back.Button.Select();
             else if (closedByLocal.Value.Length > before.Length)
+            {
+                Core.Host.Presses.NoteAnswer();
                 SoundHolder.Play(Se.Submit);
+            }
         }
     }
 

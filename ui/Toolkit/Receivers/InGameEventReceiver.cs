@@ -14,13 +14,14 @@ public sealed class InGameEventReceiver(IModel model, IWindow window, VelkButton
             menuButton.Select();
             return UiEventType.Used;
         }
-        if (InputManager.ModeChangedFrame && !KeymapImage.IsShownAlways(pressed.Input))
+        var verdict = Core.Host.Presses.Judge(window.Root);
+        if (verdict == Verdict.Counts && InputManager.ModeChangedFrame && !KeymapImage.IsShownAlways(pressed.Input))
         {
             // Whoever pressed sees the focus now.
             Core.Host.Presses.NoteAnswer();
             return UiEventType.Used;
         }
-        return Core.Host.Presses.Judge(window.Root) == Verdict.TooSoon ? UiEventType.Used : UiEventType.Ignore;
+        return verdict == Verdict.TooSoon ? UiEventType.Used : UiEventType.Ignore;
     }
 
     public void Dispose()

@@ -86,7 +86,7 @@ internal sealed partial class DrawControllerSelf(PartsController parent, HandMes
             _ => InputManager.Mode.CurrentValue,
         };
         var pad = OneHand.FindController(@operator)?.InGame;
-        parent.Ui.Peeking.Value = hand == Hand.Empty && (mode == InputMode.Touch ? parent.Ui.IsPeekHeld : pad?.R3Pressing == true);
+        parent.Ui.Peeking.Value = hand == Hand.Empty && (parent.Ui.IsPeekHeld || pad?.R3Pressing == true);
         if (parent.Ui.Peeking.Value)
             return;
         var touching = pointer.Follow(
@@ -97,7 +97,7 @@ internal sealed partial class DrawControllerSelf(PartsController parent, HandMes
             FollowPointer(touching?.Position);
         else if (pad != null)
             FollowPad(pad);
-        FollowFinish(mode, pad);
+        FollowFinish(pad);
         if (!finished.Task.IsCompleted)
             parent.ShowTools(ToolsFor(mode), cursor, target?.ChipObject);
     }
@@ -111,9 +111,10 @@ internal sealed partial class DrawControllerSelf(PartsController parent, HandMes
     };
 
     /// <summary>Held long enough, the face is done: nobody ends it by mistake.</summary>
-    private void FollowFinish(InputMode mode, InGameInputCallback? pad)
+    private void FollowFinish(InGameInputCallback? pad)
     {
-        var isHeld = mode == InputMode.Touch ? parent.Ui.IsFinishHeld : pad?.CancelPressing == true;
+        // Friends who press something meanwhile change nothing.
+        var isHeld = parent.Ui.IsFinishHeld || pad?.CancelPressing == true;
         canFinish |= !isHeld;
         finishing = isHeld && canFinish && hand == Hand.Empty ? finishing + GameTime.DeltaTime : 0;
         parent.Ui.FinishTimer = finishing / SecondsToFinish;

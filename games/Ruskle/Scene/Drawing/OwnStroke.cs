@@ -25,7 +25,7 @@ internal sealed class OwnStroke(
     private const float Slip = 6;
 
     /// <summary>Whoever still holds the pen when a turn begins, or puts it down again at once, was the one before.</summary>
-    private const float HandOver = 0.6f;
+    private const float HandOver = 0.3f;
 
     private readonly TaskCompletionSource<LineStroke?> result = new();
     private readonly HermiteSpline line = new();

@@ -116,6 +116,8 @@ public sealed partial class InGameWindow
         Board board, ReadOnlyReactiveProperty<UserId[]> closed, ReactiveProperty<int[]> closedByLocal, CancellationToken cancellationToken,
         SkipToken skipToken)
     {
+        // The result has an eye of its own.
+        Receiver.Set(buttons: null);
         foreach (var (id, panel) in panels)
             ResultWindowUtil.SetupCheckMark(Model, players[id], panel.LayoutRect, panel.Check, closed, closedByLocal);
         return UiAnimation.CrownAnimation(
