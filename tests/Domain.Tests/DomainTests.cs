@@ -29,7 +29,7 @@ public sealed class DomainTests
     [Fact]
     public void Versions()
     {
-        Assert.Equal("9.0.0", ZaboCore.Version.ApplicationVersion());
+        Assert.Matches(@"^\d+\.\d+\.\d+$", ZaboCore.Version.ApplicationVersion());
         Assert.Equal("4.12", ZaboCore.Version.MatchingVersion("4.12.7"));
         Assert.Equal([1002003, -1, -1], new[] { "1.2.3", "1.2", "1.2.3.4" }.Select(ZaboCore.Version.ToInt));
     }

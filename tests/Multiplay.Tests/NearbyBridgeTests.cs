@@ -1,6 +1,7 @@
 using System.Net;
 using System.Net.Sockets;
 using System.Security.Cryptography;
+using System.Text;
 using Ludaro.Engine;
 using R3;
 using VelkCore;
@@ -32,6 +33,18 @@ public sealed class NearbyBridgeTests : RoomTest
 
         static string Guest(MessageFromGuest message) => Convert.ToHexString(Records.Write(message));
         static string HostSays(MessageFromHost message) => Convert.ToHexString(Records.Write(message));
+    }
+
+    /// <summary>Their rules may differ, and a game would end differently for each of them.</summary>
+    [Fact]
+    public void AHostDoesNotHearGuestsWithAnotherVersion()
+    {
+        var guest = new Announcement("KQA407", 7350);
+        var said = guest.Write();
+        Assert.Equal(guest, Announcement.Read(said));
+        var version = Encoding.ASCII.GetBytes(ZaboCore.Version.MatchingVersion());
+        said[said.AsSpan().IndexOf(version) + version.Length - 1]--;
+        Assert.Null(Announcement.Read(said));
     }
 
     [Theory]
