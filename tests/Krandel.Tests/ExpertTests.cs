@@ -30,14 +30,34 @@ public sealed class ExpertTests : TestProgram
         Assert.True(wins > Games * (weaker == null ? 0.65 : 0.5), $"{wins} of {Games}");
     }
 
+    /// <summary>The strongest stake medals like the strong ones. What sets them apart is that they read from the stakes who will win.</summary>
+    [Fact]
+    public void TheStrongestComputersBackTheWinnerMoreOften()
+    {
+        var backings = new List<(CpuLevel Level, bool HasWon)>();
+        for (var seed = 1; seed <= 400; seed++)
+        {
+            CpuLevel LevelOf(PlayerId seat) => seat.Value % 2 == seed % 2 ? CpuLevel.Amazing : CpuLevel.Hard;
+            Play(seed, seat => LevelOf(seat), CpuLevel.Amazing, board => backings.AddRange(
+                board.Supporters.Where(backer => backer.BetOnPlayer != null)
+                    .Select(backer => (LevelOf(backer.Id), backer.BetOnPlayer!.Value.Target == board.RoundWinner))));
+        }
+        Assert.True(ShareOfWinners(CpuLevel.Amazing) > ShareOfWinners(CpuLevel.Hard) + 0.02);
+
+        double ShareOfWinners(CpuLevel level) => backings.Where(backing => backing.Level == level).Average(backing => backing.HasWon ? 1 : 0);
+    }
+
     /// <summary>The share of the first place that players of this level have.</summary>
-    private double Play(int seed, Func<PlayerId, CpuLevel?> levelOf, CpuLevel counted)
+    private double Play(int seed, Func<PlayerId, CpuLevel?> levelOf, CpuLevel counted, Action<Board>? roundOver = null)
     {
         var board = BoardTests.Begin(4, rounds: 5, seed);
         while (true)
         {
             if (board.Phase == Phase.RoundResult)
+            {
                 board.RoundResult();
+                roundOver?.Invoke(board);
+            }
             if (board.Phase == Phase.GameResult)
                 break;
             if (board.Phase == Phase.SetUpRound)

@@ -34,6 +34,7 @@ internal sealed partial class L3Expert
         return FindBestBet(Math.Pow(rate, board.Participants.Count() - 1));
     }
 
+    /// <summary>Also for the strongest: to count only those who would go along with each bet was tried, and lost more games.</summary>
     private async Task<IGameInputEvent> DecideBet(CancellationToken cancellationToken)
     {
         var counts = (await CountWins(await CardPossibilities(cancellationToken), cancellationToken))[player.Id];
