@@ -17,6 +17,7 @@ internal static class InGameLayout
     {
         EditLayout.Make(window);
         window.AddDark();
+        window.GuideBalloon("Look Away", new(0.5f, 1), new(0, -8));
         CardLayout.Make(window);
 
         // What people say can be read over the cards, too.
@@ -33,7 +34,6 @@ internal static class InGameLayout
         window.AddPlayerCall("Player Navi");
         window.AddSecretCard(CardLayout.Plate);
         window.AddShowButton("OK Button");
-        window.GuideBalloon("Look Away", new(0.5f, 1), new(0, -8));
         AddNotice(window);
 
         void AddColumn(string name, HorizontalAlignment side) => window.AddSeatColumn(name, side, seat =>
