@@ -41,6 +41,32 @@ public sealed class ResultTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverPressesNeedNotHearTheLastSoundToItsEnd()
+    {
+        table.Do(Sounds.Create);
+        Static.Repository.Save(new SoundHolder());
+        using var fanfare = table.Await(() => SoundHolder.Load(new Dictionary<Se, string> { [Se.KrandelResultEnd] = "zabo_se_krandel_result_end" }));
+        var presses = new Subject<Unit>();
+        var showing = Show();
+        presses.OnNext(Unit.Default);
+        table.Frames();
+        Assert.True(showing.IsCompletedSuccessfully);
+        showing = Show();
+        table.Pass(2);
+        Assert.True(showing.IsCompletedSuccessfully);
+
+        Task Show()
+        {
+            Task showing = null!;
+            var rows = new[] { (1, table.Label()) };
+            table.Do(() => showing = UiAnimation.ResultWindowAnimation2(rows, Se.KrandelResultEnd, lastResult: true, presses));
+            table.Pass(0.5 + 0.8 + 0.6 + 1 + 0.2);
+            Assert.False(showing.IsCompleted);
+            return showing;
+        }
+    }
+
+    [Fact]
     public void ANameBobsUntilItsTurnIsOver()
     {
         var name = table.Label();

@@ -26,6 +26,7 @@ public class ResultWindow<TUi>(ILobbyModel model, IReadOnlyList<ResultRow> rows,
     private readonly ReactiveProperty<int[]> closedByLocal = new([]);
     private readonly List<(int Rank, RectTransform Row)> playerElements = [];
     private readonly Dictionary<IPlayer, ChatBalloonUiElements> balloons = [];
+    private readonly Subject<Unit> pressedEarly = new();
     private TUi ui = null!;
     private bool isClosed;
 
@@ -40,7 +41,7 @@ public class ResultWindow<TUi>(ILobbyModel model, IReadOnlyList<ResultRow> rows,
     /// <summary>Or only a round.</summary>
     protected virtual bool IsGameOver => true;
 
-    /// <summary>The music steps back for the last sound, and the button waits until that has been heard.</summary>
+    /// <summary>The music steps back for the last sound, and the button waits until that has been heard, or until somebody presses.</summary>
     protected virtual bool EndsWithFanfare => false;
 
     public virtual Task<IEventReceiver?> LoadAsync(IWindow window, TUi ui, ICategoryTranslator<UiText> text)
@@ -73,7 +74,8 @@ public class ResultWindow<TUi>(ILobbyModel model, IReadOnlyList<ResultRow> rows,
 
         var receiver = new MenuEventReceiver(model, window);
         ResultWindowUtil.UpdateMenuEventReceiver(
-            receiver, ui.Back, closedByLocal, closing.NeedClose, rows.Select(row => row.Player), model.UserId);
+            receiver, ui.Back, closedByLocal, closing.NeedClose, rows.Select(row => row.Player), model.UserId,
+            pressedEarly: () => pressedEarly.OnNext(Unit.Default));
         return Task.FromResult<IEventReceiver?>(receiver);
     }
 
@@ -104,7 +106,7 @@ public class ResultWindow<TUi>(ILobbyModel model, IReadOnlyList<ResultRow> rows,
     /// <summary>Lets the rows appear, which come in the order in which they are to be seen.</summary>
     protected virtual Task Reveal(
         IReadOnlyList<(int Rank, RectTransform Row)> places, CancellationToken cancellationToken, SkipToken skipToken) => EndsWithFanfare
-        ? UiAnimation.ResultWindowAnimation2(places, shown, IsGameOver, cancellationToken, skipToken)
+        ? UiAnimation.ResultWindowAnimation2(places, shown, IsGameOver, AnyPress.ObserveTouch().Merge(pressedEarly), cancellationToken, skipToken)
         : UiAnimation.ResultWindowAnimation(places, shown, IsGameOver, cancellationToken, skipToken);
 
     /// <summary>Above the list: who has won.</summary>

@@ -22,9 +22,11 @@ public static class ResultWindowUtil
     /// Each player of this device confirms with their own controller, once the button is there; then that takes over. Until then it names those who
     /// are missing, and has their keys.
     /// </summary>
+    /// <param name="pressedEarly">Told of each key that confirms nothing, as the button isn't there yet.</param>
     public static void UpdateMenuEventReceiver(
         MenuEventReceiver menuEventReceiver, KeymapTextButtonUiElements back, ReactiveProperty<int[]> closedByLocal, bool needOperation,
-        IEnumerable<IPlayer> players, UserId user, IReadOnlyDictionary<UiControlInput, VelkButton>? buttonMap = null)
+        IEnumerable<IPlayer> players, UserId user, IReadOnlyDictionary<UiControlInput, VelkButton>? buttonMap = null,
+        Action? pressedEarly = null)
     {
         IUserOrGuestPlayer[] here = [.. players.OfType<IUserOrGuestPlayer>().Where(player => player.Id == user)];
         int[] localIndexes = [.. here.Select(player => player.LocalIndex)];
@@ -32,7 +34,9 @@ public static class ResultWindowUtil
             closedByLocal.Subscribe(TellMissing).AddTo(menuEventReceiver);
         menuEventReceiver.CustomEvent[UiControlInput.Submit] = pressed =>
         {
-            if (needOperation && back.Root.ActiveInTree && back.Button.IsMeant)
+            if (!back.Root.ActiveInTree)
+                pressedEarly?.Invoke();
+            else if (needOperation && back.Button.IsMeant)
                 Confirm(pressed.LocalIndex);
             return UiEventType.Used;
         };

@@ -25,13 +25,23 @@ public static partial class UiAnimation
     }
 
     /// <summary>The music steps back for the last sound, and the game waits until it has been heard.</summary>
+    /// <param name="enough">Whoever presses meanwhile needn't wait; the sound goes on.</param>
     public static async Task ResultWindowAnimation2(
-        IReadOnlyList<(int Place, RectTransform Row)> targets, Se lastSe, bool lastResult,
+        IReadOnlyList<(int Place, RectTransform Row)> targets, Se lastSe, bool lastResult, Observable<Unit> enough,
         CancellationToken cancellationToken = default, SkipToken skipToken = default)
     {
         await CountUp(targets, lastResult, cancellationToken, skipToken);
-        using (InGameSoundPlayer.BgmVolumeDown())
+        using var waiting = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken);
+        var hearing = Hear();
+        hearing.Detach();
+        await await Task.WhenAny(hearing, enough.FirstAsync(waiting.Token));
+        waiting.Cancel();
+
+        async Task Hear()
+        {
+            using var softer = InGameSoundPlayer.BgmVolumeDown();
             await SoundHolder.PlayWait(lastSe, cancellationToken, skipToken);
+        }
     }
 
     private static async Task CountUp(
