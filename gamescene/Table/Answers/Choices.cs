@@ -67,7 +67,7 @@ public sealed class Choices(IModel model, MenuEventReceiver receiver)
         }
     }
 
-    /// <summary>Until it is disposed, the buttons beat that a finger can choose, or the one that a controller points at.</summary>
+    /// <summary>Until it is disposed, the buttons beat that a finger can choose, or the one that a controller points at. What is barred keeps still.</summary>
     private IDisposable Light<T>(IReadOnlyList<Choice<T>> choices)
     {
         (VelkButton Button, SceneObject? Mark, bool IsBarred)[] marked =
@@ -77,22 +77,23 @@ public sealed class Choices(IModel model, MenuEventReceiver receiver)
             foreach (var (button, mark, isBarred) in marked)
             {
                 var hasFocus = now.mode == InputMode.Gamepad && now.focus == button;
-                Show(button, mark!, hasFocus || (now.mode == InputMode.Touch && button.Interactable && !isBarred), hasFocus);
+                var isLit = hasFocus || (now.mode == InputMode.Touch && button.Interactable && !isBarred);
+                Show(button, mark!, beats: isLit && !isBarred, isMarked: MarksAll ? isLit : hasFocus);
             }
         });
         return Disposable.Create(() =>
         {
             following.Dispose();
             foreach (var (button, mark, _) in marked.Where(marked => marked.Button.Exists))
-                Show(button, mark!, isLit: false, hasFocus: false);
+                Show(button, mark!, beats: false, isMarked: false);
         });
     }
 
     private static SceneObject? FindMark(VelkButton button) => button.Object.Children.FirstOrDefault(child => child.Name == "Active");
 
-    private void Show(VelkButton button, SceneObject mark, bool isLit, bool hasFocus)
+    private static void Show(VelkButton button, SceneObject mark, bool beats, bool isMarked)
     {
-        button.Object.SetActiveAnimation(isLit);
-        mark.Active = MarksAll ? isLit : hasFocus;
+        button.Object.SetActiveAnimation(beats);
+        mark.Active = isMarked;
     }
 }
