@@ -74,6 +74,13 @@ public abstract class TableView<TView> : DisposableDisposer
 
     protected void Play(Se sound) => SoundHolder.Play(sound, SkipToken);
 
+    /// <summary>Done when it has been heard, or when its people have seen enough.</summary>
+    protected Task PlayWait(Se sound, CancellationToken token)
+    {
+        var hearing = SoundHolder.PlayWait(sound, token, SkipToken);
+        return Frame.Until(() => hearing.IsCompleted || SkipToken.IsRequested, token);
+    }
+
     protected Task Wait(float seconds, CancellationToken token) => Tween.Wait(seconds, token, SkipToken);
 
     protected Task Move(Transform item, Vector3 place, float seconds, Ease ease, CancellationToken token) =>

@@ -29,7 +29,6 @@ public sealed partial class View
         }
         Play(Music.Result);
         await TellWinner(board, battled, token);
-        await Wait(1, token);
         window.Tell(null);
         await PayWinner(board, token);
         if (passed.Any(player => player.BetOnPlayer != null))
@@ -94,11 +93,16 @@ public sealed partial class View
         {
             window.Tell(KrandelText.NaviAlone);
         }
-        await Task.WhenAll(SoundHolder.PlayWait(Se.KrandelInfoYouWin, token, SkipToken), window.ShowWinner(winner.Id, token, SkipToken));
-        if (battled.Length == 1)
-            return;
-        Play(Se.KrandelInfoYouLose);
-        await window.ShowLosers([.. battled.Where(player => player != winner).Select(player => player.Id)], token, SkipToken);
+        await ShowUntilPressed(async () =>
+        {
+            await Task.WhenAll(PlayWait(Se.KrandelInfoYouWin, token), window.ShowWinner(winner.Id, token, SkipToken));
+            if (battled.Length > 1)
+            {
+                Play(Se.KrandelInfoYouLose);
+                await window.ShowLosers([.. battled.Where(player => player != winner).Select(player => player.Id)], token, SkipToken);
+            }
+            await Wait(1, token);
+        });
     }
 
     /// <summary>All bets and the prize of the round.</summary>
