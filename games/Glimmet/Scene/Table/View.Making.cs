@@ -9,7 +9,10 @@ public sealed partial class View
     private const float SecondsToOpenEyes = 8;
 
     private readonly HashSet<PlayerId> drawing = [];
-    private double drawingSince;
+
+    /// <summary>Since when somebody draws at each device.</summary>
+    private readonly Dictionary<UserId, double> begun = [];
+
     private CancellationTokenSource? eyesAreOpen;
     private Task eyesOpen = Task.CompletedTask;
 
@@ -28,9 +31,10 @@ public sealed partial class View
     {
         desk.CloseEyes(false);
         drawing.UnionWith(start.Players);
-        drawingSince = GameTime.Time;
+        foreach (var seat in start.Players)
+            begun[UserOf(seat)] = GameTime.Time;
         if (match.MyPlayerIds.Count == 0)
-            windows.Time.Start(match.MakeTimeLimit, match.MakeTimeLimit, enableSe: false, myTurn: false);
+            ShowTimeOfOthers();
         ShowDrawing();
     }
 
@@ -38,21 +42,24 @@ public sealed partial class View
     {
         var isHere = match.IsHere(finish.Player);
         drawing.Remove(finish.Player);
+        begun[UserOf(finish.Player)] = GameTime.Time;
         Play(isHere ? Se.GlimmetSubmitPictMe : Se.GlimmetSubmitPictOthers);
-        if (isHere && !match.MyPlayerIds.Any(drawing.Contains))
-        {
+        var isDone = !match.MyPlayerIds.Any(drawing.Contains);
+        if (isDone)
             ShowTimeOfOthers();
-            if (!match.IsMakeOnly)
-                await ShowOwn(finish.Board, finish.Player, token);
-        }
+        if (isDone && isHere && !match.IsMakeOnly)
+            await ShowOwn(finish.Board, finish.Player, token);
         ShowDrawing();
     }
 
-    /// <summary>Whoever is done sees how long the others still have.</summary>
+    private UserId UserOf(PlayerId seat) => match.Users.GetValueOrDefault(seat);
+
+    /// <summary>Whoever is done sees how long the others still have: those who share a device draw there one after the other.</summary>
     private void ShowTimeOfOthers()
     {
-        var left = match.MakeTimeLimit - (int)(GameTime.Time - drawingSince);
-        if (drawing.Count > 0 && left > 0)
+        var left = drawing.GroupBy(UserOf)
+            .Select(seats => seats.Count() * match.MakeTimeLimit - (int)(GameTime.Time - begun[seats.Key])).DefaultIfEmpty().Max();
+        if (left > 0)
             windows.Time.Start(left, enableSe: false, myTurn: false);
         else
             windows.Time.Hide();

@@ -62,8 +62,9 @@ public sealed partial class View
     {
         lines!.ShowAll();
         await Task.WhenAll(desk.Left.Go(Below, 0.6f, Ease.InQuart, token, SkipToken), desk.Right.Go(Below, 0.6f, Ease.InQuart, token, SkipToken));
-        Play(Se.GlimmetResultPhaseEnd);
-        await Task.WhenAll(ShowFrames(lines, token), desk.Color.ChangeColor(TableColor.AppreciateColor, token, SkipToken));
+        await Task.WhenAll(
+            PlayWait(Se.GlimmetResultPhaseEnd, token), ShowFrames(lines, token),
+            desk.Color.ChangeColor(TableColor.AppreciateColor, token, SkipToken));
         Play(Music.Appreciation);
         await window.ShowComplete(token, SkipToken);
         window.Guide.Say(Get(GlimmetText.NaviAppreciate, match.Seats[start.MainPlayer.Id].Name), isCall: false);

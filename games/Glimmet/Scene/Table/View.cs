@@ -47,6 +47,7 @@ public sealed partial class View : TableView<IGameViewEvent>
     {
         eyesAreOpen?.Cancel();
         lines?.Dispose();
+        quiet.Dispose();
         base.Dispose();
     }
 
