@@ -7,6 +7,8 @@ namespace Ludaro.Engine;
 /// </summary>
 public sealed class Panel : Graphic
 {
+    private const float EdgeWidth = 1;
+
     /// <summary>Corners; the default makes a pill.</summary>
     public float Radius { get; set; } = float.MaxValue;
 
@@ -16,6 +18,9 @@ public sealed class Panel : Graphic
     public float RimWidth { get; set; }
 
     public Color RimColor { get; set; } = Color.White;
+
+    /// <summary>The colour of a thin line on both sides of the rim, which can be seen on any ground then.</summary>
+    public Color? RimEdge { get; set; }
 
     /// <summary>Draws only the rim, outside the rectangle.</summary>
     public bool Hollow { get; set; }
@@ -36,6 +41,12 @@ public sealed class Panel : Graphic
             var (grow, drop) = (new Vector2(RimWidth), new Vector2(0, ShadowDrop));
             var shadow = Faded(ShadowColor);
             painter.Shape(corner - grow - drop, size + grow * 2, Radius + RimWidth, shadow, shadow, ShadowBlur, hidden: hidden);
+        }
+        if (RimEdge is { } line)
+        {
+            var (grow, edge) = (new Vector2(RimWidth + EdgeWidth), Faded(line));
+            painter.Shape(
+                corner - grow, size + grow * 2, Radius + grow.X, edge, edge, 0, Hollow ? RimWidth + 2 * EdgeWidth : 0, hidden: hidden);
         }
         if (RimWidth > 0)
         {

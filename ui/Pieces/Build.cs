@@ -84,9 +84,13 @@ public static class Build
     /// <summary>A panel that lies on another: without a shadow.</summary>
     public static Panel Flat(Color color, float radius = float.MaxValue) => new() { Color = color, Radius = radius };
 
-    /// <summary>The yellow ring around what has the focus.</summary>
-    public static SceneObject Ring(this SceneObject parent, string name, float radius, float margin = 0) => parent.Cover(name, -margin)
-        .With(new Panel { Hollow = true, RimWidth = 3, RimColor = Palette.Mine, Radius = radius + margin });
+    /// <summary>The yellow ring around what has the focus; what it lies on may be yellow, too.</summary>
+    public static Panel FocusRing(float radius = float.MaxValue) =>
+        new() { Hollow = true, RimWidth = 3, RimColor = Palette.Mine, RimEdge = Palette.Ink, Radius = radius };
+
+    /// <inheritdoc cref="FocusRing"/>
+    public static SceneObject Ring(this SceneObject parent, string name, float radius, float margin = 0) =>
+        parent.Cover(name, -margin).With(FocusRing(radius + margin));
 
     /// <summary>A panel that the window can colour.</summary>
     public static SceneObject Base(this SceneObject parent, string name, Panel panel) =>
