@@ -33,6 +33,9 @@ public sealed class Keyboard(int id, string name) : InputDevice(id, name)
     /// </summary>
     public void Set(Key key, bool isDown, bool isRepeat = false)
     {
+        // One that is still held down from before presses and writes nothing more.
+        if (isRepeat && Keys.IsDown(key))
+            return;
         var isModifier = key is >= Key.LeftShift and <= Key.RightSystem;
         if (isDown && !isModifier && TextTarget?.Invoke()?.OnKey(key, Shift, Control) == true)
             return;

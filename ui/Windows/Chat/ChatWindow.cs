@@ -45,7 +45,7 @@ public sealed class ChatWindow(ILobbyModel model, ReadOnlyReactiveProperty<GameT
         SetUpButtons();
         ChatNews.Follow(model, mode, ui, this);
         if (model.TextChatEnabled)
-            new ChatTyping(model, window, mode, ui.Main.InputField, ShowKeys).AddTo(this);
+            ChatTyping.Follow(model, window, mode, ui.Main.InputField, ShowKeys, this);
         mode.Subscribe(now =>
         {
             (ui.Main.Root.Active, ui.Mini.Root.Active) = (now == ChatMode.Main, now == ChatMode.Mini);

@@ -1,6 +1,6 @@
 namespace Ui.Window;
 
-/// <summary>The player's name.</summary>
+/// <summary>The player's name. A keyboard writes it at once, over the old one.</summary>
 public sealed class OptionsEditNameWindow(IModel model) : OptionsWindowBase(model)
 {
     public override ListType OptionListType => ListType.Element;
@@ -37,7 +37,14 @@ public sealed class OptionsEditNameWindow(IModel model) : OptionsWindowBase(mode
             });
             rows.AddButton(Model, translator.Get(UiText.ButtonOk), Confirm);
         }
-        return Task.FromResult<IEventReceiver?>(CreateReceiver(window, ui.ElementList));
+        var receiver = CreateReceiver(window, ui.ElementList);
+        FieldTyping.Follow(Model, receiver, field, field, this);
+        var ok = ui.ElementList.InSight.Last().Row.Button.Button;
+        field.OnSubmit.Where(_ => FieldTyping.HasKeyboard).Subscribe(_ => FieldTyping.Press(ok)).AddTo(this);
+        field.OnCancel.Subscribe(_ => FieldTyping.Press(ui.Back.Button)).AddTo(this);
+        if (FieldTyping.HasKeyboard)
+            field.Raw.Select();
+        return Task.FromResult<IEventReceiver?>(receiver);
 
         async Task Confirm()
         {
