@@ -185,6 +185,18 @@ public sealed class InGameTests : IDisposable
     }
 
     [Fact]
+    public void TheKeyOfTheMenuClosesIt()
+    {
+        var header = Open(new SampleRoom(1, 3));
+        program.Press(UiControlInput.Start);
+        program.Pass(0.5);
+        Assert.NotSame(header.Root, Uppermost);
+        program.Press(UiControlInput.Start);
+        program.Pass(0.5);
+        Assert.Same(header.Root, Uppermost);
+    }
+
+    [Fact]
     public void AManualThatDoesNotOpenCountsAsClosed()
     {
         program.Host.Assets.Provide<ManualAsset>("Manual/Morvane", () => throw new IOException("It can't be read."));

@@ -25,7 +25,9 @@ public sealed class ChatMuteWindow(ILobbyModel model) : DisposableDisposer, IWin
                 rows.Add(row => Fill(row, member.Profile));
         }
         var selector = new VerticalListSelector<ChatMutePlayerUiElements>(ui.PlayerList, (0, 0), ExtraSpace);
-        return Task.FromResult<IEventReceiver?>(new MenuEventReceiver(model, window, selector, ui.Back.Button));
+        return Task.FromResult<IEventReceiver?>(new MenuEventReceiver(
+            model, window, selector, ui.Back.Button,
+            new Dictionary<UiControlInput, VelkButton> { [UiControlInput.Start] = ui.Back.Button }));
     }
 
     private static IEnumerable<RoomMember> Others(ILobbyModel model) =>

@@ -29,6 +29,7 @@ public sealed class OptionsTopWindow(ITitleModel model) : OptionsWindowBase(mode
                 rows.AddButton(Model, translator.Get(label), press);
         }
         receiver = CreateReceiver(window, ui.ElementList);
+        receiver.Set(new Dictionary<UiControlInput, VelkButton> { [UiControlInput.Start] = ui.Back.Button });
         return Task.FromResult<IEventReceiver?>(receiver);
     }
 

@@ -18,8 +18,9 @@ public sealed class OnlinePublicMenuWindow(ITitleModel model, Subject<IOutGameMe
         var parts = new AnimationUiElements([ui.TableList.Root, ui.TableListDescription.Object, ui.Back.Root]);
         movement = new MenuMovement(model, () => parts);
         CommonUiAnimation.ResetButtons(parts);
-        return Task.FromResult<IEventReceiver?>(
-            new MenuEventReceiver(model, window, new VerticalSelector([ui.TableList.Button]), ui.Back.Button));
+        return Task.FromResult<IEventReceiver?>(new MenuEventReceiver(
+            model, window, new VerticalSelector([ui.TableList.Button]), ui.Back.Button,
+            new Dictionary<UiControlInput, VelkButton> { [UiControlInput.Triangle] = ui.Back.Button }));
     }
 
     public Task OpenAnimation(SceneObject root) => movement.Show();
