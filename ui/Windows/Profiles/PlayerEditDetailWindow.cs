@@ -62,16 +62,19 @@ public sealed class PlayerEditDetailWindow(
         }
     }
 
-    /// <summary>The guests of earlier days stand beside the buttons, and come after them.</summary>
+    /// <summary>The guests of earlier days stand beside the buttons.</summary>
     private MenuEventReceiver CreateReceiver(IWindow window, PlayerEditDetailUiElements ui)
     {
         var (icon, name) = (ui.ChangeIconButton, ui.ChangeNameButton);
         var guests = new VerticalListSelector<PlayerEditDetailUiElements.GuestHistoryUiElements>(ui.History, (0, 0), RowSpace);
-        var selector = new VerticalSelector([icon.Button, name.Button, guests]);
-        var receiver = new MenuEventReceiver(model, window, selector, ui.Back.Button);
-        receiver.CustomEvent[UiControlInput.Right] = _ => Use(selector.SelectDown(UiDirection.Right, 2, continuous: false));
+        var sides = new HorizontalSelector([new VerticalSelector([icon.Button, name.Button]), guests]);
+        var receiver = new MenuEventReceiver(model, window, sides, ui.Back.Button);
         receiver.CustomEvent[UiControlInput.Left] = _ =>
-            Use(selector.SelectingIndex.CurrentValue == 2 && selector.SelectUp(UiDirection.Left, 1, continuous: false));
+        {
+            sides.SelectingIndex.Value = 0;
+            return UiEventType.Used;
+        };
+        FieldTyping.Follow(model, receiver, ui.Name, name.Button, this);
         receiver.Selecting.CombineLatest(InputManager.IsFocusingOnInputField, (focused, writing) => writing ? null : focused)
             .Subscribe(focused =>
             {
@@ -79,8 +82,6 @@ public sealed class PlayerEditDetailWindow(
                 receiver.ShowCursor.Value = !InputManager.IsFocusingOnInputField.CurrentValue && !icon.Active && !name.Active;
             }).AddTo(this);
         return receiver;
-
-        static UiEventType Use(bool _) => UiEventType.Used;
     }
 
     private async Task ChangeIcon()

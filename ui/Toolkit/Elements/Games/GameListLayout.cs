@@ -24,8 +24,8 @@ internal static class GameListLayout
     private static void AddSeveral(SceneObject window)
     {
         var several = window.Cover("Multiple Select Mode");
-        several.Text("Desc", 14, Palette.Paper, new(1, 0.5f), new(-20, 60), new(190, 110)).Wrapped(VerticalAlignment.Middle);
-        var start = several.TextButton("OK Button", ButtonLook.Blue, new(1, 0.5f), new(-20, -40), new(190, 48));
+        several.Text("Desc", 14, Palette.Paper, new(1, 0.5f), new(-20, -14), new(190, 110)).Wrapped(VerticalAlignment.Middle);
+        var start = several.TextButton("OK Button", ButtonLook.Blue, new(1, 0.5f), new(-20, -114), new(190, 48));
         start.Ring("Active", 24).Hidden();
         several.BackButton();
     }
