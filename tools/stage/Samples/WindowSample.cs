@@ -13,8 +13,13 @@ namespace Ludaro.Stage.Samples;
 /// <summary>Windows over each other, filled as players see them: "Game Select + Lobby". Without names two that can be tried out.</summary>
 internal static class WindowSample
 {
-    public static void Show(GameHost host, string names) =>
-        (names.Length == 0 ? ShowStack(host) : ShowFilled(host, names.Split(" + "))).Detach();
+    public static void Show(GameHost host, string names)
+    {
+        string[] wanted = names.Length == 0 ? [] : names.Split(" + ");
+        if (Array.Find(wanted, name => !WindowContent.All.ContainsKey(name)) is { } unknown)
+            throw new StageException($"there is no window '{unknown}', only {string.Join(", ", WindowContent.All.Keys.Order())}");
+        (wanted.Length == 0 ? ShowStack(host) : ShowFilled(host, wanted)).Detach();
+    }
 
     private static async Task ShowFilled(GameHost host, string[] names)
     {
