@@ -15,9 +15,7 @@ public enum TessalyText
     TitleSelectRole,
     TitleSelectOrder,
 
-    NaviRoleSelectingSelf,
     NaviRoleSelectingOther,
-    NaviOrderSelectingSelf,
     NaviOrderSelectingOther,
     NaviMoveRobotSelf,
     NaviMoveRobotOther,
@@ -104,8 +102,6 @@ public enum TessalyText
     ResultItemPlayerDiceBottom,
 
     WordMission,
-
-    WarningSharingContainerErrorNotEnoughSpace,
 
     MissionText,
 

@@ -22,7 +22,7 @@ internal sealed class ManualContent : WindowContent<ManualUiElements>
         ui.ImageText.PagerValue.Text = "2/4";
         UiText[] chapters =
         [
-            UiText.ManualIntroduction, UiText.MenuEnterCode, UiText.MenuFindTable, UiText.MenuCreateTable,
+            UiText.ManualIntroduction, UiText.MenuPlayerSelect, UiText.MenuFindTable, UiText.MenuCreateTable,
             UiText.MenuLobby, UiText.MenuOptions, UiText.MenuEditName, UiText.MenuEditIcon,
         ];
         using var rows = ui.CategoryList.Edit();
