@@ -30,6 +30,7 @@ public static partial class Init
         Achievements.Initialize();
         InviteSubscriber.Initialize();
         Sounds.Create();
+        MovieSoundPlayer.Create();
         await Task.WhenAll(
             pictures, LoadSe(), TextManager.Load(Static.Repository.LoadOrDefault(Tag<ZaboPreferences>.Type)?.Language));
         Static.Repository.Save(new ButtonReaction(button => new DefaultButtonReaction(button)));

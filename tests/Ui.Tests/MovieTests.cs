@@ -1,4 +1,6 @@
+using Ludaro.Ui.Pieces;
 using Ui;
+using VelkSound;
 
 namespace Ludaro.Ui.Tests;
 
@@ -39,6 +41,25 @@ public sealed class MovieTests : IDisposable
         Assert.Equal((37, false), (player.Frame.CurrentValue, player.IsPlaying.CurrentValue));
         program.Do(player.Play);
         Assert.Equal((1, true), (player.Frame.CurrentValue, player.IsPlaying.CurrentValue));
+    }
+
+    [Theory]
+    [InlineData(true, -80)]
+    [InlineData(false, 0)]
+    public void OnlyAFilmWithASoundSilencesTheMusic(bool hasSound, float music)
+    {
+        program.Do(() => (Sounds.Create(), MovieSoundPlayer.Create()));
+        program.Host.Sound.HasDevice = true;
+        var film = program.Canvas.Cover("Film").With(new MoviePlayer()).Get<MoviePlayer>()!;
+        film.Initialize(8, 8);
+        film.Load(new VideoClip(TestFilm.Grey(pictures: 40), hasSound ? SoundClip.FromSamples("Talk", [.. Enumerable.Repeat(0.5f, 200000)]) : null), 1);
+        program.Do(film.Play);
+        program.Frames(2);
+        var heard = new float[20000];
+        program.Host.Sound.Read(heard);
+        Assert.Equal((music, hasSound), (Sounds.AudioMixer["ForMovieBgmVolume"], heard.Max() > 0.1f));
+        program.Do(film.Pause);
+        Assert.Equal(0, Sounds.AudioMixer["ForMovieBgmVolume"]);
     }
 
     private int Shade() => player.RenderTarget!.Pixels[0];

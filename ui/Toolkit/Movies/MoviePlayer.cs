@@ -5,7 +5,7 @@ namespace Ui;
 /// <summary>A film and, if it has one, its sound.</summary>
 public sealed record VideoClip(Film Film, SoundClip? Sound);
 
-/// <summary>Plays one film into a picture, silences the music meanwhile, and stops shortly before the end.</summary>
+/// <summary>Plays one film into a picture, and stops shortly before the end. The music makes room for a film that is heard.</summary>
 public sealed class MoviePlayer : Component, IUpdate
 {
     /// <summary>The last pictures are never shown; a film that has come this far begins anew.</summary>
@@ -66,11 +66,11 @@ public sealed class MoviePlayer : Component, IUpdate
         if (!Loaded || isPlaying.Value)
             return;
         isPlaying.Value = true;
-        MovieSoundPlayer.Instance?.SetBgmVolume(0);
         if (frame.Value >= Last)
             JumpFrame(0);
         if (sound == null)
             return;
+        MovieSoundPlayer.Instance?.SetBgmVolume(0);
         sound.Play();
         sound.Time = position;
     }
