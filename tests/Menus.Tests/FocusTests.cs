@@ -19,8 +19,8 @@ public sealed class FocusTests : OptionsHand
     [
         typeof(AlertWindow), typeof(BoxViewWindow), typeof(ChatWindow), typeof(CommonInGameWindow), typeof(ConnectingWindow),
         typeof(ControllerConnectWindow), typeof(CursorWindow), typeof(GameSelectWindow), typeof(IntroWindow), typeof(MenuBaseWindow),
-        typeof(MessageDialogWindow), typeof(OptionsRecordDetailWindow), typeof(TitleHeaderWindow), typeof(TitleWindow), typeof(UnlockIconWindow), typeof(UnlockMedalWindow),
-        typeof(TextListWindow),
+        typeof(MessageDialogWindow), typeof(OptionsRecordDetailWindow), typeof(TextListWindow), typeof(TitleHeaderWindow),
+        typeof(TitleWindow), typeof(UnlockIconWindow), typeof(UnlockMedalWindow),
     ];
 
     private readonly SampleRoom room = new(people: 3, computers: 2);
@@ -46,7 +46,8 @@ public sealed class FocusTests : OptionsHand
     [Fact]
     public void EachDirectionLeadsThereOnThePicture()
     {
-        var (game, info, answers) = (new ReactiveProperty<GameTitle>(GameTitle.Tumbrix), new ReactiveProperty<GameTitleInfo>(), new Subject<IOutGameMenuOperation>());
+        var (game, info) = (new ReactiveProperty<GameTitle>(GameTitle.Tumbrix), new ReactiveProperty<GameTitleInfo>());
+        var answers = new Subject<IOutGameMenuOperation>();
         var shared = new SampleRoom(people: 1, computers: 4) { PlayMode = PlayMode.Offline };
         var tables = SampleTitle.MakeTables(9, GameTitle.Tumbrix);
         var (icon, color) = (MainMaster.UserIconAll[0].Id, new Color32(255, 229, 7, 255));

@@ -55,6 +55,17 @@ public sealed class PublicPlayTests : OptionsHand
     }
 
     [Fact]
+    public void WhoClosesTheProgramThereFindsTheTickedGamesAgain()
+    {
+        Press("Pick several games");
+        Keys(UiControlInput.Up, UiControlInput.Submit);
+        Program.Do(Zabo.Scene.MainFlow.CloseWindows);
+        Program.Frames(3);
+        PendingWrites.Finish(TestHost.Patience);
+        Assert.Single(Stored(Tag<GameListSelecting>.Type, "Records")!.Selecting);
+    }
+
+    [Fact]
     public void TheListShowsTheTablesOfTheGameInFront()
     {
         Model.Tables = [.. SampleTitle.MakeTables(2, GameTitle.Zentro), .. SampleTitle.MakeTables(3, GameTitle.Tessaly)];

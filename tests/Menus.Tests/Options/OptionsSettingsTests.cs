@@ -62,7 +62,8 @@ public sealed class OptionsSettingsTests : OptionsHand
     public void WhoClosesTheProgramOnAPageLosesNothingOfIt()
     {
         var mira = new UserProfile(new("mira"), new("Mira"), MainMaster.UserIconAll[0].Id, MainMaster.UserColorAll[0].Id);
-        Keep(Command.Save(mira), Command.Save(new UnlockedItems([], [], null)));
+        var won = MainMaster.UserIconForPlayer(new([], [], null))[2].Id;
+        Keep(Command.Save(mira), Command.Save(new UnlockedItems([], [won], null)));
         Open(new OptionsGraphicsConfigWindow(Model));
         Program.Pass(1);
         Press("V-Sync: On", "Off");
@@ -87,6 +88,7 @@ public sealed class OptionsSettingsTests : OptionsHand
         var after = Stored(Tag<UserProfile>.Type, "Save")!;
         Assert.Equal(MainMaster.UserColorAll[2].Id, after.Color);
         Assert.NotEqual(mira.Icon, after.Icon);
+        Assert.Empty(Stored(Tag<UnlockedItems>.Type, "Save")!.IconsUnchecked);
 
         void Close()
         {

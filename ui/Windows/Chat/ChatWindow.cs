@@ -35,6 +35,7 @@ public sealed class ChatWindow(ILobbyModel model, ReadOnlyReactiveProperty<GameT
             return Task.FromResult<IEventReceiver?>(null);
         }
         var emotes = new ChatEmotes(ui.EmoteList);
+        Disposable.Create(() => emotes.Save().Detach()).AddTo(this);
         var receiver = new ChatEventReceiver(model, ui, emotes.Count);
         var cursor = WindowManager.Instance.Windows.CurrentValue.Select(open => open.Window).OfType<Window<CursorWindow>>().Single().View;
         emotes.Show(model, SendEmote);

@@ -19,10 +19,10 @@ internal static class FieldTyping
     }
 
     /// <summary>The key that has ended a text belonged to that alone; here it presses a button, too.</summary>
-    public static void Press(VelkButton button)
+    public static void Press(VelkButton button, UiControlInput key)
     {
         if (InputManager.Controllers.CurrentValue.FirstOrDefault(one => one.Device is Keyboard) is { } keyboard)
-            Core.Host.Presses.Note(keyboard.ControllerId, (int)UiControlInput.Submit, isAnswer: false);
+            Core.Host.Presses.Note(keyboard.ControllerId, (int)key, isAnswer: false);
         button.Select();
     }
 }

@@ -40,8 +40,8 @@ public sealed class OptionsEditNameWindow(IModel model) : OptionsWindowBase(mode
         var receiver = CreateReceiver(window, ui.ElementList);
         FieldTyping.Follow(Model, receiver, field, field, this);
         var ok = ui.ElementList.InSight.Last().Row.Button.Button;
-        field.OnSubmit.Where(_ => FieldTyping.HasKeyboard).Subscribe(_ => FieldTyping.Press(ok)).AddTo(this);
-        field.OnCancel.Subscribe(_ => FieldTyping.Press(ui.Back.Button)).AddTo(this);
+        field.OnSubmit.Where(_ => FieldTyping.HasKeyboard).Subscribe(_ => FieldTyping.Press(ok, UiControlInput.Submit)).AddTo(this);
+        field.OnCancel.Subscribe(_ => FieldTyping.Press(ui.Back.Button, UiControlInput.Cancel)).AddTo(this);
         if (FieldTyping.HasKeyboard)
             field.Raw.Select();
         return Task.FromResult<IEventReceiver?>(receiver);

@@ -14,6 +14,7 @@ public sealed class UserIconSelectWindow(ITitleModel model, IconId defaultIconId
     private readonly TaskCompletionSource<IconId> result = new();
     private readonly ReactiveProperty<IconId> selecting = new(defaultIconId);
     private HashSet<IconId> unseen = [];
+    private int unseenBefore;
 
     /// <summary>Cancelled when the window goes without the player.</summary>
     public Task<IconId> Result => result.Task;
@@ -23,7 +24,8 @@ public sealed class UserIconSelectWindow(ITitleModel model, IconId defaultIconId
     public Task<IEventReceiver?> LoadAsync(IWindow window, UserIconSelectUiElements ui, ICategoryTranslator<UiText> translator)
     {
         var items = UnlockedItems.Load();
-        unseen = [.. items.IconsUnchecked];
+        (unseen, unseenBefore) = ([.. items.IconsUnchecked], items.IconsUnchecked.Distinct().Count());
+        Disposable.Create(() => SaveSeen(items).Detach()).AddTo(this);
         ui.Back.Text = translator.Get(UiText.ButtonBack);
         ui.Back.Set(UiControlInput.Cancel);
         ui.Back.OnClickEvent(model, Se.Cancel, () => Leave(window, items)).AddTo(this);
@@ -72,19 +74,24 @@ public sealed class UserIconSelectWindow(ITitleModel model, IconId defaultIconId
         }
     }
 
-    /// <summary>Avatars that were marked once are no longer new.</summary>
     private async Task Leave(IWindow window, UnlockedItems items)
     {
-        if (unseen.Count < items.IconsUnchecked.Distinct().Count())
-        {
-            var seen = items.IconsUnchecked.Where(icon => !unseen.Contains(icon));
-            await Static.Repository.Commit(Command.Save(items with
-            {
-                IconsChecked = [.. items.IconsChecked.Union(seen)],
-                IconsUnchecked = [.. items.IconsUnchecked.Where(unseen.Contains).Distinct()],
-            }));
-        }
+        await SaveSeen(items);
         result.TrySetResult(selecting.Value);
         await window.Close(model);
+    }
+
+    /// <summary>Avatars that were marked once are no longer new.</summary>
+    private async Task SaveSeen(UnlockedItems items)
+    {
+        if (unseen.Count == unseenBefore)
+            return;
+        unseenBefore = unseen.Count;
+        var seen = items.IconsUnchecked.Where(icon => !unseen.Contains(icon));
+        await Static.Repository.Commit(Command.Save(items with
+        {
+            IconsChecked = [.. items.IconsChecked.Union(seen)],
+            IconsUnchecked = [.. items.IconsUnchecked.Where(unseen.Contains).Distinct()],
+        }));
     }
 }

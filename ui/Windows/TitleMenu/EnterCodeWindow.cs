@@ -25,7 +25,7 @@ public sealed class EnterCodeWindow(ITitleModel model, EnterCodeState state) : T
         var receiver = new MenuEventReceiver(
             Model, window, new VerticalSelector([ui.Create.Button, code, ui.Enter.Button]), ui.Back.Button);
         FieldTyping.Follow(Model, receiver, code, code, this);
-        code.OnSubmit.Where(_ => FieldTyping.HasKeyboard).Subscribe(_ => FieldTyping.Press(ui.Enter.Button)).AddTo(this);
+        code.OnSubmit.Where(_ => FieldTyping.HasKeyboard).Subscribe(_ => FieldTyping.Press(ui.Enter.Button, UiControlInput.Submit)).AddTo(this);
         return (
             new AnimationUiElements([
                 ui.TitleCreate.Root, ui.Create.Root, ui.TitleFind.Root, code.Object, ui.Enter.Root, ui.Note.Object, ui.Back.Root]), receiver);

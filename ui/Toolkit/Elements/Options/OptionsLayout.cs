@@ -45,15 +45,18 @@ internal static class OptionsLayout
         var line = row.Cover("Text");
         line.Text("Text", 15, Palette.Ink, Build.Middle, default, new(RowWidth - 24, 30), HorizontalAlignment.Left);
         line.Box("Line", new(0.5f, 0), default, new(RowWidth, 1.5f)).With(Build.Flat(Palette.Mist));
-        row.Picture("Current", Signs.Check, new(1, 0.5f), new(-14, 0), new(24), Palette.Number);
+        row.ChosenMark("Current");
         row.NewMark();
     }
+
+    private static void ChosenMark(this SceneObject row, string name) =>
+        row.Picture(name, Signs.Check, new(1, 0.5f), new(-14, 0), new(24), Palette.Number);
 
     private static void AddIcon(SceneObject scroll)
     {
         var button = scroll.Press("Avatar Button", new(0, 1), default, new(RowWidth, 62));
         button.Base("Base", Build.Plate(Palette.Mist));
-        button.Ring("Active", 31);
+        button.ChosenMark("Active");
         button.Avatar("Avatar", Build.Middle, default, 52);
     }
 
@@ -61,7 +64,7 @@ internal static class OptionsLayout
     {
         var button = scroll.Press("Color Button", new(0, 1), default, RowSize);
         button.Base("Fill", Build.Plate(Palette.Quiet));
-        button.Ring("Active", RowSize.Y / 2);
+        button.ChosenMark("Active");
     }
 
     private static void AddPlayer(SceneObject scroll)
