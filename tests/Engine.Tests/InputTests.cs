@@ -99,6 +99,13 @@ public sealed class InputTests : IDisposable
         Assert.Equal((1, 0, false), (submitted, pressed, field.HasFocus));
         Tap(Key.Enter);
         Assert.Equal((1, 1), (submitted, pressed));
+
+        // Nor does one that is still held from before end the next text.
+        host.Keyboard.Set(Key.Enter, true);
+        field.Select();
+        host.Keyboard.Set(Key.Enter, true, isRepeat: true);
+        Assert.True(field.HasFocus);
+        host.Keyboard.Set(Key.Enter, false);
     }
 
     [Fact]
