@@ -2,6 +2,7 @@ using Game;
 using Game.Tumbrix;
 using GameScene.Tumbrix;
 using GameScene.Tumbrix.Window;
+using Ludaro.Stage.Samples.Windows;
 using R3;
 using VelkCore.Random;
 
@@ -72,6 +73,46 @@ public sealed class TableTests
             game.Program.Mouse.Move(people.Camera.WorldToScreen(people.People()[human].Transform.Position));
             game.Program.Click();
             Assert.Equal(chosen, Window.Selecting.Value);
+        }
+    }
+
+    /// <summary>Also where better ones come after it.</summary>
+    [Fact]
+    public void AmongTheBestGamesAloneTheFanfareBelongsToThisOne()
+    {
+        using var game = new GameOnScreen(GameTitle.Tumbrix, people: 1, computers: 0);
+        var (match, room) = ((Match)game.Flow.Match, new SampleRoom(people: 1, computers: 0));
+        game.PassUntil(() => match.Board.Phase == Phase.RemoveHuman && Window.Selecting.Value != null, "the choice");
+        Static.Repository.SetStorage(game.Program.Await(() => PlayRecordStorage.Load(new LocalFile("Records"))));
+        game.Program.Await(() => Static.Repository.Commit(Command.Save(new TumbrixPlayRecord
+        {
+            HighScore = [.. new[] { 9, 5 }.Select(score => new TumbrixPlayRecordHighScore(new("Mira"), default, default, score, score, 0))],
+        })));
+        var result = new ResultWindow(
+            room, match, new GameRecord(PlayDate: 1, PlayTime: 1, 0, 0), new Dictionary<PlayerId, Color>(), SampleGame.Closing, _ => Task.CompletedTask);
+        var window = game.Program.Await(() => WindowManager.Instance.OpenAsync(room, result, WindowLayer.Game));
+        var rows = MenusProgram.Below(window.Root).Where(item => item.Name == "Rank" && item.ActiveInTree).Select(rank => rank.Parent!).ToArray();
+        game.Program.Do(() => VelkSound.Sounds.Preferences.EnableBgm.Value = false);
+        game.Program.Pass(1);
+        game.Program.Host.Sound.Read(new float[3_000_000]);
+        var showing = game.Program.Do(() => result.Show(default, default));
+        game.PassUntil(IsAnythingHeard, "the fanfare");
+        game.Step();
+        Assert.Equal([false, false, true], rows.Select(row => row.Transform.LocalScale.X > 0));
+        var isHeard = true;
+        while (!showing.IsCompleted)
+        {
+            game.Step();
+            isHeard = IsAnythingHeard();
+        }
+        Assert.False(isHeard);
+
+        // The sounds of all games are hardly louder than nothing here.
+        bool IsAnythingHeard()
+        {
+            var samples = new float[9600];
+            game.Program.Host.Sound.Read(samples);
+            return samples.Max() > 0.01f;
         }
     }
 

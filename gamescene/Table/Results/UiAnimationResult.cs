@@ -44,6 +44,14 @@ public static partial class UiAnimation
         }
     }
 
+    /// <summary>Rows that matter more come larger than the others, and pulse for as long as they are shown.</summary>
+    public static async Task Distinguish(RectTransform[] rows, Se sound, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        SoundHolder.Play(sound, skipToken);
+        await ScaleAll(rows, WinnerScale, 0.6f, Ease.OutBack, cancellationToken, skipToken);
+        Pulse(rows, cancellationToken).Detach();
+    }
+
     private static async Task CountUp(
         IReadOnlyList<(int Place, RectTransform Row)> targets, bool lastResult, CancellationToken cancellationToken, SkipToken skipToken)
     {
@@ -60,14 +68,11 @@ public static partial class UiAnimation
                 continue;
             }
             await Tween.Wait(0.8f, cancellationToken, skipToken);
-            SoundHolder.Play(lastResult ? Se.CommonWinner : Se.CommonScore, skipToken);
-            await ScaleAll(rows, WinnerScale, 0.6f, Ease.OutBack, cancellationToken, skipToken);
-            Pulse(rows, cancellationToken).Detach();
+            await Distinguish(rows, lastResult ? Se.CommonWinner : Se.CommonScore, cancellationToken, skipToken);
         }
         await Tween.Wait(lastResult ? 1 : 0.5f, cancellationToken, skipToken);
     }
 
-    /// <summary>For as long as the winners are shown.</summary>
     private static async Task Pulse(RectTransform[] rows, CancellationToken cancellationToken)
     {
         using var ended = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken, rows[0].Object.Lifetime);

@@ -11,8 +11,7 @@ public sealed class ResultWindow(
     ILobbyModel model, Match match, GameRecord record, IReadOnlyDictionary<PlayerId, Color> colors, ResultClosing closing,
     Func<CancellationToken, Task> replay)
     : ResultWindow<TumbrixResultUiElements>(
-        model, match.Board.IsSolo ? SoloRows(match, record) : Rows(match, colors), closing,
-        match.Board.IsSolo ? Se.TumbrixResultNewRecord : Se.TumbrixResultEnd)
+        model, match.Board.IsSolo ? SoloRows(match, record) : Rows(match, colors), closing, Se.TumbrixResultEnd)
 {
     private readonly ILobbyModel model = model;
     private readonly ICategoryTranslator<TumbrixText> words = Texts.Of<TumbrixText>();
@@ -39,10 +38,9 @@ public sealed class ResultWindow(
         match.Board.IsSolo ? text.Get(UiText.CommonHighScore) : base.GetHeading(text);
 
     protected override Task Reveal(
-        IReadOnlyList<(int Rank, RectTransform Row)> places, CancellationToken cancellationToken, SkipToken skipToken) =>
-        base.Reveal(
-            match.Board.IsSolo ? [.. places.Select((place, i) => (place.Row == ownRow ? 1 : i + 2, place.Row))] : places,
-            cancellationToken, skipToken);
+        IReadOnlyList<(int Rank, RectTransform Row)> places, CancellationToken cancellationToken, SkipToken skipToken) => match.Board.IsSolo
+        ? RevealBestGames([.. places.Select(place => place.Row)], cancellationToken, skipToken)
+        : base.Reveal(places, cancellationToken, skipToken);
 
     protected override void Fill(ResultPlayerUiElements place, ResultRow row)
     {
@@ -61,6 +59,24 @@ public sealed class ResultWindow(
         (paper.Active, paper.Rect.Size) = (width > 0, paper.Rect.Size with { X = width + TumbrixResultLayout.PaperEdge * 2 });
         if (player.PenaltyChests.Count > 0)
             place.Name.Object.Rect.AnchoredPosition += new Vector2(0, 5);
+    }
+
+    /// <summary>The fanfare belongs to this game, wherever it is among them.</summary>
+    private async Task RevealBestGames(RectTransform[] games, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        foreach (var game in games)
+            game.LocalScale = default;
+        await Tween.Wait(0.5f, cancellationToken, skipToken);
+        foreach (var game in games)
+        {
+            if (game == ownRow)
+            {
+                await UiAnimation.Distinguish([game], Se.TumbrixResultNewRecord, cancellationToken, skipToken);
+                continue;
+            }
+            SoundHolder.Play(Se.CommonScore, skipToken);
+            await game.ScaleTo(1, 0.5f, Ease.OutBack, cancellationToken, skipToken);
+        }
     }
 
     /// <summary>An earlier game comes with the day and with how long it took; this one stands out, wherever it is.</summary>
