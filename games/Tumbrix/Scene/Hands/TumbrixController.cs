@@ -85,9 +85,11 @@ public sealed class TumbrixController : Component, IUpdate
     {
         if (match == null)
             return;
-        var turning = CameraControlEnabled && WindowManager.Instance.AllowTouchObjectInGame() ? ui.CameraTurning + ReadPad() : 0;
+        var canTurn = CameraControlEnabled && WindowManager.Instance.AllowTouchObjectInGame();
+        var pad = canTurn && InputManager.Mode.CurrentValue == InputMode.Gamepad ? OneHand.FindController(placing)?.InGame : null;
+        var turning = canTurn ? ui.CameraTurning + Read(pad) : 0;
         if (CameraControlEnabled)
-            ui.ShowCameraTurning(turning);
+            ui.ShowCameraTurning(turning, pad is { SquarePressing: true });
         if (turning != 0)
             scene.GazePoint.Turn += Math.Clamp(turning, -1, 1) * CameraRotateSpeed * GameTime.DeltaTime;
         controller?.Update();
@@ -96,9 +98,9 @@ public sealed class TumbrixController : Component, IUpdate
     protected override void OnDestroyed() => controller?.Dispose();
 
     /// <summary>The second stick, or the keys that turn a piece together with one more.</summary>
-    private float ReadPad()
+    private static float Read(InGameInputCallback? pad)
     {
-        if (InputManager.Mode.CurrentValue != InputMode.Gamepad || OneHand.FindController(placing)?.InGame is not { } pad)
+        if (pad == null)
             return 0;
         var stick = MathF.Abs(pad.SubVector.X) > 0.1f ? pad.SubVector.X : 0;
         return stick + (pad.SquarePressing ? (pad.R1Pressing ? 1 : 0) - (pad.L1Pressing ? 1 : 0) : 0);

@@ -49,8 +49,12 @@ public sealed class PlacingUi
 
     public bool TakeBack() => ui.ObjectControl.Back.TakeClick();
 
-    public void ShowCameraTurning(float turning) =>
-        (ui.CameraControl.Left.Active.Active, ui.CameraControl.Right.Active.Active) = (turning < 0, turning > 0);
+    /// <param name="isReady">A key is held with which the others turn the view.</param>
+    public void ShowCameraTurning(float turning, bool isReady = false)
+    {
+        var both = isReady && turning == 0;
+        (ui.CameraControl.Left.Active.Active, ui.CameraControl.Right.Active.Active) = (both || turning < 0, both || turning > 0);
+    }
 
     /// <summary>Shows all who was lifted and has to stand on the plank.</summary>
     public void ShowLifted(Sprite person) => ui.Steps.Person.Sign.Picture = person;
@@ -86,6 +90,7 @@ public sealed class PlacingUi
         }
         control.Put.Root.Active = hasPlace;
         control.Put.Base.Paint(reason == null ? Palette.Blue : Palette.Quiet);
+        control.Put.Root.SetActiveAnimation(hasPlace && reason == null);
         Tell(reason);
     }
 
