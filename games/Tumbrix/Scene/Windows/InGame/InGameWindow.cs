@@ -41,6 +41,9 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
     {
         var common = Texts.Of<UiText>();
         Placing = new PlacingUi(Ui, Text, common);
+
+        // Above the chat's button stand the chests, and above them the steps.
+        Model.MakeRoomForChat(new(0, OutcomeLayout.AbovePlaced - InGameLayout.Bottom), Ui.Steps.LayoutRect);
         Ui.Navi.SetupNaviComponent(enableAnimation: true);
         Ui.Navi.Navi!.MaxScale = 1.04f;
         Ui.Ok.Text = common.Get(UiText.ButtonOk);

@@ -5,6 +5,9 @@ internal static class OutcomeLayout
 {
     public const float ItemSize = 30;
 
+    /// <summary>From the lower edge: over the number of chests on the pile.</summary>
+    public const float AbovePlaced = 103;
+
     private static readonly Vector2 PanelSize = new(300, 84);
 
     public static void Make(SceneObject window)
@@ -41,7 +44,7 @@ internal static class OutcomeLayout
     /// <summary>How many chests stand on the pile.</summary>
     private static void AddPlaced(SceneObject window)
     {
-        var placed = window.Box("Put Coffers", Vector2.Zero, new(10, 66), new(62, 30)).With(Build.Paper());
+        var placed = window.Box("Put Coffers", Vector2.Zero, new(10, AbovePlaced - 37), new(62, 30)).With(Build.Paper());
         placed.Picture("Sign", Signs.Chest, new(0, 0.5f), new(8, 0), new(20), Palette.Ink);
         placed.Text("Value", 16, Palette.Ink, new(1, 0.5f), new(-8, 0), new(26, 22));
         placed.Hidden();
