@@ -72,9 +72,8 @@ public sealed partial class View : TableView<IGameViewEvent>
     }
 
     /// <summary>Shows those who don't decide now what the turn player chooses from.</summary>
-    private Task Offer(Board board, TessalyText first, TessalyText second, CancellationToken token) => match.IsHere(board.TurnPlayer.Id)
-        ? Task.CompletedTask
-        : window.Options.Show(pieces.Explorers[board.TurnPlayer.Id], first, second, token, SkipToken);
+    private Task Offer(Board board, TessalyText first, TessalyText second, CancellationToken token) => window.Options.Show(
+        pieces.Explorers[board.TurnPlayer.Id], match.IsHere(board.TurnPlayer.Id), first, second, token, SkipToken);
 
     /// <summary>Brings everything to its place. What is far away hops, what lies beside it slides.</summary>
     /// <param name="except">Moves in a way of its own.</param>

@@ -1,18 +1,33 @@
 namespace GameScene.Tessaly;
 
-/// <summary>Over an explorer the others see what its player chooses from, and then what was chosen.</summary>
+/// <summary>
+/// Over an explorer the others see what its player chooses from, and then everybody what was chosen. Whoever has chosen doesn't wait for that.
+/// </summary>
 public sealed class Options(InGameUiElements ui, ICategoryTranslator<TessalyText> texts)
 {
     private const float Aside = 58;
 
     private CompositeDisposable? hovering;
+    private bool isOwn;
 
-    public async Task Show(SceneObject explorer, TessalyText first, TessalyText second, CancellationToken cancellationToken, SkipToken skipToken)
+    /// <param name="isOwn">The player of this device has buttons for it.</param>
+    public async Task Show(
+        SceneObject explorer, bool isOwn, TessalyText first, TessalyText second, CancellationToken cancellationToken, SkipToken skipToken)
     {
+        this.isOwn = isOwn;
         hovering?.Dispose();
         hovering = [];
         ui.OptionRoot.Active = true;
         ui.OptionRoot.Rect.Follow3dObject(explorer, new Vector2(0, 39), new Vector3(0, 0.3f, 0));
+        if (isOwn)
+        {
+            foreach (var (option, text) in ui.Options.Zip([first, second]))
+            {
+                (option.Text.Text, option.Root.Active) = (texts.Get(text), true);
+                (option.Root.Transform.LocalPosition, option.Root.Transform.LocalScale) = (default, default);
+            }
+            return;
+        }
         (ui.Options[0].DefaultLocalPosition, ui.Options[1].DefaultLocalPosition) = (new(-Aside, 0, 0), new(Aside, 0, 0));
         SoundHolder.Play(Se.TessalyChoicePop, skipToken);
         await ChoicePatternAlpha.Show(
@@ -20,14 +35,23 @@ public sealed class Options(InGameUiElements ui, ICategoryTranslator<TessalyText
     }
 
     /// <summary>Does nothing where nothing was shown.</summary>
-    public async Task Choose(int number, CancellationToken cancellationToken, SkipToken skipToken)
+    public Task Choose(int number, CancellationToken cancellationToken, SkipToken skipToken)
     {
         if (hovering == null)
-            return;
+            return Task.CompletedTask;
         hovering.Dispose();
         hovering = null;
         SoundHolder.Play(Se.TessalyChoiceSelect, skipToken);
-        await ChoicePatternAlpha.Confirm(ui.Options, number, cancellationToken, skipToken);
-        ui.OptionRoot.Active = false;
+        var going = Go();
+        if (!isOwn)
+            return going;
+        going.Detach();
+        return Task.CompletedTask;
+
+        async Task Go()
+        {
+            await ChoicePatternAlpha.Confirm(ui.Options, number, cancellationToken, skipToken);
+            ui.OptionRoot.Active = hovering != null;
+        }
     }
 }
