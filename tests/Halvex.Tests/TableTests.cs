@@ -211,10 +211,15 @@ public sealed class TableTests
         void Check()
         {
             game.Program.Pass(1.2);
-            Assert.All(layout.Cards(match.Turn!.Look()), card =>
+            var look = match.Turn!.Look();
+            CardId[] bobbing = look is { IsOffered: true, ActiveSet: [var left, .., var right] } ? [left.Id, right.Id] : [];
+            Assert.All(layout.Cards(look), card =>
             {
                 var piece = PieceOf(game, card.Card).Transform;
-                Assert.True(Vector3.Distance(card.Pose.Position, piece.Position) < 0.001f, $"{card.Card} lies elsewhere.");
+                var away = piece.Position - card.Pose.Position;
+                if (bobbing.Contains(card.Card))
+                    away.Y = Math.Min(away.Y + View.BobHeight, 0);
+                Assert.True(away.Length() < 0.001f, $"{card.Card} lies elsewhere.");
                 Assert.True(MathF.Abs(Quaternion.Dot(card.Pose.Rotation, piece.Rotation)) > 0.9999f, $"{card.Card} is turned.");
             });
         }

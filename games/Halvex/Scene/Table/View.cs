@@ -8,6 +8,9 @@ namespace GameScene.Halvex;
 /// </summary>
 public sealed partial class View : TableView<IGameViewEvent>
 {
+    /// <summary>So far down the ends of the set go while somebody chooses between them: above them is whose turn it is.</summary>
+    public const float BobHeight = 0.07f;
+
     private readonly Match match;
     private readonly SceneElements scene;
     private readonly ComponentAsset components;
@@ -68,13 +71,30 @@ public sealed partial class View : TableView<IGameViewEvent>
     }
 
     /// <summary>Shows another state of the table: all that doesn't lie where it belongs goes there.</summary>
-    private Task Arrange(Tableau look, float seconds, Ease ease = Ease.OutQuart)
+    private async Task Arrange(Tableau look, float seconds, Ease ease = Ease.OutQuart)
     {
         shown = look;
         window.Show(look);
-        return Task.WhenAll([
+        await Task.WhenAll([
             chips.Arrange(look, match.OrderedPlayers),
             .. layout.Cards(look).Select(card => Go(cards[card.Card].Transform, card.Pose, seconds, ease))]);
+        if (ReferenceEquals(shown, look))
+            BobEnds(look);
+    }
+
+    /// <summary>For as long as somebody chooses between them.</summary>
+    private void BobEnds(Tableau look)
+    {
+        if (!look.IsOffered || look.ActiveSet.Count < 2)
+            return;
+        foreach (var end in new[] { 0, look.ActiveSet.Count - 1 })
+            Bob(cards[look.ActiveSet[end].Id].Transform, layout.InSet(look, end, look.ActiveSet[end].Orientation).Position).Detach();
+
+        static async Task Bob(Transform card, Vector3 home)
+        {
+            using var over = CancellationTokenSource.CreateLinkedTokenSource(Tween.Renew(card), card.Object.Lifetime);
+            await Tween.Swing(0.8f, rest: 0, Ease.OutSine, way => card.Position = home - new Vector3(0, BobHeight * way, 0), over.Token);
+        }
     }
 
     /// <summary>Whatever moves the piece next takes over, and whoever waited goes on.</summary>
@@ -105,6 +125,7 @@ public sealed partial class View : TableView<IGameViewEvent>
             return;
         foreach (var (card, pose) in layout.Cards(shown))
             pose.Take(cards[card].Transform);
+        BobEnds(shown);
         chips.PutInPlace();
     }
 }
