@@ -129,7 +129,9 @@ public sealed class TableTests
         Assert.Equal((first + 1, 1), match.Turn.Shown);
     }
 
-    /// <summary>The button says it to a controller before the press, and the question to everybody after it.</summary>
+    /// <summary>
+    /// It takes the place of a single card. Beside a set the button says it to a controller before the press, and the question to everybody after it.
+    /// </summary>
     [Fact]
     public void ACardThatCannotJoinTheMarkedOnesSaysWhy()
     {
@@ -137,10 +139,16 @@ public sealed class TableTests
         using var game = new GameOnScreen(GameTitle.Halvex, people: 1, computers: 3);
         var (match, _) = Begin(game, board => board.ActiveSet.Count > 0 && board.CanShow(board.TurnPlayer.Id));
         var hand = match.Board.TurnPlayer.Hand;
-        var first = Enumerable.Range(0, hand.Count - 1).First(i => Math.Abs(hand[i].Value - hand[i + 1].Value) > 1);
-        Touch(game, hand[first].Id);
-        Assert.DoesNotContain(reason, game.Texts);
+        var first = Enumerable.Range(0, hand.Count - 1).First(i => Math.Abs(hand[i].Value - hand[i + 1].Value) <= 1);
+        var stranger = first < 2 ? hand.Count - 1 : 0;
+        foreach (var card in new[] { stranger, first })
+        {
+            Touch(game, hand[card].Id);
+            Assert.Equal((card, 1), match.Turn!.Shown);
+        }
         Touch(game, hand[first + 1].Id);
+        Assert.DoesNotContain(reason, game.Texts);
+        Touch(game, hand[stranger].Id);
         Assert.Contains(reason, game.Texts);
         Touch(game, hand[first].Id);
         Assert.DoesNotContain(reason, game.Texts);
@@ -151,7 +159,7 @@ public sealed class TableTests
         Assert.Contains("Doesn't fit the others", game.Texts);
         Press(UiControlInput.Submit);
         Assert.Contains(reason, game.Texts);
-        Assert.Equal((first, 1), match.Turn!.Shown);
+        Assert.Equal((first, 2), match.Turn!.Shown);
 
         void Press(UiControlInput input)
         {

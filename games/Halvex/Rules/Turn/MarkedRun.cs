@@ -5,7 +5,10 @@ public readonly record struct MarkedRun(int Index, int Length)
 {
     private int End => Index + Length;
 
-    /// <summary>Adds a card that fits, or takes away one at an end. A card between others stays.</summary>
+    /// <summary>
+    /// Adds a card that fits, or takes away one at an end; a card between others stays. What doesn't fit takes the place of a single card, but
+    /// changes nothing of a set.
+    /// </summary>
     public MarkedRun Choose(IReadOnlyList<int> hand, int card)
     {
         if (Contains(card))
@@ -15,7 +18,8 @@ public readonly record struct MarkedRun(int Index, int Length)
                 : card == End - 1 ? this with { Length = Length - 1 }
                 : this;
         }
-        return Extend(hand, card);
+        var longer = Extend(hand, card);
+        return longer == this && Length == 1 ? new(card, 1) : longer;
     }
 
     /// <summary>Only adds: for a finger that goes on over other cards.</summary>
@@ -31,6 +35,6 @@ public readonly record struct MarkedRun(int Index, int Length)
 
     public bool Contains(int card) => card >= Index && card < End;
 
-    /// <summary>Whether it is marked, or could join.</summary>
+    /// <summary>Whether it is marked, or could join those that are.</summary>
     public bool Accepts(IReadOnlyList<int> hand, int card) => Contains(card) || Extend(hand, card) != this;
 }

@@ -158,7 +158,7 @@ public sealed partial class ControllerRunner
             LightUp(isOver: false);
             if (InputManager.Mode.CurrentValue == InputMode.Gamepad && !run.Contains(focus))
                 window.Steps.Bar(
-                    text.Get(HalvexText.ButtonMarkCard), run.Accepts(values, focus) ? null : text.Get(HalvexText.MemoDoesNotFit), "");
+                    text.Get(HalvexText.ButtonMarkCard), run.Choose(values, focus) == run ? text.Get(HalvexText.MemoDoesNotFit) : null, "");
             else
                 TellStrength();
             foreach (var (card, highlight) in offer.Highlights.Index())
