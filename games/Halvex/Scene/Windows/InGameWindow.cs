@@ -16,6 +16,7 @@ public sealed partial class InGameWindow(
     : TableWindow<InGameUiElements, HalvexText>(model, chatModel)
 {
     private readonly Dictionary<PlayerId, PlayerUiElements> panels = [];
+    private PlayerId? setOwner;
     private Window<HelpWindow>? help;
 
     public Answers Answers { get; private set; } = null!;
@@ -89,12 +90,27 @@ public sealed partial class InGameWindow(
             panel.CardsText.Text = $"{hand.Cards.Count}";
             panel.HalvexAndShowChip.Paint(hand.CanUseHalvexAndShow ? Palette.Blue : Palette.Quiet.WithAlpha(0.3f));
         }
-        var (owner, profile) = (Ui.ActiveSetOwner, players[look.Owner]);
-        owner.Root.Active = look.ActiveSet.Count > 0;
-        (owner.Icon.Icon, owner.Name.Text) = (UserIcon.Get(profile.Icon, profile.Color), $"{profile.Name}");
-        var points = $"{look.HandOf(look.Owner).Score}";
-        if (owner.Points.Text != points)
-            UiAnimation.Gain(owner.Points, points, skipToken()).Detach();
+        ShowOwner(look.ActiveSet.Count > 0 ? look.Owner : null, $"{look.HandOf(look.Owner).Score}");
+    }
+
+    /// <summary>A new one pops up, and new points jump.</summary>
+    private void ShowOwner(PlayerId? player, string points)
+    {
+        var (ui, isNew) = (Ui.ActiveSetOwner, player != setOwner);
+        (setOwner, ui.Root.Active) = (player, player != null);
+        if (player is not { } owner)
+            return;
+        var profile = players[owner];
+        (ui.Icon.Icon, ui.Name.Text) = (UserIcon.Get(profile.Icon, profile.Color), $"{profile.Name}");
+        if (isNew)
+        {
+            ui.Points.Text = points;
+            ui.Root.PopIn(0.4f, Ease.OutBack, Tween.Renew(ui), skipToken()).Detach();
+        }
+        else if (ui.Points.Text != points)
+        {
+            UiAnimation.Gain(ui.Points, points, skipToken()).Detach();
+        }
     }
 
     /// <summary>Nobody overlooks who has taken and shown.</summary>
