@@ -37,10 +37,19 @@ public sealed class ResultWindow(
     protected override string GetHeading(ICategoryTranslator<UiText> text) =>
         match.Board.IsSolo ? text.Get(UiText.CommonHighScore) : base.GetHeading(text);
 
-    protected override Task Reveal(
-        IReadOnlyList<(int Rank, RectTransform Row)> places, CancellationToken cancellationToken, SkipToken skipToken) => match.Board.IsSolo
-        ? RevealBestGames([.. places.Select(place => place.Row)], cancellationToken, skipToken)
-        : base.Reveal(places, cancellationToken, skipToken);
+    /// <summary>What the pile was like comes last, together with the buttons: until then there is nothing to watch again.</summary>
+    protected override async Task Reveal(
+        IReadOnlyList<(int Rank, RectTransform Row)> places, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        var (record, home) = (Ui.Record.LayoutRect, Ui.Record.LayoutRect.AnchoredPosition);
+        record.AnchoredPosition = home - new Vector2(220, 0);
+        Ui.Replay.Root.Active = false;
+        await (match.Board.IsSolo
+            ? RevealBestGames([.. places.Select(place => place.Row)], cancellationToken, skipToken)
+            : base.Reveal(places, cancellationToken, skipToken));
+        record.SlideTo(home, 0.4f, Ease.OutBack, cancellationToken, skipToken).Detach();
+        Ui.Replay.Root.PopIn(0.4f, Ease.OutBack, cancellationToken, skipToken).Detach();
+    }
 
     protected override void Fill(ResultPlayerUiElements place, ResultRow row)
     {
