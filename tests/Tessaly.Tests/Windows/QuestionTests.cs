@@ -1,6 +1,7 @@
 using System.Numerics;
 using Game.Tessaly;
 using GameScene.Tessaly;
+using GameScene.Tessaly.Text;
 using Ludaro.Ui.Pieces;
 using static Ludaro.Tessaly.Tests.SampleCrew;
 using static VelkUi.UiControlInput;
@@ -37,6 +38,24 @@ public sealed class QuestionTests : IDisposable
         Assert.Equal((1, 1), (sharing.SentOxygenCards.Length, sharing.ReceivedOxygenCards.Length));
         Assert.Equal((0, 0), (sharing.SentSupplyChips.Length, sharing.ReceivedSupplyChips.Length));
         board.TakeAction(one.Id, sharing);
+    }
+
+    /// <summary>And who answers the next question at once sees that answer, too.</summary>
+    [Fact]
+    public void WhoeverHasChosenSeesItAndDoesNotWait()
+    {
+        table = new ExplorerTable(Neighbours(points: 3));
+        foreach (var (choice, text) in new[] { (0, "Draw oxygen"), (1, "End turn") })
+        {
+            table.Program.Do(() => table.Window.Options.Show(
+                table.Scene.DiceRollRoot.Object, isOwn: true, TessalyText.ActionReplenishOxygen, TessalyText.ActionTurnEnd, default, default)).Detach();
+            Assert.DoesNotContain(text, table.Texts);
+            Assert.True(table.Program.Do(() => table.Window.Options.Choose(choice, default, default)).IsCompleted);
+            table.Program.Pass(0.6);
+            Assert.Contains(text, table.Texts);
+        }
+        table.Program.Pass(1);
+        Assert.DoesNotContain("End turn", table.Texts);
     }
 
     /// <summary>Only the second click of a double one, which has hardly moved, is a mistake.</summary>

@@ -41,7 +41,9 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
     public void ShowTable(Board board)
     {
         Ui.Mission.Show(board);
-        Ui.Mission.Root.Active = true;
+        var (mission, home) = (Ui.Mission.LayoutRect, Ui.Mission.LayoutRect.AnchoredPosition);
+        (Ui.Mission.Root.Active, mission.AnchoredPosition) = (true, home + new Vector2(0, 80));
+        mission.SlideTo(home, 0.4f, Ease.OutBack, Ui.Root.Lifetime, skipTokenFactory()).Detach();
         Piles.Put(scene.PilePosition, scene.DiscardPosition, scene.StormPosition);
         Piles.Show(board);
     }

@@ -15,6 +15,9 @@ public sealed class Options(InGameUiElements ui, ICategoryTranslator<TessalyText
         SceneObject explorer, bool isOwn, TessalyText first, TessalyText second, CancellationToken cancellationToken, SkipToken skipToken)
     {
         this.isOwn = isOwn;
+
+        // Whoever is quick has the last words still there.
+        Tween.Renew(this);
         hovering?.Dispose();
         hovering = [];
         ui.OptionRoot.Active = true;
@@ -23,7 +26,7 @@ public sealed class Options(InGameUiElements ui, ICategoryTranslator<TessalyText
         {
             foreach (var (option, text) in ui.Options.Zip([first, second]))
             {
-                (option.Text.Text, option.Root.Active) = (texts.Get(text), true);
+                (option.Text.Text, option.Root.Active) = (texts.Get(text), false);
                 (option.Root.Transform.LocalPosition, option.Root.Transform.LocalScale) = (default, default);
             }
             return;
@@ -42,16 +45,17 @@ public sealed class Options(InGameUiElements ui, ICategoryTranslator<TessalyText
         hovering.Dispose();
         hovering = null;
         SoundHolder.Play(Se.TessalyChoiceSelect, skipToken);
-        var going = Go();
         if (!isOwn)
-            return going;
-        going.Detach();
+            return Go();
+        ui.Options[number].Root.Active = true;
+        Go().Detach();
         return Task.CompletedTask;
 
         async Task Go()
         {
-            await ChoicePatternAlpha.Confirm(ui.Options, number, cancellationToken, skipToken);
-            ui.OptionRoot.Active = hovering != null;
+            using var over = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken, isOwn ? Tween.Renew(this) : default);
+            await ChoicePatternAlpha.Confirm(ui.Options, number, over.Token, skipToken);
+            ui.OptionRoot.Active = false;
         }
     }
 }
