@@ -1,42 +1,46 @@
 namespace GameScene.Oskary;
 
-/// <summary>What one player knows; hypotheses are written into it.</summary>
-internal sealed class Condition
+/// <summary>What one player knows in its turn.</summary>
+/// <param name="Suspects">As this player sees them; who is named where it can't look doesn't count.</param>
+/// <param name="Alibis">Whom this player knows to be innocent.</param>
+internal sealed record Condition(
+    IReadOnlyList<PersonTile> AllTiles, IReadOnlyList<PersonTile> Suspects, int UnseenIndex, IReadOnlyList<PersonTile> Alibis)
 {
-    public Condition(int players, IReadOnlyList<PersonTile> suspects) =>
-        (AllTiles, UnseenIndex, Suspects, Alibis) = (Constant.GetTiles(players), -1, [.. suspects], new PersonTile?[2]);
-
     /// <summary>What the turn player knows.</summary>
-    public Condition(Board board) => (AllTiles, UnseenIndex, Suspects, Alibis) =
-        (board.AllTiles, board.NextUnseenIndex, [.. board.Suspects], [.. board.TurnPlayer.Alibis]);
+    public Condition(Board board)
+        : this(board.AllTiles, board.Suspects, board.NextUnseenIndex, board.TurnPlayer.Alibis)
+    {
+    }
 
-    public IReadOnlyList<PersonTile> AllTiles { get; }
+    /// <summary>Everybody who may be the unseen suspect.</summary>
+    private IEnumerable<PersonTile> Hidden => AllTiles.Where(
+        tile => !Alibis.Contains(tile) && tile != Suspects[(UnseenIndex + 1) % 3] && tile != Suspects[(UnseenIndex + 2) % 3]);
 
-    public PersonTile[] Suspects { get; }
-
-    public PersonTile?[] Alibis { get; }
-
-    /// <summary>Others who are known not to be the unseen suspect.</summary>
-    public List<PersonTile> Excepts { get; } = [];
-
-    public int UnseenIndex { get; set; }
+    /// <summary>All that the player before or after this one may know.</summary>
+    /// <param name="unseenIndex">Where that player can't look; if it is the same suspect, nobody is assumed there.</param>
+    /// <param name="sharedAlibi">Whom both know to be innocent; the other alibi follows it.</param>
+    public IEnumerable<Condition> Neighbours(int unseenIndex, PersonTile sharedAlibi)
+    {
+        PersonTile[] hidden = [.. Hidden];
+        PersonTile[] unseen = unseenIndex == UnseenIndex ? [Suspects[UnseenIndex]] : hidden;
+        return
+            from suspect in unseen
+            from alibi in hidden
+            where unseenIndex == UnseenIndex || alibi != suspect
+            select new Condition(AllTiles, Assume(suspect), unseenIndex, [sharedAlibi, alibi]);
+    }
 
     /// <summary>How likely each suspect is the criminal: every tile that may be the unseen one counts the same.</summary>
-    public SuspectsProbability GetCriminalProbability()
-    {
-        var (seen1, seen2) = (Suspects[(UnseenIndex + 1) % 3].Id, Suspects[(UnseenIndex + 2) % 3].Id);
-        var weight = 1.0 / (AllTiles.Count - 4);
-        var assumed = Suspects.ToArray();
-        var result = default(SuspectsProbability);
-        foreach (var tile in AllTiles)
-        {
-            if (Excepts.Contains(tile) || Alibis.Contains(tile) || tile.Id == seen1 || tile.Id == seen2)
-                continue;
-            assumed[UnseenIndex] = tile;
-            result += SuspectsProbability.Only(Board.GetCriminalIndex(assumed), weight);
-        }
-        return result;
-    }
+    public SuspectsProbability GetCriminalProbability() =>
+        SuspectsProbability.Average(Hidden.Select(tile => SuspectsProbability.Only(Board.GetCriminalIndex(Assume(tile)))));
+
+    /// <summary>The same after the declaration of the player before.</summary>
+    /// <param name="hypotheses">What that player may have known; none if nothing explains the declaration.</param>
+    public SuspectsProbability GetCriminalProbability(IReadOnlyList<Expected> hypotheses) => hypotheses.Count == 0
+        ? GetCriminalProbability()
+        : SuspectsProbability.Average(hypotheses.Select(hypothesis => hypothesis.Suspect == null
+            ? (this with { Alibis = [.. Alibis, hypothesis.Alibi] }).GetCriminalProbability()
+            : SuspectsProbability.Only(Board.GetCriminalIndex(Assume(hypothesis.Suspect)))));
 
     /// <summary>How somebody who knows this would declare: one of the likeliest suspects.</summary>
     public SuspectsProbability GetDetermineProbability()
@@ -53,27 +57,12 @@ internal sealed class Condition
         return marks / count;
     }
 
-    /// <summary>How likely each suspect is the criminal, if one of these hypotheses about an earlier player is true.</summary>
-    /// <param name="hypotheses">At least one.</param>
-    /// <param name="suspectIndex">Whom their suspects stand for.</param>
-    public SuspectsProbability GetCriminalProbability(IReadOnlyList<Expected> hypotheses, int suspectIndex)
+    /// <summary>The suspects, if this is the unseen one.</summary>
+    private PersonTile[] Assume(PersonTile unseen)
     {
-        var result = default(SuspectsProbability);
-        foreach (var (suspect, alibi, _) in hypotheses)
-        {
-            if (suspect == null)
-            {
-                Excepts.Clear();
-                Excepts.Add(alibi);
-                result += GetCriminalProbability() / hypotheses.Count;
-            }
-            else
-            {
-                Suspects[suspectIndex] = suspect;
-                result += SuspectsProbability.Only(Board.GetCriminalIndex(Suspects), 1.0 / hypotheses.Count);
-            }
-        }
-        return result;
+        PersonTile[] suspects = [.. Suspects];
+        suspects[UnseenIndex] = unseen;
+        return suspects;
     }
 }
 

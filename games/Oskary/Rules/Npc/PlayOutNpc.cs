@@ -22,37 +22,13 @@ public static class PlayOutNpc
         };
 
     /// <summary>The hypotheses under which the previous player most likely declares as it did; none if nothing explains it.</summary>
-    internal static IReadOnlyList<Expected> PreviousPlayerSeen(
-        int players, IReadOnlyList<PersonTile> suspects, int prevPlayerUnseen, int prevPlayerDeclare, PersonTile sharedAlibi,
-        PersonTile uniqueAlibi)
+    /// <param name="condition">What the player after it knows, who can't look at the suspect that it declared.</param>
+    internal static IReadOnlyList<Expected> PreviousPlayerSeen(Condition condition, int prevPlayerUnseen, PersonTile sharedAlibi)
     {
-        var condition = new Condition(players, suspects) { UnseenIndex = prevPlayerUnseen };
-        condition.Alibis[1] = sharedAlibi;
-        PersonTile[] known = [sharedAlibi, uniqueAlibi, suspects[(prevPlayerDeclare + 1) % 3], suspects[(prevPlayerDeclare + 2) % 3]];
-        PersonTile[] candidates = [.. condition.AllTiles.Where(tile => !known.Contains(tile))];
-        var hypotheses = new List<Expected>();
-        if (prevPlayerUnseen == prevPlayerDeclare)
-        {
-            AssumeAlibis(null);
-        }
-        else
-        {
-            foreach (var suspect in candidates)
-            {
-                condition.Suspects[prevPlayerDeclare] = suspect;
-                AssumeAlibis(suspect);
-            }
-        }
-        return Likeliest(hypotheses, prevPlayerDeclare);
-
-        void AssumeAlibis(PersonTile? suspect)
-        {
-            foreach (var alibi in candidates.Where(tile => tile != suspect))
-            {
-                condition.Alibis[0] = alibi;
-                hypotheses.Add(new(suspect, alibi, condition.GetDetermineProbability()));
-            }
-        }
+        var declared = condition.UnseenIndex;
+        return Likeliest([.. condition.Neighbours(prevPlayerUnseen, sharedAlibi).Select(previous => new Expected(
+            prevPlayerUnseen == declared ? null : previous.Suspects[declared], previous.Alibis[1], previous.GetDetermineProbability()))],
+            declared);
     }
 
     /// <summary>What the next player will think of each suspect after each possible declaration; nothing for the last player.</summary>
@@ -60,42 +36,11 @@ public static class PlayOutNpc
     {
         if (board.TurnPlayerIndex + 1 >= board.PlayerOrder.Count)
             return [];
-        var (player, next) = (board.TurnPlayer, board.PlayerOrder[board.TurnPlayerIndex + 1]);
-        var (shared, unique) = Alibis(player, next);
-        PersonTile[] hidden = [.. board.AllTiles.Where(tile => !player.Alibis.Contains(tile) && !player.SeenSuspects.Contains(tile))];
-
-        // One condition serves all declarations: what one leaves in it stays for those that follow.
         var condition = new Condition(board);
-        condition.Alibis[1] = shared;
-        return [.. Enumerable.Range(0, Constant.Suspects).Select(Judge)];
-
-        SuspectsProbability Judge(int declared)
-        {
-            condition.UnseenIndex = declared;
-            var hypotheses = PreviousPlayerSeen(board.Players.Count, board.Suspects, player.UnseenIndex, declared, shared, unique);
-            if (declared == player.UnseenIndex)
-                return AssumeAlibis(null, hypotheses) / hidden.Length;
-            var result = default(SuspectsProbability);
-            foreach (var suspect in hidden)
-            {
-                condition.Suspects[player.UnseenIndex] = suspect;
-                result += AssumeAlibis(suspect, hypotheses);
-            }
-            return result / (hidden.Length * hidden.Length - hidden.Length);
-        }
-
-        SuspectsProbability AssumeAlibis(PersonTile? suspect, IReadOnlyList<Expected> hypotheses)
-        {
-            var result = default(SuspectsProbability);
-            foreach (var alibi in hidden.Where(tile => tile != suspect))
-            {
-                condition.Alibis[0] = alibi;
-                result += hypotheses.Count == 0
-                    ? condition.GetCriminalProbability()
-                    : condition.GetCriminalProbability(hypotheses, player.UnseenIndex);
-            }
-            return result;
-        }
+        var shared = SharedAlibi(board.TurnPlayer, board.PlayerOrder[board.TurnPlayerIndex + 1]);
+        return [.. Enumerable.Range(0, Constant.Suspects).Select(declared => Average(
+            condition.Neighbours(declared, shared).Select(
+                next => next.GetCriminalProbability(PreviousPlayerSeen(next, condition.UnseenIndex, shared)))))];
     }
 
     /// <summary>How likely the turn player thinks each suspect to be the criminal.</summary>
@@ -106,21 +51,19 @@ public static class PlayOutNpc
         if (board.TurnPlayerIndex == 0)
             return own;
         var previous = board.PlayerOrder[board.TurnPlayerIndex - 1];
-        var (shared, unique) = Alibis(previous, board.TurnPlayer);
-        var hypotheses = PreviousPlayerSeen(
-            board.Players.Count, board.Suspects, previous.UnseenIndex, previous.LastDeclaredIndex, shared, unique);
-        if (hypotheses.Count == 0)
-            return own;
-        var evidence = condition.GetCriminalProbability(hypotheses, board.TurnPlayer.UnseenIndex);
+        var hypotheses = PreviousPlayerSeen(condition, previous.UnseenIndex, SharedAlibi(previous, board.TurnPlayer));
         var weight = Trust(previous) * (1 - (board.TurnPlayerIndex - 1.0) / (board.PlayerOrder.Count - 1));
-        return own * (1 - weight) + evidence * weight;
+        return own * (1 - weight) + condition.GetCriminalProbability(hypotheses) * weight;
     }
 
     /// <summary>What each declaration is worth.</summary>
     internal static double[] Score(Board board, SuspectsProbability chances)
     {
         var next = NextPlayerDetermine(board);
-        var hope = Trust(board.TurnPlayer) * (1 - (double)board.TurnPlayerIndex / (board.PlayerOrder.Count - 1));
+        var others = board.PlayerOrder.Count - 1.0;
+
+        // Whoever is deceived is only one of the others, so a bluff is worth less the more they are.
+        var hope = Trust(board.TurnPlayer) * (1 - board.TurnPlayerIndex / others) / others;
         return [.. board.Declarations.Select((pile, suspect) =>
         {
             var (p, chips) = (chances[suspect], pile.Count);
@@ -189,9 +132,7 @@ public static class PlayOutNpc
         return likeliest;
     }
 
-    /// <summary>The alibi tile of a player that its neighbour holds too, and the one that it holds alone.</summary>
-    private static (PersonTile Shared, PersonTile Unique) Alibis(Player player, Player neighbour) =>
-        (player.Alibis.First(neighbour.Alibis.Contains), player.Alibis.First(tile => !neighbour.Alibis.Contains(tile)));
+    private static PersonTile SharedAlibi(Player player, Player neighbour) => player.Alibis.First(neighbour.Alibis.Contains);
 
     /// <summary>Who has been wrong often is less to be believed.</summary>
     private static double Trust(Player player) => 1 - 0.25 * player.IneptChips.Count;

@@ -24,6 +24,15 @@ public readonly record struct SuspectsProbability(double Suspect0, double Suspec
     public static SuspectsProbability Only(int index, double value = 1) =>
         new(index == 0 ? value : 0, index == 1 ? value : 0, index == 2 ? value : 0);
 
+    /// <param name="values">At least one.</param>
+    public static SuspectsProbability Average(IEnumerable<SuspectsProbability> values)
+    {
+        var (sum, count) = (default(SuspectsProbability), 0);
+        foreach (var value in values)
+            (sum, count) = (sum + value, count + 1);
+        return sum / count;
+    }
+
     /// <summary>Equal but for what calculating loses.</summary>
     public static bool Approximately(double a, double b) =>
         Math.Abs(a - b) < Math.Max(1e-8, 1e-8 * Math.Max(Math.Abs(a), Math.Abs(b)));
