@@ -18,6 +18,20 @@ public sealed class ExpertTests : TestProgram
         Assert.Equal(rate, unseen.WinRate(5, 7, -1, tie));
     }
 
+    [Fact]
+    public void NobodyElseIsThoughtToHoldTheOwnCard()
+    {
+        for (var seed = 1; seed <= 20; seed++)
+        {
+            var board = BoardTests.Begin(4, rounds: 1, seed);
+            while (board.Phase != Phase.Bet)
+                InGameFlow.Take(board, QuickActionNpc.Action(board.TurnPlayer.Id, board));
+            var player = board.TurnPlayer;
+            var possibilities = Await(() => new L3Expert(player.Id, board, CpuLevel.Hard).CardPossibilities(default));
+            Assert.All(possibilities, other => Assert.False(other.Key != player.Id && other.Value.Exists(player.Hands[0].Value)));
+        }
+    }
+
     [Theory]
     [InlineData(CpuLevel.Hard, CpuLevel.Normal)]
     [InlineData(CpuLevel.Amazing, CpuLevel.Normal)]

@@ -9,9 +9,10 @@ internal sealed partial class L3Expert
     private const int SamplesInAFrame = 10;
 
     /// <summary>
-    /// Goes back through all turns, from the last: a player may hold each card with which this player would have done the same.
+    /// Goes back through all turns, from the last: a player may hold each card with which this player would have done the same. The others
+    /// didn't know this player's card, but hold another one.
     /// </summary>
-    private async Task<Dictionary<PlayerId, UnrevealedCards>> CardPossibilities(CancellationToken cancellationToken)
+    internal async Task<Dictionary<PlayerId, UnrevealedCards>> CardPossibilities(CancellationToken cancellationToken)
     {
         var possibilities = new Dictionary<PlayerId, UnrevealedCards>();
         var (unseen, krandel) = (otherPlayersUnrevealedCards, 0);
@@ -29,6 +30,8 @@ internal sealed partial class L3Expert
                 unseen = unseen.With(board.Krandel[krandel++].Value);
                 possible = FindUnchanged(board.Krandel[krandel].Value, unseen, index);
             }
+            if (other != player)
+                possible = possible.Without(Hand);
             possibilities[other.Id] = possible.Count > 0 ? possible : MiddleThird();
             await Frame.Next(cancellationToken);
         }
