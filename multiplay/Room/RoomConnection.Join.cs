@@ -55,7 +55,7 @@ public sealed partial class RoomConnection
         while (incoming != null)
         {
             if (isDisconnected)
-                return refusal is { } reason ? Result.Failure(new SyncCancelException(reason)) : Failure("Disconnected");
+                return Result.Failure(WhyDisconnected());
             var asked = host.Value;
             if (Id == asked)
                 return Failure("Host Disconnected Check1");
@@ -77,11 +77,14 @@ public sealed partial class RoomConnection
             return GiveUp("Host Disconnected Check3");
         await Frame.Until(() => isDisconnected || Members.CurrentValue.Contains(Id));
         if (isDisconnected)
-            return GiveUp("Disconnected");
+            return GiveUp(WhyDisconnected());
         if (!isHost && Id == host.Value)
             return GiveUp("Host Disconnected Check4");
         return Result.Success<IRoomConnection>(this);
     }
+
+    private Exception WhyDisconnected() =>
+        refusal is { } reason ? new SyncCancelException(reason) : new InvalidOperationException("Disconnected");
 
     private static Result Failure(string message) => Result.Failure(new InvalidOperationException(message));
 

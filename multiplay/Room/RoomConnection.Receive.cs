@@ -126,9 +126,10 @@ public sealed partial class RoomConnection
                 break;
             case SyncJoinMemberMessage join when !Validator.AllowsJoin(this, sender, join.Property.OrEmpty(), transport.UserOf(sender)):
                 break;
-            case SyncJoinMemberMessage join:
-                if (state.Join(sender, join.Property))
-                    Emit(new JoinMemberMessage(sender));
+            case SyncJoinMemberMessage join when state.Join(sender, join.Property):
+                Emit(new JoinMemberMessage(sender));
+                if (host.Value == Id)
+                    TellThoseWhoComeTooLate();
                 break;
         }
     }

@@ -17,6 +17,12 @@ public sealed partial class RoomConnection
     /// <summary>Who holds the room and still doesn't join would only listen.</summary>
     private const double SecondsToJoin = 120;
 
+    /// <summary>A host that has just become one knows of nobody whom it let in: they ask at once, or have to go.</summary>
+    private const double SecondsToAskAgain = 20;
+
+    /// <summary>Those on their way whom no game misses. With all who can sit at a table they leave a place for whoever comes next.</summary>
+    private const int MostOnTheWay = 7;
+
     /// <summary>Of a slow line, through which a long game has to come before.</summary>
     private const double BytesPerSecond = 10_000;
 
@@ -44,15 +50,45 @@ public sealed partial class RoomConnection
             return;
         }
         var properties = request.Property.OrEmpty();
-        var snapshot = state.TakeSnapshot();
-        var reason = Validator.Validate(new ValidateState(
-            requester, properties, snapshot.RoomProperty!, snapshot.MemberProperty!, state.Arriving));
-        if (reason != null)
-            SendTo(requester, new CancelSyncMessage(reason.Value)).Reported();
-        else if (!Validator.AllowsJoin(this, requester, properties, transport.UserOf(requester)))
+        if (!HasRoomFor(requester, properties))
+            return;
+        if (!Validator.AllowsJoin(this, requester, properties, transport.UserOf(requester)))
             Kick(requester).Reported();
         else if (state.Admit(requester, properties))
-            transport.Admit(requester).Reported();
+            LetIn(requester);
+    }
+
+    /// <summary>
+    /// Tells whoever has to go why. A seat is taken by sitting down: of those who are on their way only whom the game misses has one already.
+    /// Otherwise strangers who never arrive could keep a table full.
+    /// </summary>
+    private bool HasRoomFor(InRoomConnectionId newcomer, IReadOnlyDictionary<int, byte[]> properties)
+    {
+        var room = state.TakeSnapshot();
+        var reason = Validator.Validate(new ValidateState(
+            newcomer, properties, room.RoomProperty!, room.MemberProperty!, state.Arriving.Where(other => IsMissed(other.Key)).ToDictionary()));
+        if (reason != null)
+            SendTo(newcomer, new CancelSyncMessage(reason.Value)).Reported();
+        return reason == null;
+    }
+
+    private void LetIn(InRoomConnectionId newcomer)
+    {
+        transport.Admit(newcomer).Reported();
+        InRoomConnectionId[] onTheWay =
+            [.. requesters.Distinct().Where(id => state.Arriving.GetValueOrDefault(id) != null && !IsMissed(id))];
+        if (onTheWay.Length > MostOnTheWay)
+            Kick(onTheWay[0]).Reported();
+    }
+
+    /// <summary>Somebody has sat down, perhaps on the last seat.</summary>
+    private void TellThoseWhoComeTooLate()
+    {
+        foreach (var (id, properties) in state.Arriving.ToArray())
+        {
+            if (properties != null)
+                MainLoop.Current.Guard(() => HasRoomFor(id, properties));
+        }
     }
 
     /// <summary>Tells the room as it is at the moment from which on the requester hears everything.</summary>
@@ -62,7 +98,7 @@ public sealed partial class RoomConnection
             return;
         var stored = state.Stored.ToArray();
         var newcomer = new Newcomer(
-            requester, mark, Validator.IsMissed(transport.UserOf(requester)), SecondsToJoin + stored.Sum(LengthOf) / BytesPerSecond,
+            requester, mark, IsMissed(requester), SecondsToJoin + stored.Sum(LengthOf) / BytesPerSecond,
             new([state.TakeSnapshot(), .. Divide(stored).Select(part => new SyncMessage(part)), new SyncFinishedMessage()]));
         newcomers.Add(newcomer);
         if (uplink == null)
@@ -112,6 +148,8 @@ public sealed partial class RoomConnection
             Kick(newcomer.Id).Reported();
     }
 
+    private bool IsMissed(InRoomConnectionId id) => Validator.IsMissed(transport.UserOf(id));
+
     private bool IsAwaited(Newcomer newcomer) =>
         transport.IsOpen.CurrentValue && host.Value == Id && state.Arriving.GetValueOrDefault(newcomer.Id) == newcomer.Mark;
 
@@ -134,14 +172,15 @@ public sealed partial class RoomConnection
     /// <summary>Whom the last host has let in hears everything, and has to ask the new one.</summary>
     private async Task AwaitRequest(InRoomConnectionId waiting)
     {
-        await Frame.Delay(SecondsToJoin, lifetime);
+        await Frame.Delay(SecondsToAskAgain, lifetime);
         if (host.Value == Id && state.Arriving.TryGetValue(waiting, out var admission) && admission == null)
             Kick(waiting).Reported();
     }
 
     private void HandleAnswer(InRoomConnectionId sender, IInternalRoomMessage answer)
     {
-        if (incoming == null || sender != host.Value)
+        var isSeated = state.PropertiesOf(Id) != null;
+        if (isSeated || sender != host.Value || (incoming == null && answer is not CancelSyncMessage))
             throw new InvalidOperationException("_synced.Value / SyncRoomStateMessage");
         switch (answer)
         {
@@ -149,13 +188,13 @@ public sealed partial class RoomConnection
                 refusal = cancel.Reason;
                 Disconnect().Detach();
                 break;
-            case SyncRoomStateMessage snapshot:
+            case SyncRoomStateMessage snapshot when incoming != null:
                 incoming.Begin(snapshot);
                 break;
-            case SyncMessage part:
+            case SyncMessage part when incoming != null:
                 incoming.Stored.AddRange((part.Messages ?? []).OfType<SyncMessageInternal>());
                 break;
-            case SyncFinishedMessage when incoming.Snapshot != null:
+            case SyncFinishedMessage when incoming?.Snapshot != null:
                 Open(incoming.Snapshot, incoming.Stored);
                 EmitSynced().Detach();
                 break;

@@ -21,12 +21,17 @@ public sealed class Validator : IValidator
     /// <summary>Bytes of what the room keeps at once; a large pile of Tumbrix has a quarter of it.</summary>
     private const int LongestMessage = 200_000;
 
-    /// <summary>Records that the room keeps of one guest and one game. Players need a hundred at most, and who comes later has to hear all.</summary>
+    /// <summary>
+    /// Records that one guest may give the room to keep in one game: whoever comes later has to hear all. Players need a hundred, and a few
+    /// hundred where they draw.
+    /// </summary>
     private const int MostKept = 5000;
     private const int BytesPerRecord = 100;
 
     private readonly Rights rights = new();
-    private readonly Dictionary<InRoomConnectionId, int> told = [];
+
+    /// <summary>Whoever comes back goes on counting.</summary>
+    private readonly Dictionary<UserId, int> told = [];
 
     /// <summary>Who may not come back.</summary>
     public List<UserId> Kicked { get; } = [];
@@ -40,8 +45,8 @@ public sealed class Validator : IValidator
         if (members.Any(member => member.User == requester.User))
             return SameUser;
 
-        // The game keeps these seats, whoever has come meanwhile and whatever those say of themselves.
-        if (requester.Party <= rights.Owners.Count(user => user == requester.User))
+        // Whoever has come meanwhile, and whatever those say of themselves.
+        if (HasSeat(requester.User, requester.Party))
             return null;
 
         var room = state.RoomProperties;
@@ -74,7 +79,7 @@ public sealed class Validator : IValidator
         if (!properties.TryGetValue(MemberKey.Profile, out var profile))
             return provenUser == null;
         var user = PropertyReader.Read<UserProfile>(profile).UserId;
-        if ((provenUser != null && provenUser != user.Value) || rights.IsPresent(room, user))
+        if ((provenUser != null && provenUser != user.Value) || rights.IsPresent(room, user) || !HasRoomFor(room, user, properties))
             return false;
         rights.Meet(member, user);
         return true;
@@ -111,16 +116,29 @@ public sealed class Validator : IValidator
 
     public void Learn(byte[] bytes) => rights.Learn(bytes);
 
+    /// <summary>Whether the running game keeps the seats of somebody who has come with so many people.</summary>
+    private bool HasSeat(UserId user, int party) => party <= rights.Owners.Count(owner => owner == user);
+
+    /// <summary>Several may have been let in for the last seat: the first who sits down has it.</summary>
+    private bool HasRoomFor(IRoomConnection room, UserId user, IReadOnlyDictionary<int, byte[]> properties)
+    {
+        var party = PartyOf(properties.GetValueOrDefault(MemberKey.PartyNum));
+        return room.GetRoomProperty(RoomKey.MaxPlayerNum).CurrentValue is not [var seats, ..] || HasSeat(user, party)
+            || party + room.Members.CurrentValue.Sum(id => PartyOf(room.GetMemberProperty(id, MemberKey.PartyNum).CurrentValue)) <= seats;
+    }
+
     /// <summary>The host sends away who fills the room, or nobody could come back to the game any more.</summary>
     private void CountKept(IRoomConnection room, InRoomConnectionId sender, byte[] bytes)
     {
-        told[sender] = told.GetValueOrDefault(sender) + 1 + bytes.Length / BytesPerRecord;
-        if (told[sender] <= MostKept)
+        var user = rights.UserOf(room, sender);
+        told[user] = told.GetValueOrDefault(user) + 1 + bytes.Length / BytesPerRecord;
+        if (told[user] <= MostKept || Kicked.Contains(user))
             return;
-        told.Remove(sender);
-        Kicked.Add(rights.UserOf(room, sender));
+        Kicked.Add(user);
         room.Kick(sender).LogUnlessSuccess();
     }
+
+    private static int PartyOf(byte[]? property) => property is [> 1 and var people, ..] ? people : 1;
 
     private static bool IsKnown(int key) => key is >= 0 and < MostProperties;
 

@@ -1,4 +1,7 @@
+using Multiplay;
+using VelkCore;
 using VelkMultiplay;
+using ZaboCore;
 using static VelkMultiplay.RoomConnection;
 
 namespace Ludaro.Multiplay.Tests;
@@ -119,6 +122,48 @@ public sealed class JoinTests : RoomTest
         Assert.All([host, other], room => Assert.Equal([host.Id, other.Id, stranger.Id], room.Members.CurrentValue));
         Pass(121);
         Assert.Equal([host.Id, other.Id, stranger.Id], Network.Members.Select(member => member.Id));
+    }
+
+    /// <summary>Otherwise strangers who never sit down could keep a table full.</summary>
+    [Fact]
+    public void TheLastSeatIsForTheFirstWhoSitsDown()
+    {
+        var table = new SimulatedTable(Network, seats: 3);
+        var (mira, toni) = (Await(() => table.Sit("Mira")), Await(() => table.Sit("Toni")));
+        ByHand[] strangers = [.. "ABCDEFGH".Select(name => Ask($"{name}"))];
+        Frames(5);
+        Assert.Equal(strangers.Skip(1).Select(stranger => stranger.Id), Network.Members.Skip(2).Select(member => member.Id));
+
+        Await(() => table.Sit("Uma"));
+        Frames(5);
+        Assert.Equal(0, Assert.IsType<CancelSyncMessage>(strangers[^1].Received[^1].Message).Reason);
+        strangers[^1].TellAll(new SyncJoinMemberMessage(PropertiesOf("H")));
+        Frames(5);
+        Assert.All([mira, toni], member => Assert.Equal(3, member.Members.CurrentValue.Length));
+        Assert.Empty(Dropped);
+
+        ByHand Ask(string name)
+        {
+            var stranger = EnterByHand();
+            stranger.Tell(mira.Id, new RequestSyncStateMessage(stranger.Id, PropertiesOf(name)));
+            Frames();
+            return stranger;
+        }
+
+        static Dictionary<int, byte[]> PropertiesOf(string name) => MultiplayExtensions.SerializeUserProfile(
+            new(new(name), new(name), default, default), PlayMode.Online, partyNum: 1, connectTime: 1, isFreeCommunicationAvailable: true);
+    }
+
+    /// <summary>Who was a moment too late hears that the table is full, as if it had been so before.</summary>
+    [Fact]
+    public void OfTwoForTheLastSeatOneHearsThatTheTableIsFull()
+    {
+        var table = new SimulatedTable(Network, seats: 2);
+        Await(() => table.Sit("Mira"));
+        var both = Do(() => new[] { "Toni", "Uma" }.Select(name => table.TrySit(name)).ToArray());
+        var results = both.Select(joining => Await(() => joining)).ToArray();
+        Assert.Single(results, result => result.IsSuccess);
+        Assert.Equal(0, Assert.IsType<SyncCancelException>(results.Single(result => !result.IsSuccess).Exception).Reason);
     }
 
     [Fact]
