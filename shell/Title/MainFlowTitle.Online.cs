@@ -122,16 +122,11 @@ public sealed partial class MainFlowTitle
             room => room.SessionProperty.IsInGame, room => (room.RoomId, room.SessionProperty.GameTitle));
         var waiting = suitable[false].ToArray();
         Core.Host.Random.Shuffle(waiting);
-        foreach (var (room, _) in waiting.Take(MostTries))
-        {
-            var joined = await model.JoinOnlineRoom(room, region);
-            if (joined.IsSuccess)
-                return await LeaveMenu(joined.Value, token);
-            if (joined.Exception is OperationCanceledException)
-                return FlowResult<Connection>.Continue;
-            if (IsNetworkError(joined))
-                break;
-        }
+        var joined = await model.JoinAnyOnlineRoom(waiting.Take(MostTries).Select(room => room.RoomId), region);
+        if (joined.IsSuccess)
+            return await LeaveMenu(joined.Value, token);
+        if (joined.Exception is OperationCanceledException)
+            return FlowResult<Connection>.Continue;
 
         var game = PickOne(games);
         if (suitable[true].ToArray() is { Length: > 0 } playing)

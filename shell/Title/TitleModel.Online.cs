@@ -1,11 +1,15 @@
 using Multiplay;
 using VelkMultiplay;
+using Zabo.Scene;
 
 namespace UiModel;
 
 // Tables at the online service.
 public sealed partial class TitleModel
 {
+    /// <summary>Milliseconds. A host lets people in at once, if it does at all.</summary>
+    private const long LongestWait = 4000;
+
     private readonly ReactiveProperty<bool> isConnecting = new();
     private CancellationTokenSource givingUp = new();
 
@@ -28,6 +32,22 @@ public sealed partial class TitleModel
     /// <summary>Nobody is asked for a table without a code.</summary>
     public Task<Result<Connection>> JoinOnlineRoom(RoomId roomId, string? fixedServer) =>
         roomId.Value == "" ? NotExists() : TryOnline(() => FindOnlineRoom(roomId, fixedServer));
+
+    /// <summary>Tries one table after the other until one lets the player in. Whoever doesn't answer keeps nobody waiting.</summary>
+    /// <param name="rooms">Tables at which no game runs, so that there is little to be told.</param>
+    /// <param name="region">Where all of them are.</param>
+    /// <returns>The answer of the last one that was tried.</returns>
+    public Task<Result<Connection>> JoinAnyOnlineRoom(IEnumerable<RoomId> rooms, string? region) => TryOnline(async () =>
+    {
+        var answer = await NotExists();
+        foreach (var room in rooms)
+        {
+            answer = await Enter(() => ConnectOnline(region), (mode, user, time) => JoinSoon(mode, room, user, time));
+            if (answer.IsSuccess || givingUp.IsCancellationRequested || MainFlowTitle.IsNetworkError(answer))
+                break;
+        }
+        return answer;
+    });
 
     /// <summary>The tables, and how many more there are. It takes at least a moment, so that the player sees that something happens.</summary>
     public Task<Result<(RoomInfo[] Rooms, int Count)>> FetchOnlineRooms() => TryOnline(async () =>
@@ -77,6 +97,21 @@ public sealed partial class TitleModel
 
         Task<Result<Connection>> Join(string? region) => Enter(
             () => ConnectOnline(region), (mode, user, time) => mode.JoinRoom(roomId, user, time, IsFreeCommunicationAvailable));
+    }
+
+    private async Task<Result<IRoomConnection>> JoinSoon(OnlineMode mode, RoomId roomId, UserProfile user, ulong connectTime)
+    {
+        var joining = mode.JoinRoom(roomId, user, connectTime, IsFreeCommunicationAvailable);
+        var latest = Environment.TickCount64 + LongestWait;
+        await Frame.Until(() => joining.IsCompleted || Environment.TickCount64 > latest);
+        if (joining.IsCompleted)
+            return await joining;
+
+        // Only the end of the whole connection ends that.
+        mode.Disconnect();
+        var late = await joining;
+        return late.IsSuccess ? late : VelkCore.Result.Failure<IRoomConnection>(
+            new JoinRoomException(JoinRoomExceptionReason.NotExists, $"The host of table {roomId.Value} doesn't answer."));
     }
 
     private async Task<Result<T>> TryOnline<T>(Func<Task<Result<T>>> attempt)

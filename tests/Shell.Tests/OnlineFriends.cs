@@ -1,5 +1,7 @@
+using Ludaro.Online;
 using Multiplay;
 using VelkMultiplay;
+using VelkMultiplay.Realtime;
 
 namespace Ludaro.Shell.Tests;
 
@@ -36,6 +38,30 @@ internal sealed class OnlineFriends : IDisposable
         var friend = Sit(name, mode => mode.CreateRoom(GameTitle.Morvane, user, summary, type, true, seats, friends, true));
         program.Do(() => friend.UpdatePublicVisibleState(type == RoomType.WithAnyone));
         return friend;
+    }
+
+    /// <summary>A table in the list whose host answers nobody.</summary>
+    /// <returns>The members there.</returns>
+    public Func<int> OpenSilent(string name)
+    {
+        var summary = SessionProperty.Create(GameTitle.Morvane, [Profile(name)], 1, 1, 4, true, false);
+        var properties = new Dictionary<RealtimeRoomPropertyKey, object>
+        {
+            [RealtimeRoomPropertyKey.C0] = 0, [RealtimeRoomPropertyKey.C1] = 0, [RealtimeRoomPropertyKey.SessionProperty] = Records.Write(summary),
+        }.ToRealtimeHashtable();
+        var members = 0;
+        UserProfile.Mock = Profile(name);
+        program.Await(async () =>
+        {
+            var client = new RealtimeNativeConnectionWrapper(uint.MaxValue, new CustomRealtimeAuthentication()).Client;
+            client.Listen(notice => members += notice is Entered or MemberEntered ? 1 : 0);
+            client.Connect(new RealtimeConnectionSettings(OnlineMode.RealtimeAppId, ZaboCore.Version.MatchingVersion(), "", [Service.Rooms]));
+            await Frame.Until(() => client.IsConnected);
+            client.Send(new CreateRoom("AAA111", 16, IsVisible: true, IsOpen: true, properties, [.. properties.Keys]));
+            await Frame.Until(() => client.Room != null);
+        });
+        UserProfile.Mock = null;
+        return () => members;
     }
 
     public Connection Join(string name, RoomId code) => Sit(name, mode => mode.JoinRoom(code, Profile(name), friends, true));

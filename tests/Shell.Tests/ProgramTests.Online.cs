@@ -66,6 +66,20 @@ public sealed partial class ProgramTests
     }
 
     [Fact]
+    public void AHostWhoAnswersNobodyKeepsNobodyWaiting()
+    {
+        using var friends = new OnlineFriends(program);
+        Start();
+        Click("Online");
+        Click("With anyone");
+        var members = friends.OpenSilent("Otto");
+        Click("Let's play!");
+        Click("OK");
+        WaitFor("Leave table");
+        Assert.Equal(2, members());
+    }
+
+    [Fact]
     public void ACodeThatLeadsNowhereSaysWhatToDo()
     {
         VelkMultiplay.Ble.NetworkCards.OnlyThisComputer = true;
