@@ -65,6 +65,7 @@ public sealed partial class LobbyModel
             return;
         isInGame.Value = false;
         game.Value = null;
+        RemoveStopgaps();
     }
 
     /// <summary>Sets the clock by the host's, for a device that has just caught up with the game.</summary>

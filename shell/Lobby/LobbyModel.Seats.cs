@@ -7,6 +7,8 @@ namespace UiModel;
 // Who sits at the table, and who of them would play.
 public sealed partial class LobbyModel
 {
+    /// <summary>Computers that came for one game.</summary>
+    private readonly HashSet<InRoomUniquePlayerId> stopgaps = [];
     private bool keepsSeatsSoon;
     private bool? isPublicVisible;
 
@@ -36,13 +38,15 @@ public sealed partial class LobbyModel
         ];
     }
 
-    public bool AddNpc()
+    public bool AddNpc(bool forOneGame = false)
     {
         var master = MainMaster.Find(GameRule.CurrentValue.Title);
         if (Seats.Length >= LobbyPlayerMax.CurrentValue || GetPlayPlayers(master).Length >= master.MaxPlayer)
             return false;
         var others = Seats.Count(seat => seat.Player is NpcPlayer);
         var player = new NpcPlayer(NameOf(SystemText.NameNpc, others), default, default, InRoomUniquePlayerId.Random(), others + 1);
+        if (forOneGame)
+            stopgaps.Add(player.InRoomUniquePlayerId);
         SetSeats([.. Seats, new LobbyPlayer(player, LobbyPlayerState.Play)]);
         return true;
     }
@@ -75,6 +79,13 @@ public sealed partial class LobbyModel
     /// <summary>For whom the running game keeps a seat while they are away.</summary>
     private int CountMissed() =>
         game.Value?.GetOwners().Count(user => Members.CurrentValue.All(member => member.Profile.UserId != user)) ?? 0;
+
+    private void RemoveStopgaps()
+    {
+        if (stopgaps.Count > 0 && IsHost.CurrentValue)
+            SetSeats([.. Seats.Where(seat => !stopgaps.Contains(seat.Player.InRoomUniquePlayerId))]);
+        stopgaps.Clear();
+    }
 
     /// <summary>Once for all that changes within a frame.</summary>
     private void KeepSeatsSoon()

@@ -115,6 +115,20 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void AComputerThatCameForOneGameGoesWithIt()
+    {
+        Do(() => host.AddNpc());
+        Do(() => host.AddNpc(forOneGame: true));
+        program.Await(() => host.GameStart(default));
+        Sit("Toni");
+        Assert.Equal(3, host.InGamePlayers!.Length);
+        Assert.Equal("Mira, Toni, Computer A, Computer B", Seats(host));
+        program.Await(host.QuitGame);
+        program.Pass(1);
+        Assert.Equal("Mira, Toni, Computer A", Seats(host));
+    }
+
+    [Fact]
     public void WhoWasKickedStaysOut()
     {
         var guest = Sit("Toni");

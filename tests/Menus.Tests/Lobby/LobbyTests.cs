@@ -145,7 +145,7 @@ public sealed class LobbyTests : LobbyHand
     }
 
     [Fact]
-    public void OnePersonAndTwoComputersBeginAGameOnThisDevice()
+    public void OnePersonAndTwoComputersPlayOneGameOnThisDevice()
     {
         Program.Await(() => Static.Repository.Commit(Command.Save(new UnlockedItems([], [], 0))));
         var room = Program.Await(() => OfflineMode.Connect().CreateRoom(GameTitle.Zentro, SamplePeople.Get(0), [], 7, true));
@@ -157,6 +157,8 @@ public sealed class LobbyTests : LobbyHand
         Push(UiControlInput.Submit, UiControlInput.Submit);
         Assert.Equal(["Mira", "Computer A", "Computer B"], model.InGamePlayers!.Select(player => player.Name.ToString()));
         Assert.Equal(0, model.DisableInputsCount.Value);
+        Program.Await(model.QuitGame);
+        Assert.Single(model.LobbyPlayerList.CurrentValue.Players);
     }
 
     /// <summary>Beside enough names it isn't players that are missing.</summary>

@@ -56,7 +56,8 @@ public interface ILobbyModel : IRoomModel, IModel, IChatModel
     Task QuitGame();
 
     /// <summary>False when all seats are taken.</summary>
-    bool AddNpc();
+    /// <param name="forOneGame">Whether this computer leaves again after the next game.</param>
+    bool AddNpc(bool forOneGame = false);
 
     void RemoveNpc();
 

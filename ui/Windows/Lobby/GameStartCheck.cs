@@ -21,11 +21,11 @@ internal static class GameStartCheck
         return true;
     }
 
-    /// <summary>The room has the last word on its seats, so each is waited for before the next is asked for.</summary>
+    /// <summary>For the next game only. The room has the last word on its seats, so each is waited for before the next is asked for.</summary>
     public static async Task AddComputer(ILobbyModel model)
     {
         var (before, latest) = (model.LobbyPlayerList.CurrentValue, ChatTime.Time + SecondsForSeat);
-        model.AddNpc();
+        model.AddNpc(forOneGame: true);
         await Frame.Until(() => model.LobbyPlayerList.CurrentValue != before || ChatTime.Time > latest);
     }
 

@@ -146,7 +146,7 @@ public sealed class SampleRoom : ILobbyModel, ITransition
 
     public Task QuitGame() => Ask("QuitGame");
 
-    public bool AddNpc()
+    public bool AddNpc(bool forOneGame = false)
     {
         Ask("AddNpc");
         if (Seats.Length >= LobbyPlayerMax.CurrentValue)
