@@ -1,5 +1,7 @@
+using Game;
 using Game.Tessaly;
 using GameScene.Tessaly;
+using R3;
 using VelkCore;
 using VelkCore.Repository;
 using ZaboCore;
@@ -75,18 +77,34 @@ public sealed class MatchTests : TestProgram
         foreach (var name in (string[])["Mira", "Toni", "Ada"])
             table.Sit(name);
         table.Begin(players: 3);
-        var match = (Match)table.Seats[0].Match;
-        var away = table.Seats[2].Match.MyPlayerIds[0];
-        table.PassUntil(() => match.Board.TurnCount > 3 && match.Board.TurnPlayer.Id != away);
+        PlayerId[] seats = [.. table.Seats.Select(member => member.Match.MyPlayerIds[0])];
+        table.PassUntil(() => ((Match)table.Seats[0].Match).Board.TurnCount > 3);
         table.CutOff(table.Seats[2]);
-        table.PassUntil(() => match.Board.TurnPlayer.Id == away && match.Board.Phase == Phase.TakeAction);
-        var before = match.History.Count;
-        table.PassUntil(() => match.History.Skip(before).OfType<InputTakeAction>().Any(action => action.Player == away));
-        Assert.True(match.IsHere(away));
-        table.Play(table.Sit("Ada"));
-        table.PassUntil(() => table.Seats[2].Match.IsSynced);
-        Assert.False(match.IsHere(away));
+        PassUntilPlayedByHost(seats[2]);
+
+        // The next host goes on for both.
+        table.CutOff(table.Seats[0]);
+        PassUntilPlayedByHost(seats[2]);
+        PassUntilPlayedByHost(seats[0]);
+
+        // Also in the middle of a decision.
+        var match = (Match)table.Seats[0].Match;
+        table.PassUntil(() => match.Board.TurnPlayer.Id == seats[2] && match.Awaited.CurrentValue != null);
+        var told = 0;
+        using var following = match.Awaited.Subscribe(_ => told++);
+        var ada = table.Sit("Ada");
+        Assert.False(match.IsHere(seats[2]));
+        Assert.True(told > 1);
+        table.Play(ada);
         table.PassToTheEnd();
+
+        void PassUntilPlayedByHost(PlayerId away)
+        {
+            var host = (Match)table.Seats[0].Match;
+            table.PassUntil(() => host.IsHere(away));
+            var before = host.History.Count;
+            table.PassUntil(() => host.History.Skip(before).OfType<InputTakeAction>().Any(action => action.Player == away));
+        }
     }
 
     [Fact]

@@ -38,6 +38,9 @@ public abstract partial class InGameFlow<TInput, TView>(Match<TInput, TView> mat
             throw new InvalidOperationException("The game ended without having been decided.");
     }
 
+    /// <summary>Somebody else plays a seat from now on: whoever follows what is awaited looks again.</summary>
+    internal void AskAgain() => awaited.ForceNotify();
+
     /// <summary>What a person in this seat could do now.</summary>
     public abstract IEnumerable<TInput> ChoicesOf(PlayerId seat);
 

@@ -14,13 +14,17 @@ public abstract partial class Match<TInput, TView>
         seats[seat] = new GuestPlayer(Model.UserId, player.Name, player.Icon, player.Color, LocalIndex: 0, ConvertFromNpcIndex: seat.Value + 1);
     }
 
+    /// <summary>Also in the middle of a decision.</summary>
     private void GiveBack()
     {
-        foreach (var seat in absent.Keys.Where(seat => !IsAway(seat)).ToArray())
+        PlayerId[] back = [.. absent.Keys.Where(seat => !IsAway(seat))];
+        foreach (var seat in back)
         {
             absent.Remove(seat, out var player);
             seats[seat] = player!;
         }
+        if (back.Length > 0)
+            Flow.AskAgain();
     }
 
     private bool IsAway(PlayerId seat) =>

@@ -21,9 +21,7 @@ public abstract class ControllerRunner<TInput, TView> : DisposableDisposer
     {
         (this.match, this.timeOver, ended) = (match, timeOver, this.CreateCancellationToken());
         Disposable.Create(question.Cancel).AddTo(this);
-
-        // Whoever comes back decides for themselves again.
-        match.Awaited.CombineLatest(match.Connection.Members, (decision, _) => decision).Subscribe(Follow).AddTo(this);
+        match.Awaited.Subscribe(Follow).AddTo(this);
     }
 
     /// <summary>Asks until there is an answer; none when nothing is to be decided. Of several own seats the first is asked first.</summary>

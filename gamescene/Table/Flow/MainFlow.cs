@@ -51,9 +51,9 @@ public abstract class MainFlow<TMatch> : DisposableDisposer, IMainFlow
     protected virtual void TellTimeRanOut(ILobbyModel model, PlayerId? late) =>
         AlertWindow.Open(model, TimeOver(late, Texts.Of<AlertText>().Get(AlertText.TimeOver)));
 
-    /// <summary>Where several share this device, it names whose time is over: the next one may have the turn already.</summary>
+    /// <summary>Where this device plays several seats, it names whose time is over: the next one may have the turn already.</summary>
     /// <param name="decided">What the game has done.</param>
-    protected string TimeOver(PlayerId? late, string decided) => late is { } seat && Match.MyPlayerIds.Count > 1
+    protected string TimeOver(PlayerId? late, string decided) => late is { } seat && (Match.MyPlayerIds is not [var own] || own != seat)
         ? Texts.Of<UiText>().Get(UiText.InGameTimeOverGuest, Match.Seats[seat].Name, decided)
         : Texts.Of<UiText>().Get(UiText.InGameTimeOver, decided);
 

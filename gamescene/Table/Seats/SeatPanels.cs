@@ -57,10 +57,11 @@ public sealed class SeatPanels(ILobbyModel model, IChatModel chatModel, TurnFram
         }));
 
     /// <summary>Ends when the frame has reached the player's seat.</summary>
-    public async Task TurnStart(PlayerId turn, CancellationToken cancellationToken, SkipToken skipToken)
+    /// <param name="playing">Who plays for whoever sits there; none: they themselves.</param>
+    public async Task TurnStart(PlayerId turn, CancellationToken cancellationToken, SkipToken skipToken, IPlayer? playing = null)
     {
         ShowTurn([turn]);
-        frame!.Object.Get<Panel>()!.Paint(people[turn].IsHere(model) ? Palette.Orange : Palette.Title);
+        frame!.Object.Get<Panel>()!.Paint((playing ?? people[turn]).IsHere(model) ? Palette.Orange : Palette.Title);
         await frame.GoTo(seats[turn].LayoutRect, cancellationToken, skipToken);
         beating.Dispose();
         beating = UiAnimation.TurnIconAnimation(seats[turn].Icon);

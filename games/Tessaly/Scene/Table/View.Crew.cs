@@ -38,7 +38,7 @@ public sealed partial class View
         window.Line.Show(match.Seats[player]);
         windows.Common.ControllerVibration(match.Seats[player], SkipToken);
         windows.Crew!.Show(board);
-        await window.Seats.TurnStart(player, token, SkipToken);
+        await window.Seats.TurnStart(player, token, SkipToken, match.Seats[player]);
     }
 
     private void AssignRoleSelect(AssignRoleSelect select)

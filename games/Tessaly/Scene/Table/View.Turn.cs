@@ -16,7 +16,7 @@ public sealed partial class View
         windows.Time.Start(match.TimeLimit, match.TimeLimit, enableSe: !SkipToken.IsRequested, match.IsHere(player));
         using var pause = windows.Time.Pause(token);
         window.ShowTurnMark(pieces.Explorers[player]);
-        await window.Seats.TurnStart(player, token, SkipToken);
+        await window.Seats.TurnStart(player, token, SkipToken, match.Seats[player]);
         await windows.Common.TurnStart(match.Seats[player], windows.Time, token, SkipToken);
 
         // Once for everybody who has just spent the last card.

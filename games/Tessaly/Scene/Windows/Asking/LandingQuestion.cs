@@ -7,7 +7,7 @@ internal sealed class LandingQuestion(Match match, Window.TessalyWindows windows
 {
     public async Task Ask(CancellationToken cancellationToken)
     {
-        var own = match.Board.PlayerOrder.Select(player => player.Id).Where(match.IsHere)
+        var own = match.Board.PlayerOrder.Select(player => player.Id).Where(match.MyPlayerIds.Contains)
             .DistinctBy(player => (match.Seats[player] as IUserOrGuestPlayer)?.LocalIndex).ToArray();
 
         // One person with all explorers has nothing to wait for.
