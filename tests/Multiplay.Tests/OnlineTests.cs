@@ -117,14 +117,36 @@ public sealed class OnlineTests : OnlineTest
     [Fact]
     public void NobodyIsLetInUnderTheNameOfAnother()
     {
-        var mira = Open("Mira");
+        using var stranger = AskForTheRoom(Open("Mira").RoomId, "Toni");
+        Assert.Equal(EventKind.Kick, Await(stranger.Receive<RoomEvent>).Code);
+    }
+
+    /// <summary>Neither the table nor its room at the service, which has twice as many places.</summary>
+    [Fact]
+    public void StrangersWhoNeverSitDownKeepNobodyOut()
+    {
+        var mira = Open("Mira", RoomType.WithAnyone);
+        List<BareMember> strangers = [];
+        foreach (var name in (string[])["Toni", "Lea", "Otto", "Uma", "Ada", "Pip", "Nora"])
+        {
+            for (var i = 0; i < 4; i++)
+                strangers.Add(AskForTheRoom(mira.RoomId));
+            Join(name, mira.RoomId);
+        }
+        Assert.Equal(8, mira.Members.CurrentValue.Length);
+        strangers.ForEach(stranger => stranger.Dispose());
+    }
+
+    /// <param name="name">Who it says it is; none: the truth.</param>
+    private BareMember AskForTheRoom(RoomId room, string? name = null)
+    {
         var login = BareMember.CreateLogin(Guid.NewGuid());
-        using var stranger = Await(() => BareMember.LogIn(Service.Rooms, login));
-        Await(() => stranger.Join(mira.RoomId.Value));
-        var properties = MultiplayExtensions.SerializeUserProfile(Profile("Toni"), PlayMode.Online, 1, 1, true);
+        var stranger = Await(() => BareMember.LogIn(Service.Rooms, login));
+        Await(() => stranger.Join(room.Value));
+        var properties = MultiplayExtensions.SerializeUserProfile(Profile(name ?? login.UserId), PlayMode.Online, 1, 1, true);
         Await(() => stranger.Send(new SendEvent(EventKind.Message, Records.Write(new NumberedMessage(
             int.Parse(login.Nickname), Records.Write<IInternalRoomMessage>(new RequestSyncStateMessage(default, properties)), 1)), [1])));
-        Assert.Equal(EventKind.Kick, Await(stranger.Receive<RoomEvent>).Code);
+        return stranger;
     }
 
     [Fact]
