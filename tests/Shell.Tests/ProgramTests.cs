@@ -115,6 +115,27 @@ public sealed partial class ProgramTests : IDisposable
         Assert.Equal(match.Secret, match.Guesses[^1].Number);
     }
 
+    /// <summary>Where all need everybody, the game doesn't end when they leave.</summary>
+    [Fact]
+    public void WhoOnlyWatchedPlaysForThoseWhoHaveLeft()
+    {
+        var table = new SimulatedTable(new SimulatedNetwork(program.Host.Loop, seed: 3), GameTitle.Tessaly);
+        using var friends = new GameTable(program.Host, GameTitle.Tessaly, seed: 1, table) { SecondsToThink = 1000 };
+        friends.Sit("Otto");
+        friends.Sit("Lea");
+        friends.Begin(players: 2);
+        Start(new DebugEntrance(DebugEnterMode.OfflineLobby) { Room = () => table.Sit("Mira") });
+        WaitForWords("Choosing a role…");
+        friends.CutOff(friends.Seats[0]);
+        friends.CutOff(friends.Seats[0]);
+        WaitForWords("Play for ");
+        for (var choices = 0; choices < 3; choices++)
+            Click("Surprise me");
+        WaitForWords("Spend an oxygen card");
+
+        void WaitForWords(string words) => program.Await(() => Frame.Until(() => Reads(words)));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
