@@ -45,7 +45,7 @@ public sealed class Validator : IValidator
         if (members.Any(member => member.User == requester.User))
             return SameUser;
 
-        // Whoever has come meanwhile, and whatever those say of themselves.
+        // The game keeps these seats, whoever has come meanwhile and whatever those say of themselves.
         if (HasSeat(requester.User, requester.Party))
             return null;
 

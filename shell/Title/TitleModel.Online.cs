@@ -10,6 +10,9 @@ public sealed partial class TitleModel
     /// <summary>Milliseconds. A host lets people in at once, if it does at all.</summary>
     private const long LongestWait = 4000;
 
+    /// <summary>Of this program while it waits: it may have stood still itself.</summary>
+    private const int FewestFrames = 100;
+
     private readonly ReactiveProperty<bool> isConnecting = new();
     private CancellationTokenSource givingUp = new();
 
@@ -102,8 +105,8 @@ public sealed partial class TitleModel
     private async Task<Result<IRoomConnection>> JoinSoon(OnlineMode mode, RoomId roomId, UserProfile user, ulong connectTime)
     {
         var joining = mode.JoinRoom(roomId, user, connectTime, IsFreeCommunicationAvailable);
-        var latest = Environment.TickCount64 + LongestWait;
-        await Frame.Until(() => joining.IsCompleted || Environment.TickCount64 > latest);
+        var (latest, frames) = (Environment.TickCount64 + LongestWait, 0);
+        await Frame.Until(() => joining.IsCompleted || (++frames > FewestFrames && Environment.TickCount64 > latest));
         if (joining.IsCompleted)
             return await joining;
 
