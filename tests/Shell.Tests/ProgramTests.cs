@@ -119,7 +119,7 @@ public sealed partial class ProgramTests : IDisposable
     [Fact]
     public void WhoOnlyWatchedPlaysForThoseWhoHaveLeft()
     {
-        var table = new SimulatedTable(new SimulatedNetwork(program.Host.Loop, seed: 3), GameTitle.Tessaly);
+        var table = new SimulatedTable(new SimulatedNetwork(program.Host.Loop, seed: 3));
         using var friends = new GameTable(program.Host, GameTitle.Tessaly, seed: 1, table) { SecondsToThink = 1000 };
         friends.Sit("Otto");
         friends.Sit("Lea");
