@@ -1,3 +1,4 @@
+using System.Numerics;
 using VelkUi;
 
 namespace ZaboCore;
@@ -15,4 +16,8 @@ public static class WindowManagerExtensions
     /// <summary>Whether a window lies over the table that has to be closed before anybody can play.</summary>
     public static bool CoversTable(this WindowManager manager) =>
         Array.Exists(manager.Windows.CurrentValue, static open => open.Window.Barrier is { IsDestroyed: false, Active: true });
+
+    /// <summary>Whether something else lies there: a part of a window, or a window that holds touches back.</summary>
+    public static bool IsSelectingUi(this WindowManager manager, Vector2 position) =>
+        !manager.AllowTouchObjectInGame() || Core.Host.Ui.HitAt(position) != null;
 }

@@ -11,8 +11,11 @@ namespace Ludaro.Engine;
 /// <param name="Before">When the same device was used before these.</param>
 /// <param name="Answered">When the device has answered something.</param>
 /// <param name="Awaits">When it had before this press: its player awaits what comes after that.</param>
+/// <param name="IsAsked">Who was asked at the table then, by device.</param>
+/// <param name="WakesFocus">A pointer was used until now, so that nobody could see where the focus is.</param>
 public sealed record Press(
-    object With, double Time, int? Key, Vector2? Place, bool IsAnswer, double Began, double Before, double Answered, double Awaits);
+    object With, double Time, int? Key, Vector2? Place, bool IsAnswer, double Began, double Before, double Answered, double Awaits,
+    Func<object, bool> IsAsked, bool WakesFocus);
 
 /// <summary>What becomes of a press.</summary>
 public enum Verdict
@@ -24,6 +27,9 @@ public enum Verdict
 
     /// <summary>Others are asked.</summary>
     Others,
+
+    /// <summary>It only shows where the focus is.</summary>
+    WakesFocus,
 }
 
 /// <summary>Who can press what lies below it; where there is none, everybody can.</summary>
@@ -52,8 +58,8 @@ public sealed class Presses
     /// <summary>Whoever awaits a question answers it sooner, but not before it is there.</summary>
     private const float SecondsToExpect = 0.1f;
 
-    /// <summary>Only a double press is so quick; a rhythm of answers has four in a second at most.</summary>
-    private const float DoubleSeconds = 0.22f;
+    /// <summary>Only a double press is so quick; a rhythm of answers has three in a second.</summary>
+    private const float DoubleSeconds = 0.3f;
 
     /// <summary>Between presses of somebody who presses again and again.</summary>
     private const float QuickSeconds = 0.6f;
@@ -89,11 +95,11 @@ public sealed class Presses
     }
 
     /// <summary>Somebody has pressed what others are asked.</summary>
-    public event Action? Refused;
+    public event Action<Press>? Refused;
 
     public Press? Latest { get; private set; }
 
-    /// <summary>Whether whoever holds a device is asked at the table now.</summary>
+    /// <summary>Whether whoever holds a device is asked at the table now. Each time when others are asked it is another function.</summary>
     public Func<object, bool> IsAsked { get; set; } = static _ => true;
 
     /// <summary>How long nobody can mean what appears by itself now: longer while somebody presses again and again.</summary>
@@ -109,13 +115,18 @@ public sealed class Presses
     /// <param name="pressed">None for a piece on the table.</param>
     /// <param name="since">When it could be seen, or began to ask something else.</param>
     /// <param name="with">The device, where others may have pressed after it.</param>
-    public Verdict Judge(SceneObject? pressed, double since = double.MinValue, object? with = null)
+    /// <param name="byFocus">Pressed is what has the focus; other keys and pointers aim by themselves.</param>
+    public Verdict Judge(SceneObject? pressed, double since = double.MinValue, object? with = null, bool byFocus = false)
     {
         if ((with == null ? Latest : presses.GetValueOrDefault(with)) is not { } press)
             return Verdict.Counts;
         var isForAll = pressed != null && pressed.GetAbove<Addressee>() is not { IsEverybody: false };
         if (isForAll || IsAsked(press.With))
-            return press.Key != null && IsTooSoon(press, since, isForAll) ? Verdict.TooSoon : Verdict.Counts;
+        {
+            return press.Key != null && IsTooSoon(press, since, isForAll) ? Verdict.TooSoon
+                : byFocus && press.WakesFocus ? Verdict.WakesFocus
+                : Verdict.Counts;
+        }
 
         // The second half of a double press that has answered asks for nothing.
         if (press.Key != null && (press.Began == press.Time || press.Awaits < press.Began))
@@ -127,7 +138,8 @@ public sealed class Presses
     /// <param name="key">Which of its keys; none for a direction.</param>
     /// <param name="place">Of a pointer, in pixels.</param>
     /// <param name="isAnswer">The key confirms.</param>
-    public void Note(object with, int? key, Vector2? place = null, bool isAnswer = true)
+    /// <param name="wakesFocus">A pointer was used until now.</param>
+    public void Note(object with, int? key, Vector2? place = null, bool isAnswer = true, bool wakesFocus = false)
     {
         var last = presses.GetValueOrDefault(with);
         var isSame = key != null && key == last?.Key
@@ -135,7 +147,8 @@ public sealed class Presses
         var goesOn = isSame && Now < last!.Time + (last.Answered < last.Time ? QuickSeconds : DoubleSeconds);
         var answered = last?.Answered ?? double.MinValue;
         presses[with] = Latest = new Press(
-            with, Now, key, place, isAnswer, goesOn ? last!.Began : Now, goesOn ? last!.Before : last?.Time ?? double.MinValue, answered, answered);
+            with, Now, key, place, isAnswer, goesOn ? last!.Began : Now, goesOn ? last!.Before : last?.Time ?? double.MinValue, answered, answered,
+            IsAsked, wakesFocus);
     }
 
     /// <summary>The latest press has answered something: whoever made it awaits what comes next.</summary>
@@ -176,7 +189,7 @@ public sealed class Presses
     private void TellRefused()
     {
         if (refused is { } press && presses[press.With].Answered < press.Time)
-            Refused?.Invoke();
+            Refused?.Invoke(press);
         refused = null;
     }
 
@@ -197,9 +210,9 @@ public sealed class Presses
             : SecondsToSee;
         return press.Time < since + seconds;
 
-        // Only whoever could answer it, too.
-        bool HasBrought(Press other) =>
-            other != press && (isForAll || IsAsked(other.With)) && ((other.Key != null && IsBefore(other.Time)) || IsBefore(other.Answered));
+        // Only whoever could answer it, too, and only for somebody who was asked together with them and may have meant what was there before.
+        bool HasBrought(Press other) => other != press && (isForAll || IsAsked(other.With)) && other.IsAsked(press.With)
+            && ((other.Key != null && IsBefore(other.Time)) || IsBefore(other.Answered));
 
         bool IsBefore(double time) => time <= since && time > Math.Max(press.Before, since - SecondsToChange);
     }

@@ -25,7 +25,8 @@ public sealed class PressesTests : IDisposable
     [InlineData("Pad! 0, Another 0.1, Pad 0.2", 0.05, true)]
     [InlineData("Pad! 0, Pad 0.15, Pad 0.3", 0.05, true)]
     [InlineData("Pad! 0, Pad 0.2, Pad 0.4, Pad 0.6, Pad 0.8", 0.05, false)]
-    [InlineData("Pad! 0, Pad 0.25", 0.05, false)]
+    [InlineData("Pad! 0, Pad 0.28", 0.05, true)]
+    [InlineData("Pad! 0, Pad 0.32", 0.02, false)]
     [InlineData("Pad! 0, Pad 0.5", 0.45, true)]
     [InlineData("Pad 0, Pad 0.5", 0.2, true)]
     [InlineData("Here 0, Here 0.9", 0.8, false)]
@@ -57,7 +58,7 @@ public sealed class PressesTests : IDisposable
     }
 
     [Fact]
-    public void FourAnswersASecondAllCount()
+    public void ThreeAnswersASecondAllCount()
     {
         var (presses, random, asked) = (host.Host.Presses, new Random(1), double.MinValue);
         for (var press = 0; press < 100; press++)
@@ -67,7 +68,7 @@ public sealed class PressesTests : IDisposable
             presses.NoteAnswer();
             host.Pass(0.05);
             asked = host.Host.Loop.Time.Elapsed;
-            host.Pass(0.18 + random.NextDouble() * 0.04);
+            host.Pass(0.26 + random.NextDouble() * 0.04);
         }
     }
 
@@ -90,6 +91,25 @@ public sealed class PressesTests : IDisposable
             presses.NoteQuestion();
             host.Pass(0.23);
         }
+    }
+
+    /// <summary>Who had nothing to answer before can't have meant that.</summary>
+    [Theory]
+    [InlineData(false, Verdict.Counts)]
+    [InlineData(true, Verdict.TooSoon)]
+    public void AfterTheAnswerOfOneAQuestionToAllTakesEverybodysPress(bool wasAskedToo, Verdict verdict)
+    {
+        var (presses, table) = (host.Host.Presses, new SceneObject("Table"));
+        table.Add<Addressee>();
+        presses.IsAsked = with => wasAskedToo || (string)with == "Pad";
+        presses.Note("Pad", 1);
+        presses.NoteMove();
+        host.Pass(0.5);
+        presses.IsAsked = static _ => true;
+        var asked = host.Host.Loop.Time.Elapsed;
+        host.Pass(0.4);
+        presses.Note("Another", 1);
+        Assert.Equal(verdict, presses.Judge(table, asked));
     }
 
     private double Press(string presses)

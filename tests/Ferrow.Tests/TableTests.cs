@@ -231,6 +231,25 @@ public sealed class TableTests
         Assert.InRange(match.Time - before, 2000, 4000);
     }
 
+    /// <summary>Who isn't in the race learns who is, but nobody who has just finished it.</summary>
+    [Fact]
+    public void WhoIsDoneIsToldNothing()
+    {
+        using var game = new GameOnScreen(GameTitle.Ferrow, people: 2, computers: 0);
+        var pads = game.Join(GamepadFamily.Xbox, GamepadFamily.PlayStation, GamepadFamily.Other);
+        var match = Begin(game);
+        var done = match.MyPlayerIds[0];
+        game.Program.Do(() => match.InputEvents.Queue(
+            new InputFinish(done, match.Time, match.Board.Players[done].TileSet.GetSyncData(), FinishType.Wrong)));
+        game.Program.Pass(1);
+        game.Program.Press(UiControlInput.Submit, (Gamepad)pads[((IUserOrGuestPlayer)match.Seats[done]).LocalIndex]);
+        game.Program.Pass(0.1);
+        Assert.DoesNotContain(game.Texts, text => text.StartsWith("Only "));
+        game.Program.Press(UiControlInput.Submit, (Gamepad)pads[2]);
+        game.Program.Pass(0.1);
+        Assert.Contains(game.Texts, text => text.StartsWith("Only "));
+    }
+
     [Fact]
     public void APlayAgainstTheClockIsKeptAndShownAmongTheBest()
     {

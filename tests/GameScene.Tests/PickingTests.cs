@@ -1,5 +1,6 @@
 using System.Numerics;
 using R3;
+using Ui;
 
 namespace Ludaro.GameScene.Tests;
 

@@ -13,7 +13,7 @@ public sealed class PressTests : EveryGame
         var friend = (Gamepad)game.Join(GamepadFamily.Xbox, null, GamepadFamily.PlayStation)[2];
         var match = game.Flow.Match;
         var me = match.MyPlayerIds[0];
-        game.PassUntil(() => KeySigns.Players.CurrentValue.Count > 0, "a question");
+        game.PassUntil(() => AskedPlayers.Current!.Players.CurrentValue.Count > 0, "a question");
         game.Program.Pass(1);
         for (var press = 0; press < 4; press++)
         {
@@ -23,5 +23,38 @@ public sealed class PressTests : EveryGame
         Assert.DoesNotContain(match.History, said => said is ISeatEvent { Player: var player } && player == me);
         Assert.Contains($"Only {match.Seats[me].Name} can press now!", game.Texts);
         Assert.True(InputManager.IsAsked(PointerKind.Mouse));
+    }
+
+    /// <summary>Whatever window lies before its button.</summary>
+    [Theory]
+    [MemberData(nameof(Titles))]
+    public void AfterAClickTheFirstKeyOpensTheMenu(GameTitle title)
+    {
+        using var game = new GameOnScreen(title, people: 1, computers: 3);
+        game.PassUntil(() => AskedPlayers.Current!.Players.CurrentValue.Count > 0, "a question");
+        game.Program.Pass(1);
+        game.Program.Mouse.Move(new(1, 1));
+        game.Program.Click();
+        game.Program.Pass(1);
+        game.Program.Press(UiControlInput.Start);
+        game.Program.Frames(3);
+        Assert.True(WindowManager.Instance.CoversTable());
+    }
+
+    /// <summary>Also with the first key after the mouse of whoever is asked.</summary>
+    [Theory]
+    [MemberData(nameof(Titles))]
+    public void AFriendsFirstKeyAfterTheMouseIsToldToo(GameTitle title)
+    {
+        using var game = new GameOnScreen(title, people: 1, computers: 3);
+        var friend = (Gamepad)game.Join(null, GamepadFamily.Xbox)[1];
+        game.PassUntil(() => AskedPlayers.Current!.Players.CurrentValue.Count > 0, "a question");
+        game.Program.Pass(1);
+        game.Program.Mouse.Move(new(1, 1));
+        game.Program.Click();
+        game.Program.Pass(1);
+        game.Program.Press(UiControlInput.Submit, friend);
+        game.Program.Frames(2);
+        Assert.Contains($"Only {game.Flow.Match.Seats[game.Flow.Match.MyPlayerIds[0]].Name} can press now!", game.Texts);
     }
 }

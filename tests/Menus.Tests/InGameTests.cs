@@ -158,6 +158,20 @@ public sealed class InGameTests : IDisposable
     }
 
     [Fact]
+    public void APressEndsTheBannerOfTheOwnTurn()
+    {
+        var room = new SampleRoom(1, 2);
+        var header = Open(room);
+        var turn = program.Do(() => header.View.TurnStart(room.InGamePlayers![0], header.View.Time, default, default));
+        program.Press(UiControlInput.Submit);
+        program.Pass(0.4);
+        Assert.False(turn.IsCompleted);
+        program.Press(UiControlInput.Submit);
+        program.Frames(3);
+        Assert.True(turn.IsCompletedSuccessfully);
+    }
+
+    [Fact]
     public void TheMenuShowsWhoIsHereAndTheRoomsCode()
     {
         var room = new SampleRoom(3, 1);

@@ -32,7 +32,7 @@ public sealed class TableTests
         {
             game.PassUntil(() => game.Find("Place your diver") != null, "the call");
             game.Program.Pass(1);
-            Assert.Equal([make], KeySigns.Asked.CurrentValue);
+            Assert.Equal([make], InputManager.Asked.CurrentValue);
             Assert.Equal(InputMode.Gamepad, InputManager.Mode.CurrentValue);
             game.Program.Press(UiControlInput.Submit, (Gamepad)pad);
             game.Program.Pass(0.5);
@@ -50,7 +50,7 @@ public sealed class TableTests
         {
             game.PassUntil(() => game.CanPress("Place your diver"), "the call");
             game.Program.Pass(1);
-            var isOwner = KeySigns.Asked.CurrentValue is [InputGamepadType.Keyboard];
+            var isOwner = InputManager.Asked.CurrentValue is [InputGamepadType.Keyboard];
             game.Program.Click(game.Find("Place your diver")!);
             game.Program.Pass(0.2);
             Assert.Equal(!isOwner, game.Texts.Any(text => text.StartsWith("Only ")));

@@ -47,7 +47,7 @@ public sealed class TableTests
             pad => ((IUserOrGuestPlayer)match.Seats[pad.Key]).LocalIndex,
             pad => InputManager.Controllers.CurrentValue.Single(one => one.Device == pad.Value).ControllerId), null));
         game.PassUntil(() => game.Texts.Contains("Show me"));
-        Assert.Equal([InputGamepadType.Ps], KeySigns.Asked.CurrentValue);
+        Assert.Equal([InputGamepadType.Ps], InputManager.Asked.CurrentValue);
         game.Program.Pass(1);
         for (var press = 0; press < 2; press++)
             game.Program.Press(UiControlInput.Submit, pads.First(pad => pad.Key != maker).Value);

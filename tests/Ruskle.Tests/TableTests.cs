@@ -124,7 +124,7 @@ public sealed class TableTests
             Assert.DoesNotContain("Waiting for the others…", game.Texts);
             return game.Texts.Contains("Show me");
         });
-        Assert.Single(KeySigns.Asked.CurrentValue);
+        Assert.Single(InputManager.Asked.CurrentValue);
         Debug.DebugSkipAnimation = true;
         SeeWords(game);
         game.PassUntil(() => match.Awaited.CurrentValue != null);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game;
 using Game.Tumbrix;
 using GameScene.Tumbrix;
@@ -39,6 +40,45 @@ public sealed class TableTests
             game.Program.Pass(1.5);
             game.Program.Press(key);
         }
+    }
+
+    /// <summary>Each piece is looked at before it is put.</summary>
+    [Fact]
+    public void ADoublePressPutsOnePiece()
+    {
+        using var game = new GameOnScreen(GameTitle.Tumbrix, people: 1, computers: 1);
+        var match = (Match)game.Flow.Match;
+        game.PassUntil(() => match.Board.Phase == Phase.RemoveHuman && match.Awaited.CurrentValue is { Seats: [var seat] } && match.IsHere(seat));
+        game.Program.Pass(1.5);
+        game.Program.Press(UiControlInput.Submit);
+        game.PassUntil(() => match.Board.Phase == Phase.PutObjects && match.Awaited.CurrentValue is { Seats.Count: 1 });
+        for (var piece = 1; piece <= 2; piece++)
+        {
+            game.Program.Pass(1.5);
+            game.Program.Press(UiControlInput.Submit);
+            game.Program.Pass(0.2);
+            game.Program.Press(UiControlInput.Submit);
+            game.Program.Pass(0.5);
+            Assert.Equal(piece, match.Placements.Count);
+        }
+    }
+
+    /// <summary>Friends look at the pile from all sides, too, and nobody tells them that they can't.</summary>
+    [Fact]
+    public void AFriendTurnsTheView()
+    {
+        using var game = new GameOnScreen(GameTitle.Tumbrix, people: 1, computers: 1);
+        var friend = (Gamepad)game.Join(GamepadFamily.Xbox, GamepadFamily.PlayStation)[1];
+        var match = (Match)game.Flow.Match;
+        game.PassUntil(() => match.Board.Phase == Phase.RemoveHuman && match.Awaited.CurrentValue is { Seats: [var seat] } && match.IsHere(seat));
+        game.Program.Pass(1.5);
+        var before = game.Program.Scene.MainCamera!.Transform.Position;
+        friend.Set(PadButton.West, true);
+        game.Program.Frames(3);
+        friend.Set(PadButton.RightShoulder, true);
+        game.Program.Pass(0.5);
+        Assert.True(Vector3.Distance(before, game.Program.Scene.MainCamera.Transform.Position) > 0.1f);
+        Assert.DoesNotContain(game.Texts, text => text.StartsWith("Only "));
     }
 
     /// <summary>And the picture stays, so that the next press meets somebody too.</summary>

@@ -189,6 +189,7 @@ public sealed class ElementTests : IDisposable
     {
         program.Await(KeymapImage.Preload);
         program.Do(() => new SceneObject("InputManager", program.Scene.Root).Add<InputManager>());
+        program.Canvas.Add<WindowManager>();
         program.Host.Input.Connect(new Gamepad(70, "Pad", GamepadFamily.PlayStation));
         program.Frames();
         var button = UiMapper.Map<KeymapTextButtonUiElements>(MakeButton().WithKey());
@@ -196,14 +197,14 @@ public sealed class ElementTests : IDisposable
         Static.Repository.Save(new ControllerMap(
             InputManager.Controllers.CurrentValue.Index().ToDictionary(one => one.Index, one => one.Item.ControllerId), null));
         IPlayer[] people = [.. Enumerable.Range(0, 2).Select(index => new GuestPlayer(new UserId("1"), new("Guest"), default, default, index, 0))];
-        program.Do(() => KeySigns.Seat(people));
+        var players = program.Do(() => new AskedPlayers(people));
         var shown = new List<(Sprite?, int)>();
         foreach (var asked in new[] { people[..1], people[1..], people })
         {
-            program.Do(() => KeySigns.Ask(asked));
+            program.Do(() => players.Ask(asked, []));
             shown.Add((button.ButtonKeymapImage.Picture, button.ButtonKeymapLayoutRect.Object.Children.Count(sign => sign.Active)));
         }
-        program.Do(() => KeySigns.Seat([]));
+        program.Do(players.Dispose);
         Assert.Equal(3, shown.Select(sign => sign.Item1).Distinct().Count());
         Assert.Equal([1, 1, 2], shown.Select(sign => sign.Item2));
     }

@@ -120,7 +120,9 @@ public sealed class InGameInputCallback : DisposableDisposer, IInGameActions
         }
         if (phase != ActionPhase.Performed)
             return UiEventType.Ignore;
-        Core.Host.Presses.Note(controller, uiInput <= UiControlInput.Left ? null : (int)uiInput, isAnswer: uiInput == UiControlInput.Submit);
+        Core.Host.Presses.Note(
+            controller, uiInput <= UiControlInput.Left ? null : (int)uiInput, isAnswer: uiInput == UiControlInput.Submit,
+            wakesFocus: InputManager.Mode.CurrentValue == InputMode.Touch);
         modeChange.OnNext(InputMode.Gamepad);
         if (WindowManager.Instance?.RaiseEvent(new ZaboControllerUiEvent(uiInput, continuous, controller, isSubStick)) != false)
             return UiEventType.Ignore;

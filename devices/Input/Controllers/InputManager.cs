@@ -19,11 +19,11 @@ public sealed class InputManager : Component, IUpdate
     private readonly ReactiveProperty<InputModeKeymap> modeKeymap = new(InputModeKeymap.Pointer);
     private readonly ReactiveProperty<InputGamepadType> gamepadType = new(InputGamepadType.Common);
     private readonly ReactiveProperty<bool> isFocusingOnInputField = new(false);
+    private readonly ReactiveProperty<InputGamepadType[]> asked = new([]);
     private Controller? activeController;
     private int modeChangedFrame = -1;
     private int disableCount;
     private int ignoredPointers;
-    private IReadOnlyCollection<ControllerId?> deciding = [];
 
     /// <summary>Asks the players for their controllers: their ids in the order of the players, and whether the players went back.</summary>
     public static Func<IControllerConnectOptions, Task<(ControllerId[] Ids, bool IsBack)>>? ControllerConnectFlow { get; set; }
@@ -44,6 +44,9 @@ public sealed class InputManager : Component, IUpdate
 
     public static ReadOnlyReactiveProperty<bool> IsFocusingOnInputField => Instance.isFocusingOnInputField;
 
+    /// <summary>The kinds of controllers of those who are asked at the table; none where nobody has one of their own.</summary>
+    public static ReadOnlyReactiveProperty<InputGamepadType[]> Asked => Instance.asked;
+
     /// <summary>True in the frame whose input has changed the mode: that input is not meant for anything else.</summary>
     public static bool ModeChangedFrame => Instance.modeChangedFrame == Core.FrameCount;
 
@@ -61,9 +64,8 @@ public sealed class InputManager : Component, IUpdate
         return controller is { } own ? Static.Repository.LoadOrDefault(Tag<ControllerMap>.Type)?.FindLocalIndex(own) : null;
     }
 
-    /// <summary>Whether whoever holds a device is asked now. Fingers and pens are everybody's, and so are controllers that nobody has chosen.</summary>
-    public static bool IsAsked(object device) => instance?.deciding is not { Count: > 0 } deciding || deciding.Contains(null)
-        || deciding.Contains(device as ControllerId? ?? Instance.FindKeyboard()) || (device is not ControllerId && FindPlayer(device) == null);
+    /// <summary>Whether whoever holds a device is asked now.</summary>
+    public static bool IsAsked(object device) => Core.Host.Presses.IsAsked(device);
 
     /// <summary>No controller does anything until the handle is disposed.</summary>
     public static IDisposable DisableControllerInputs()
@@ -87,7 +89,10 @@ public sealed class InputManager : Component, IUpdate
     public static void Expect(IReadOnlyCollection<ControllerId?> deciding)
     {
         var manager = Instance;
-        manager.deciding = deciding;
+        Core.Host.Presses.IsAsked = device => IsAmong(deciding, device);
+        InputGamepadType[] types = [.. manager.controllers.Value.Where(one => deciding.Contains(one.ControllerId)).Select(one => one.Type).Distinct().Order()];
+        if (!types.SequenceEqual(manager.asked.Value))
+            manager.asked.Value = types;
         if (manager.mode.Value == InputMode.Gamepad || deciding.Count == 0 || !HasOwnMouse)
             return;
         Controller?[] own = [.. deciding.Select(id => manager.controllers.Value.FirstOrDefault(one => one.ControllerId == id))];
@@ -138,12 +143,15 @@ public sealed class InputManager : Component, IUpdate
         }
     }
 
+    /// <summary>Fingers and pens are everybody's, and so are controllers that nobody has chosen.</summary>
+    private static bool IsAmong(IReadOnlyCollection<ControllerId?> deciding, object device) => deciding.Count == 0 || deciding.Contains(null)
+        || deciding.Contains(device as ControllerId? ?? Instance.FindKeyboard()) || (device is not ControllerId && FindPlayer(device) == null);
+
     private ControllerId? FindKeyboard() => controllers.Value.FirstOrDefault(one => one.Device is Keyboard)?.ControllerId;
 
     protected override void OnCreated()
     {
         instance = this;
-        Core.Host.Presses.IsAsked = IsAsked;
         var platform = PlatformUtil.GetPlatform();
         if (Core.IsEditor || PlatformUtil.IsTouchMainDevice(platform))
             return;

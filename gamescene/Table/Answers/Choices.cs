@@ -40,7 +40,7 @@ public sealed class Choices(IModel model, MenuEventReceiver receiver)
         }
         receiver.ShowCursor.Value = !buttons.Any(button => FindMark(button) != null);
         receiver.Set(order(buttons), back?.Button);
-        using var calling = KeySigns.Call(player);
+        using var calling = AskedPlayers.Call(player);
         using var light = Light(choices);
         try
         {

@@ -19,23 +19,17 @@ public abstract class MainFlow<TMatch> : DisposableDisposer, IMainFlow
         Match.TimeRanOut.Subscribe(late => TellTimeRanOut(model, late)).AddTo(this);
         Match.Awaited.Subscribe(decision => model.IsAwaited.Value = AskedHere(decision).Any() || decision?.Users.Contains(model.UserId) == true).AddTo(this);
         Disposable.Create(() => model.IsAwaited.Value = false).AddTo(this);
-        Ui.KeySigns.Seat(Match.MyPlayerIds.Select(seat => Match.Seats[seat]));
+        var asked = new AskedPlayers(Match.MyPlayerIds.Select(seat => Match.Seats[seat])).AddTo(this);
 
         // Where everybody answers, the window knows who of this device has.
         Match.Awaited.Where(decision => decision is not { Users.Count: > 0 })
-            .Subscribe(decision => Ui.KeySigns.Ask(AskedHere(decision))).AddTo(this);
-
-        // Whoever had a menu open with a mouse that isn't theirs who decide leaves these their own way of playing.
-        WindowManager.Instance.Windows
-            .Where(_ => InputManager.Active && !InputManager.IsAsked(PointerKind.Mouse) && WindowManager.Instance.AllowTouchObjectInGame())
-            .Subscribe(_ => Ui.KeySigns.Update()).AddTo(this);
-        Static.Repository.GetObservable(Tag<ControllerMap>.Type).Subscribe(_ => Ui.KeySigns.Update()).AddTo(this);
-        Disposable.Create(() => Ui.KeySigns.Seat([])).AddTo(this);
+            .Subscribe(decision => asked.Ask(AskedHere(decision), Here(decision?.Answers?.Select(answer => answer.Seat)))).AddTo(this);
         await SetTable(model, chatModel);
         Match.SetupNpcs();
 
-        IEnumerable<IPlayer> AskedHere(Decision? decision) =>
-            (decision?.Seats ?? []).Select(seat => Match.Seats[seat]).Where(player => player.IsHere(model));
+        IEnumerable<IPlayer> AskedHere(Decision? decision) => Here(decision?.Seats);
+
+        IEnumerable<IPlayer> Here(IEnumerable<PlayerId>? seats) => (seats ?? []).Select(seat => Match.Seats[seat]).Where(player => player.IsHere(model));
     }
 
     public Task Run(Observer<InGameFlowEvent> inGameFlowEvent, CancellationToken cancellationToken) =>

@@ -57,10 +57,7 @@ public abstract class TableView<TView> : DisposableDisposer
     protected async Task ShowUntilPressed(Func<Task> show)
     {
         var enough = new SkipSource();
-        var noticed = Core.Host.Loop.Time.Elapsed + Core.Host.Presses.SecondsToNotice;
-        using var pressing = isCatchingUp
-            ? Disposable.Empty
-            : AnyPress.Observe().Where(_ => Core.Host.Loop.Time.Elapsed > noticed).Subscribe(_ => enough.Request());
+        using var pressing = isCatchingUp ? Disposable.Empty : AnyPress.ObserveEnough().Subscribe(_ => enough.Request());
         opening = enough.Token;
         try
         {

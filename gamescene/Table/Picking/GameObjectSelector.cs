@@ -101,9 +101,10 @@ public sealed class GameObjectSelector : Component, IUpdate
 
     /// <summary>Whether the latest press counts for what is offered now. Whoever made it awaits what comes of it.</summary>
     /// <param name="with">The device, where others may have pressed after it.</param>
-    internal bool Takes(object? with)
+    /// <param name="byFocus">With keys, and not by pointing at it.</param>
+    internal bool Takes(object? with, bool byFocus = false)
     {
-        if (Core.Host.Presses.Judge(null, offeredAt, with) != Verdict.Counts)
+        if (Core.Host.Presses.Judge(null, offeredAt, with, byFocus) != Verdict.Counts)
             return false;
         Core.Host.Presses.NoteAnswer();
         return true;

@@ -25,7 +25,7 @@ public sealed class Offer : DisposableDisposer
         Keys = InputManager.Controllers
             .Select(controllers => controllers.Select(controller => controller.InGame.Input).Merge())
             .Switch()
-            .Where(_ => !InputManager.ModeChangedFrame && picking.Takes(null));
+            .Where(_ => picking.Takes(null, byFocus: true));
     }
 
     public IReadOnlyList<InGameSelectableEffect> Highlights { get; }

@@ -53,11 +53,16 @@ public sealed class OnePointer
         foreach (var device in Core.Host.Input.Devices)
         {
             if (device is Pointer pointer && pointer.Buttons.WasDown(PointerButton.Main) && !ignored.Contains(pointer)
-                && Core.Host.Presses.IsAsked(pointer.Kind) && canBegin(pointer))
+                && canBegin(pointer) && IsOfAsked(pointer))
                 return pointer;
         }
         return null;
     }
+
+    /// <summary>Whoever isn't asked learns that when they press.</summary>
+    private static bool IsOfAsked(Pointer pointer) => pointer.Buttons.WasPressed(PointerButton.Main)
+        ? Core.Host.Presses.Judge(null, with: pointer.Kind) != Verdict.Others
+        : Core.Host.Presses.IsAsked(pointer.Kind);
 
     private static IEnumerable<Pointer> FindDown() =>
         Core.Host.Input.Devices.OfType<Pointer>().Where(pointer => pointer.Buttons.WasDown(PointerButton.Main));

@@ -5,10 +5,6 @@ namespace GameScene;
 /// <content>Finds what a pointer touches on the table. Places are screen pixels.</content>
 public static partial class TransformExtensions
 {
-    /// <summary>Whether something else lies there: a part of a window, or a window that holds touches back.</summary>
-    public static bool IsSelectingUi(this WindowManager windowManager, Vector2 position) =>
-        !windowManager.AllowTouchObjectInGame() || Core.Host.Ui.HitAt(position) != null;
-
     public static SceneObject? GetTouchGameObject(this WindowManager windowManager, Camera camera, Vector2 position) =>
         windowManager.GetTouchGameObjectRaw(camera, position)?.Collider.Object;
 

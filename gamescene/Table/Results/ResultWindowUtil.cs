@@ -47,7 +47,7 @@ public static class ResultWindowUtil
             IUserOrGuestPlayer[] missing = [.. here.Where(player => !closed.Contains(player.LocalIndex))];
             if (missing.Length == 0)
                 return;
-            KeySigns.Ask(missing);
+            AskedPlayers.Current?.Ask(missing, here.Except(missing));
             var texts = Texts.Of<UiText>();
             if (closed.Length > 0)
                 back.Text = texts.Get(UiText.InGameWaitingFor, texts.List(missing.Select(player => $"{player.Name}")));

@@ -45,7 +45,7 @@ public sealed class LandingTests
         {
             game.PassUntil(() => game.Find("Land!") != null, "a landing");
             game.Program.Pass(1);
-            seen.Add(Assert.Single(KeySigns.Asked.CurrentValue));
+            seen.Add(Assert.Single(InputManager.Asked.CurrentValue));
             game.Press("Land!");
         }
         Assert.Equal(2, seen.Count);

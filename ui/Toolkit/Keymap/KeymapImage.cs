@@ -9,12 +9,14 @@ public sealed class KeymapImage : Component
     private static KeymapSpriteObject? sprites;
     private static InputModeKeymap? lastControllerOrKeyboard;
 
-    /// <summary>Those that are shown while a pointer is used, too.</summary>
-    private static readonly List<KeymapImage> lasting = [];
+    private static readonly List<KeymapImage> all = [];
 
     private readonly ReactiveProperty<bool> shown = new(false);
     private IDisposable? following;
-    private int? lastingKey;
+    private int key;
+
+    /// <summary>While a pointer is used, too.</summary>
+    private bool isLasting;
 
     /// <summary>The keyboard's key, where gamepads and a keyboard are used at the same time.</summary>
     private VelkImage? second;
@@ -24,7 +26,11 @@ public sealed class KeymapImage : Component
 
     /// <summary>Whether a button shows this key while a pointer is used, too: then the first press counts.</summary>
     public static bool IsShownAlways(UiControlInput key) =>
-        key > UiControlInput.Left && lasting.Exists(image => image.lastingKey == KeymapInput.ToIndex(key) && image.shown.Value && image.Object.ActiveInTree);
+        all.Exists(image => image.isLasting && image.Stands(key) && image.shown.Value && image.Object.ActiveInTree);
+
+    /// <summary>What does something with this key for those who aren't asked, too, also while the sign itself is hidden.</summary>
+    public static SceneObject? FindForEverybody(UiControlInput key) => all.Find(image => image.Stands(key)
+        && image.Object.Parent is { ActiveInTree: true } place && place.GetAbove<Addressee>() is { IsEverybody: true })?.Object;
 
     public static async Task Preload()
     {
@@ -47,10 +53,10 @@ public sealed class KeymapImage : Component
     {
         root.Object.Active = false;
         following?.Dispose();
-        lastingKey = alwaysShow ? keyIndex : null;
-        if (alwaysShow && !lasting.Contains(this))
-            lasting.Add(this);
-        following = InputManager.ModeKeymap.CombineLatest(active, InputManager.GamepadType, KeySigns.Asked, ValueTuple.Create).Subscribe(now =>
+        (key, isLasting) = (keyIndex, alwaysShow);
+        if (!all.Contains(this))
+            all.Add(this);
+        following = InputManager.ModeKeymap.CombineLatest(active, InputManager.GamepadType, InputManager.Asked, ValueTuple.Create).Subscribe(now =>
         {
             var (mode, isActive, gamepad, asked) = now;
             if (!Exists || root.Object.IsDestroyed)
@@ -73,6 +79,8 @@ public sealed class KeymapImage : Component
             shown.Value = keys != null;
         });
     }
+
+    private bool Stands(UiControlInput input) => input > UiControlInput.Left && key == KeymapInput.ToIndex(input);
 
     /// <summary>Of one player's controller, or such as all gamepads have.</summary>
     private static (InputModeKeymap Mode, InputGamepadType Make) Choose(InputGamepadType[] asked) => asked switch
@@ -104,6 +112,6 @@ public sealed class KeymapImage : Component
     protected override void OnDestroyed()
     {
         following?.Dispose();
-        lasting.Remove(this);
+        all.Remove(this);
     }
 }

@@ -14,13 +14,11 @@ public sealed class ChatEventReceiver : DisposableDisposer, IEventReceiver
     private readonly ReactiveProperty<Targets> selecting = new(Targets.Input);
     private readonly ReactiveProperty<int> emoteIndex = new(0);
     private readonly ReactiveProperty<int> logIndex = new(0);
-    private bool gamepadActive;
 
     public ChatEventReceiver(IModel model, ChatUiElements ui, int emoteCount)
     {
         (this.model, this.ui, this.emoteCount) = (model, ui, emoteCount);
         (topLast, bottomLast) = ((emoteCount + 1) / 2 - 1, emoteCount / 2 - 1);
-        InputManager.Mode.Subscribe(mode => gamepadActive = mode == InputMode.Gamepad).AddTo(this);
         Observable.Merge(
                 selecting.AsUnitObservable(), emoteIndex.AsUnitObservable(), InputManager.Mode.AsUnitObservable(),
                 InputManager.IsFocusingOnInputField.AsUnitObservable())
@@ -56,9 +54,8 @@ public sealed class ChatEventReceiver : DisposableDisposer, IEventReceiver
         }
         if (!ui.ChatRoot.Active)
             return UiEventType.Ignore;
-        if (gamepadActive && !InputManager.ModeChangedFrame)
+        if (Core.Host.Presses.Judge(ui.ChatRoot, byFocus: true) == Verdict.Counts)
             Act(input);
-        gamepadActive = true;
         return UiEventType.Used;
     }
 

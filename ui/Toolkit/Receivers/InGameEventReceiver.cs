@@ -14,14 +14,18 @@ public sealed class InGameEventReceiver(IModel model, IWindow window, VelkButton
             menuButton.Select();
             return UiEventType.Used;
         }
-        var verdict = Core.Host.Presses.Judge(window.Root);
-        if (verdict == Verdict.Counts && InputManager.ModeChangedFrame && !KeymapImage.IsShownAlways(pressed.Input))
+        var everybodys = KeymapImage.FindForEverybody(pressed.Input);
+        var byFocus = everybodys == null && !KeymapImage.IsShownAlways(pressed.Input);
+        switch (Core.Host.Presses.Judge(everybodys ?? window.Root, byFocus: byFocus))
         {
-            // Whoever pressed sees the focus now.
-            Core.Host.Presses.NoteAnswer();
-            return UiEventType.Used;
+            case Verdict.TooSoon:
+                return UiEventType.Used;
+            case Verdict.WakesFocus:
+                Core.Host.Presses.NoteAnswer();
+                return UiEventType.Used;
+            default:
+                return UiEventType.Ignore;
         }
-        return verdict == Verdict.TooSoon ? UiEventType.Used : UiEventType.Ignore;
     }
 
     public void Dispose()

@@ -7,7 +7,7 @@ public sealed record CustomEventArgs(ControllerId ControllerId, int? LocalIndex,
 
 /// <summary>
 /// How nearly every menu answers a controller: directions move the focus, Submit presses what has it, Cancel presses the way back, and
-/// other keys press their buttons. The first input after a pointer only shows the cursor.
+/// other keys press their buttons. What the window has no use for passes on to those below.
 /// </summary>
 public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICursorSelector
 {
@@ -58,9 +58,6 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
     /// <summary>Who wants to get out with Escape, which is a cancel key too, comes to the menu, and takes nothing back by it.</summary>
     public bool EscapeOpensMenu { get; set; }
 
-    /// <summary>Otherwise the first input counts, too: for the window itself, or for the game behind it.</summary>
-    private bool HasButtons => selector.Value is not NullSelector || (Window.Barrier == null && buttonMap is { Count: > 0 });
-
     public void Set(IUiSelector next, VelkSelectable? cancel)
     {
         selector.Value.Dispose();
@@ -104,15 +101,20 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
             return UiEventType.Used;
         }
         var button = buttonMap?.GetValueOrDefault(input);
-        if (Core.Host.Presses.Judge(button is { Exists: true } ? button.Object : Window.Root) is not Verdict.Counts and var verdict)
-            return verdict == Verdict.Others ? Throw() : UiEventType.Used;
-        var isKeyShown = Window.Barrier == null && KeymapImage.IsShownAlways(input);
-        if ((!gamepadActive.Value || InputManager.ModeChangedFrame) && HasButtons && !isKeyShown)
+        var byFocus = button == null && input <= UiControlInput.Submit && selector.Value is not NullSelector;
+        if (button == null && !byFocus && !CustomEvent.ContainsKey(input))
+            return Throw();
+        switch (Core.Host.Presses.Judge(button is { Exists: true } ? button.Object : Window.Root, byFocus: byFocus))
         {
-            // Whoever pressed sees the focus now.
-            gamepadActive.Value = true;
-            Core.Host.Presses.NoteAnswer();
-            return UiEventType.Used;
+            case Verdict.Others:
+                return Throw();
+            case Verdict.TooSoon:
+                return UiEventType.Used;
+            case Verdict.WakesFocus:
+            case Verdict.Counts when byFocus && !gamepadActive.Value:
+                gamepadActive.Value = true;
+                Core.Host.Presses.NoteAnswer();
+                return UiEventType.Used;
         }
         var pressing = button ?? (input == UiControlInput.Submit ? selecting.Value : null);
         if (pressing != null)

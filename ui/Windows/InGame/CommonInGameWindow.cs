@@ -56,7 +56,8 @@ public sealed class CommonInGameWindow(
         ui.Pause.OnClickEvent(model, Se.Submit, OpenMenu);
         ui.Pause.Set(UiControlInput.Start);
         chatModel.WindowOpen.Subscribe(open => ui.Pause.SetActive(!open)).AddTo(this);
-        TellWhoIsAsked(ui.OthersAsked);
+        if (AskedPlayers.Current is { } asked)
+            TellWhoIsAsked(ui.OthersAsked, asked);
         return Task.FromResult<IEventReceiver?>(new InGameEventReceiver(model, window, ui.Pause.Button));
     }
 
@@ -74,12 +75,22 @@ public sealed class CommonInGameWindow(
         var (text, showIcon) = GetTurnText(model, texts, needOperation, profile);
         banner.Write(text, showIcon, profile);
         if (needOperation)
-            return banner.Fly(() => ControllerVibration(profile, skipToken), cancellationToken, skipToken);
+            return Announce(profile, cancellationToken, skipToken);
         time.AddSilentTime(TurnStartWaitTime);
         return Task.CompletedTask;
     }
 
     public void TurnFinish() => Time.Hide();
+
+    /// <summary>Who already knows that it is their turn presses, and may play at once.</summary>
+    private async Task Announce(IPlayer profile, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        var enough = new SkipSource();
+        if (skipToken.IsRequested)
+            enough.Request();
+        using var pressing = AnyPress.ObserveEnough().Subscribe(_ => enough.Request());
+        await banner.Fly(() => ControllerVibration(profile, skipToken), cancellationToken, enough.Token);
+    }
 
     /// <summary>Where nobody waits elsewhere, no game goes on behind a menu, a question or the choice of controllers.</summary>
     private void RestBehindWindows()
@@ -89,20 +100,20 @@ public sealed class CommonInGameWindow(
     }
 
     /// <summary>Whoever presses while others are asked learns who they are, for a while or until it changes.</summary>
-    private void TellWhoIsAsked(AlertUiElements line)
+    private void TellWhoIsAsked(AlertUiElements line, AskedPlayers asked)
     {
         // Above whatever lies on the table.
         line.Root.Parent = WindowManager.Instance.GetLayerRoot(WindowLayer.Notice).Object;
         Disposable.Create(line.Root.Destroy).AddTo(this);
-        KeySigns.Players.Subscribe(_ => line.Root.Active = false).AddTo(this);
+        asked.Players.Subscribe(_ => line.Root.Active = false).AddTo(this);
         Core.Host.Presses.Refused += Tell;
         Disposable.Create(() => Core.Host.Presses.Refused -= Tell).AddTo(this);
 
-        void Tell()
+        void Tell(Press press)
         {
-            if (line.Root.Active)
+            if (line.Root.Active || asked.IsDone(press.With))
                 return;
-            line.Text.Text = texts.Get(UiText.InGameOtherController, texts.List(KeySigns.Players.CurrentValue.Select(player => $"{player.Name}")));
+            line.Text.Text = texts.Get(UiText.InGameOtherController, texts.List(asked.Players.CurrentValue.Select(player => $"{player.Name}")));
             line.Root.Active = true;
             HideLater(Tween.Renew(line)).Detach();
         }

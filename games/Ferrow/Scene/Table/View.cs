@@ -48,6 +48,8 @@ public sealed class View : TableView<IGameViewEvent>
     private Task Setup(Board board, SceneElements scene, ComponentAsset components, FxAsset fx, IReadOnlyList<PlayerId> shown)
     {
         var allowTouch = match.MyPlayerIds.Count == 1;
+
+        // Several race with controllers: a click answers nothing, and must not take anybody's hand from the picture.
         if (match.MyPlayerIds.Count > 1)
             InputManager.IgnorePointers().AddTo(this);
         cameraman = new Cameraman(scene, allowTouch).AddTo(this);

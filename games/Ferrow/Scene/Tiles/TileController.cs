@@ -97,6 +97,8 @@ public sealed class TileController : DisposableDisposer
         var (controller, touch) = isAllowed ? Read() : default;
         if (state == null)
             return;
+
+        // The press that changes the device still counts for the hand that it was made with.
         if (allowTouch && !InputManager.ModeChangedFrame && state is TouchState != IsTouchMode())
             ChangeState();
         if (state.Update(controller, touch))

@@ -44,7 +44,7 @@ public sealed class EditUi : DisposableDisposer
         ui.SelectorKey.Set(UiControlInput.Submit);
         ui.CursorKey.Set(UiControlInput.Submit);
         Disposable.Create(TakeAway).AddTo(this);
-        KeySigns.Call(player).AddTo(this);
+        AskedPlayers.Call(player).AddTo(this);
 
         void Bind(Tool tool, Se se) => tools[tool].Button.Button.OnClickEvent(model, se, () => pressed = tool).AddTo(this);
     }

@@ -155,7 +155,7 @@ public sealed class Search : DisposableDisposer
         using var confirming = window.Spotting.Confirmed.Subscribe(_ => pointing.Confirm());
 
         // The others go on waiting, and their keys do nothing.
-        using var calling = KeySigns.Call(player);
+        using var calling = AskedPlayers.Call(player);
         using (cursor.Setup(pointing))
             match.InputEvents.Queue(new InputSpot(seat, await pointing.Submit.WaitAsync(ended)));
     }

@@ -101,7 +101,7 @@ public sealed partial class InGameWindow
     {
         var enough = new TaskCompletionSource();
         using var clicking = Ui.Enough.OnClickEvent(Model, Se.Submit, () => enough.TrySetResult());
-        using var pressing = AnyPress.Observe().Subscribe(_ => enough.TrySetResult());
+        using var pressing = AnyPress.ObserveEnough().Subscribe(_ => enough.TrySetResult());
         Ui.Enough.SetActive(true);
         try
         {

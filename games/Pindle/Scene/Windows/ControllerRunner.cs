@@ -36,7 +36,7 @@ public sealed class ControllerRunner(Match match, PartsController hands, InGameW
         // Hands of simulated people are seen like those of others.
         if (match.SimulatedSeconds != null)
             return null;
-        using var calling = KeySigns.Call(match.Seats[seat]);
+        using var calling = AskedPlayers.Call(match.Seats[seat]);
         await hands.Make(seat, ((IUserOrGuestPlayer)match.Seats[seat]).ToOperator(), cancellationToken);
         return new InputMakeFaceFinish(seat);
     }

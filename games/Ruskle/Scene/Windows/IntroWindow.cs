@@ -158,7 +158,10 @@ public sealed class IntroWindow(
         return ui.Word.Root.PopOut(Seconds, cancellationToken, skipToken);
     }
 
-    /// <summary>Somebody who never stops pressing keeps nobody waiting.</summary>
+    /// <summary>
+    /// Where a device goes from hand to hand, nobody can tell whose the next press is, so that it can't be judged alone. Somebody who never stops
+    /// pressing keeps nobody waiting.
+    /// </summary>
     private async Task WaitForQuiet(CancellationToken cancellationToken, SkipToken skipToken)
     {
         var began = GameTime.Time;
@@ -179,7 +182,7 @@ public sealed class IntroWindow(
         button.Root.Active = true;
         using var click = button.Button.OnClickEvent(model, Se.Submit, () => pressed.TrySetResult());
         receiver.Set(new NullSelector(), null, new Dictionary<UiControlInput, VelkButton> { [UiControlInput.Submit] = button.Button });
-        using var calling = KeySigns.Call(player);
+        using var calling = AskedPlayers.Call(player);
         try
         {
             await button.Root.PopIn(Seconds, Ease.OutBack, cancellationToken, skipToken);

@@ -24,7 +24,6 @@ public sealed class TumbrixController : Component, IUpdate
     private PlacingUi ui = null!;
     private HeldPieces? pieces;
     private IPutObjectsController? controller;
-    private Operator? placing;
 
     /// <summary>While something falls, all see the same.</summary>
     public bool CameraControlEnabled { get; set; }
@@ -59,7 +58,6 @@ public sealed class TumbrixController : Component, IUpdate
         if (pieces == null)
             return;
         controller?.Dispose();
-        placing = @operator;
         var own = new PutObjectsControllerSelf(match, player, scene, pieces, ui, @operator, plank);
         controller = own;
         await own.Finished.WaitAsync(cancellationToken);
@@ -78,7 +76,7 @@ public sealed class TumbrixController : Component, IUpdate
     {
         controller?.Dispose();
         pieces?.Dispose();
-        (controller, pieces, placing) = (null, null, null);
+        (controller, pieces) = (null, null);
     }
 
     public void Update()
@@ -86,10 +84,10 @@ public sealed class TumbrixController : Component, IUpdate
         if (match == null)
             return;
         var canTurn = CameraControlEnabled && WindowManager.Instance.AllowTouchObjectInGame();
-        var pad = canTurn && InputManager.Mode.CurrentValue == InputMode.Gamepad ? OneHand.FindController(placing)?.InGame : null;
-        var turning = canTurn ? ui.CameraTurning + Read(pad) : 0;
+        var pads = canTurn ? ReadPads() : default;
+        var turning = canTurn ? ui.CameraTurning + pads.Turning : 0;
         if (CameraControlEnabled)
-            ui.ShowCameraTurning(turning, pad is { SquarePressing: true });
+            ui.ShowCameraTurning(turning, pads.IsReady);
         if (turning != 0)
             scene.GazePoint.Turn += Math.Clamp(turning, -1, 1) * CameraRotateSpeed * GameTime.DeltaTime;
         controller?.Update();
@@ -97,12 +95,19 @@ public sealed class TumbrixController : Component, IUpdate
 
     protected override void OnDestroyed() => controller?.Dispose();
 
-    /// <summary>The second stick, or the keys that turn a piece together with one more.</summary>
-    private static float Read(InGameInputCallback? pad)
+    /// <summary>Everybody's second stick, or the keys that turn a piece together with one more, which is held when they are ready for that.</summary>
+    private static (float Turning, bool IsReady) ReadPads()
     {
-        if (pad == null)
-            return 0;
-        var stick = MathF.Abs(pad.SubVector.X) > 0.1f ? pad.SubVector.X : 0;
-        return stick + (pad.SquarePressing ? (pad.R1Pressing ? 1 : 0) - (pad.L1Pressing ? 1 : 0) : 0);
+        if (InputManager.Mode.CurrentValue != InputMode.Gamepad)
+            return default;
+        var (turning, isReady) = (0f, false);
+        foreach (var controller in InputManager.Controllers.CurrentValue)
+        {
+            var pad = controller.InGame;
+            turning += MathF.Abs(pad.SubVector.X) > 0.1f ? pad.SubVector.X : 0;
+            turning += pad.SquarePressing ? (pad.R1Pressing ? 1 : 0) - (pad.L1Pressing ? 1 : 0) : 0;
+            isReady |= pad.SquarePressing;
+        }
+        return (turning, isReady);
     }
 }

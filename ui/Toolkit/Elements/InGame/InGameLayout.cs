@@ -15,7 +15,7 @@ internal static class InGameLayout
         AddPause(window);
         AddAttention(window);
         AddYourTurn(window);
-        AlertLayout.Make(window.Cover("Others Asked").Hidden());
+        AddOthersAsked(window);
     }
 
     /// <summary>Its plate goes on below the pause button, so that both are one.</summary>
@@ -49,6 +49,15 @@ internal static class InGameLayout
     /// <summary>Hangs below the pause button.</summary>
     private static void AddAttention(SceneObject window) =>
         window.HelpBalloon("Attention", Corner, new(-11, -57), new(210, 60), new(0.91f, 1), 180, 15, VerticalAlignment.Top);
+
+    /// <summary>In the place where most tables say whose turn it is: there it covers nothing that anybody needs.</summary>
+    private static void AddOthersAsked(SceneObject window)
+    {
+        var line = window.Cover("Others Asked");
+        line.Box("Pill", new(0.5f, 1), new(0, -11), new(330, 35)).With(Build.Plate(Palette.Ink))
+            .Text("Text", 16, Palette.Paper, Build.Middle, default, new(304, 26));
+        line.Hidden();
+    }
 
     private static void AddYourTurn(SceneObject window)
     {

@@ -19,7 +19,7 @@ public sealed partial class InGameWindow
             Line.Hide();
         try
         {
-            using var calling = KeySigns.Call(profiles[playerId]);
+            using var calling = AskedPlayers.Call(profiles[playerId]);
             CommonInGameWindow.ControllerVibration(Model, profiles[playerId], default);
             return await Ask(
                 playerId, (MorvaneText.AskPutMyExplorer, 0), [(MorvaneText.ButtonPutMyExplorer, PutMyExplorerResult.Put)],

@@ -136,7 +136,7 @@ public sealed partial class InGameWindow
         using var clicks = ui.Ok.Button.OnClickEvent(model, Se.Submit, () => clicked.TrySetResult());
         var keys = new Dictionary<UiControlInput, VelkButton> { [UiControlInput.Submit] = ui.Ok.Button };
         receiver.Set(new NullSelector(), null, keys);
-        using var calling = KeySigns.Call(player);
+        using var calling = AskedPlayers.Call(player);
         try
         {
             await ui.Ok.Root.PopIn(PopSeconds, Ease.OutBack, cancellationToken, skipToken);

@@ -29,7 +29,7 @@ internal sealed class LandingQuestion(Match match, Window.TessalyWindows windows
         var (window, profile) = (windows.InGame, match.Seats[player]);
         window.Hold(player);
         window.Line.Show(profile);
-        using var calling = KeySigns.Call(profile);
+        using var calling = AskedPlayers.Call(profile);
         CommonInGameWindow.ControllerVibration(model, profile, default);
         if (model.PlayMode != PlayMode.Offline || match.MyPlayerIds.Count == 1)
             windows.Time.Start(TimeUiElements.OnlyOneSelectTime, match.TimeLimit, enableSe: false, myTurn: true);

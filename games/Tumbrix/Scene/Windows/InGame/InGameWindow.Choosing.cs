@@ -47,7 +47,7 @@ public sealed partial class InGameWindow
         SoundHolder.Play(Se.TumbrixHumanListOn);
         Ui.Ok.Button.OnClickEvent(Model, Se.None, () => decided.TrySetResult(Selecting.Value!.Value));
         Receiver.Set(new HorizontalSelector([Ui.Ok.Button]), null);
-        using var calling = KeySigns.Call(match.Seats[player]);
+        using var calling = AskedPlayers.Call(match.Seats[player]);
         foreach (var human in liftable)
         {
             symbols[human].Button.Interactable = true;

@@ -1,4 +1,6 @@
-namespace GameScene.StageComponent;
+using R3;
+
+namespace Ui;
 
 /// <summary>A press of anybody at this device that no window has used, with whatever they hold.</summary>
 public static class AnyPress
@@ -11,6 +13,16 @@ public static class AnyPress
         InputManager.Controllers.Select(
             controllers => controllers.Select(controller => controller.InGame.Input.Where(input => input == InGameInput.Submit)).Merge())
             .Switch().AsUnitObservable());
+
+    /// <summary>
+    /// Those that bring the end of what begins to be shown now. They aim at nothing, so that only the time tells whether they were meant for something
+    /// before. Whoever presses awaits what comes next.
+    /// </summary>
+    public static Observable<Unit> ObserveEnough()
+    {
+        var noticed = Core.Host.Loop.Time.Elapsed + Core.Host.Presses.SecondsToNotice;
+        return Observe().Where(_ => Core.Host.Loop.Time.Elapsed > noticed).Do(static _ => Core.Host.Presses.NoteMove());
+    }
 
     private static bool IsTouched()
     {
