@@ -163,6 +163,22 @@ public sealed class StorageTests : TestProgram
     }
 
     [Fact]
+    public void ASaveWaitsUntilTheOldOneCanBeReplaced()
+    {
+        var file = new LocalFile(Location);
+        Directory.CreateDirectory(FilePath);
+        Await(() =>
+        {
+            var writing = file.Write([1, 2]);
+            SpinWait.SpinUntil(() => File.Exists(FilePath + ".temp"));
+            Thread.Sleep(200);
+            Directory.Delete(FilePath);
+            return writing;
+        });
+        Assert.Equal([1, 2], File.ReadAllBytes(FilePath));
+    }
+
+    [Fact]
     public void TwoCopiesOfTheProgramLoseNothingOfEachOther()
     {
         Open();

@@ -36,28 +36,26 @@ public sealed class LocalFile : IFile
 
     public Task<bool> Exists() => Task.FromResult(File.Exists(fullPath));
 
-    public Task<byte[]?> Load() => loop.OnWorker<byte[]?>(Read);
+    public Task<byte[]?> Load() => loop.OnWorker<byte[]?>(() => Read(fullPath));
 
     public Task Write(byte[] bytes) => loop.OnWorker(() => Replace(fullPath, bytes));
 
     public Task Change(Func<byte[]?, byte[]> change) => Task.Run(async () =>
     {
         using var turn = await TakeTurn();
-        Replace(fullPath, change(File.Exists(fullPath) ? Read() : null));
+        Replace(fullPath, change(File.Exists(fullPath) ? Read(fullPath) : null));
     });
 
     public Task<bool> CreateBackup() => loop.OnWorker(() =>
     {
-        Replace(fullPath + Backup, File.ReadAllBytes(fullPath));
+        Replace(fullPath + Backup, Read(fullPath));
         return true;
     });
 
     public Task<IReadOnlyList<byte[]>> LoadCopies() => loop.OnWorker<IReadOnlyList<byte[]>>(() =>
-        [.. new[] { fullPath + Temporary, fullPath + Backup }.Where(File.Exists).Select(File.ReadAllBytes)]);
+        [.. new[] { fullPath + Temporary, fullPath + Backup }.Where(File.Exists).Select(Read)]);
 
-    public Task SetAside() => loop.OnWorker(() => File.Move(fullPath, fullPath + Unreadable, overwrite: true));
-
-    private byte[] Read() => WhenFree(() => File.ReadAllBytes(fullPath));
+    public Task SetAside() => loop.OnWorker(() => Move(fullPath, fullPath + Unreadable));
 
     /// <summary>Held by one copy of the program at a time. Who never gets it writes all the same.</summary>
     private async Task<FileStream?> TakeTurn()
@@ -84,21 +82,27 @@ public sealed class LocalFile : IFile
             RandomAccess.Write(file, bytes, 0);
             RandomAccess.FlushToDisk(file);
         }
-        WhenFree(() =>
-        {
-            File.Move(temporary, path, overwrite: true);
-            return true;
-        });
+        Move(temporary, path);
+    }
+
+    private static void Move(string path, string target) => WhenFree(() => File.Move(path, target, overwrite: true));
+
+    private static byte[] Read(string path)
+    {
+        byte[] bytes = [];
+        WhenFree(() => bytes = File.ReadAllBytes(path));
+        return bytes;
     }
 
     /// <summary>Other programs, which look for viruses or copy files, may hold a file for a moment; on Windows nobody can replace it then.</summary>
-    private static T WhenFree<T>(Func<T> use)
+    private static void WhenFree(Action use)
     {
         for (var left = MostTries; ; left--)
         {
             try
             {
-                return use();
+                use();
+                return;
             }
             catch (Exception held) when (held is IOException or UnauthorizedAccessException && left > 1)
             {
