@@ -2,7 +2,7 @@ namespace Ludaro.Engine;
 
 /// <summary>
 /// The frame number and the two clocks of the loop: real time, and game time that follows <see cref="Scale"/> and stands still during a
-/// long gap between two frames, as when somebody drags the window.
+/// long gap between two frames, as when the computer has slept.
 /// </summary>
 public sealed class FrameTime
 {

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Numerics;
 using System.Runtime.CompilerServices;
+using System.Runtime.ExceptionServices;
 using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
@@ -22,7 +23,8 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
     private double lastFrame;
     private float screenRate = 60;
     private ITextTarget? writing;
-    private bool isPumping;
+    private bool isListening;
+    private ExceptionDispatchInfo? heldFailure;
 
     public SdlWindow(GameHost host, WindowOptions options)
     {
@@ -49,7 +51,7 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
         (host.Clipboard, host.Quit) = (this, Close);
         input = new SdlInput(host.Input, window);
         sound = new SdlSound(host.Sound);
-        host.Input.Pump = Pump;
+        host.Input.Pump = TakeEvents;
         host.Loop.Add(FramePhase.Draw, Draw);
         ReadSize();
         self = GCHandle.Alloc(this);
@@ -149,10 +151,17 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
     /// <summary>One frame in real time.</summary>
     public void Step()
     {
-        var now = clock.Elapsed.TotalSeconds;
-        StepLoop(now);
+        Listen();
+        var frameStart = StepLoop();
         FollowSleep();
-        Rest(now);
+        Rest(frameStart);
+    }
+
+    /// <summary>One frame that counts as so long, however long it takes.</summary>
+    public void Step(double seconds)
+    {
+        Listen();
+        host.Loop.Step(seconds);
     }
 
     public void Dispose()
@@ -191,19 +200,12 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
             throw new PlatformNotSupportedException($"This computer can't {what}: {SDL_GetError()}");
     }
 
-    /// <summary>
-    /// Windows keeps the program in <see cref="Pump"/> for as long as a player holds the title bar or an edge, and only tells it to draw.
-    /// The others at an online table mustn't wait for that.
-    /// </summary>
+    /// <summary>The system asks for a picture while it keeps the program in <see cref="Listen"/>.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static SDLBool GoOnWhileHeld(nint user, SDL_Event* happened)
     {
         if (happened->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && happened->window.data1 == 1)
-        {
-            var window = (SdlWindow)GCHandle.FromIntPtr(user).Target!;
-            window.ReadSize();
-            window.StepLoop(window.clock.Elapsed.TotalSeconds);
-        }
+            ((SdlWindow)GCHandle.FromIntPtr(user).Target!).GoOnWhileHeld();
         return true;
     }
 
@@ -221,20 +223,50 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
         return new Vector2(free.w - left - right, free.h - 2 * top);
     }
 
-    private void StepLoop(double now)
+    /// <summary>
+    /// Lets the system tell what has happened. Windows and macOS end this only when the player lets go of the window's edge or title bar.
+    /// The others at an online table mustn't wait for that, so the frames go on in here.
+    /// </summary>
+    private void Listen()
     {
+        isListening = true;
+        SDL_PumpEvents();
+        isListening = false;
+        heldFailure?.Throw();
+    }
+
+    /// <summary>Never within another frame, which may change the window too. What fails can't leave through the system's code.</summary>
+    private void GoOnWhileHeld()
+    {
+        if (!isListening)
+            return;
+        isListening = false;
+        try
+        {
+            StepLoop();
+            isListening = !IsClosed;
+        }
+        catch (Exception failure)
+        {
+            heldFailure = ExceptionDispatchInfo.Capture(failure);
+        }
+    }
+
+    /// <summary>Gives the moment at which the frame began.</summary>
+    private double StepLoop()
+    {
+        var now = clock.Elapsed.TotalSeconds;
         var passed = now - lastFrame;
         lastFrame = now;
         host.Loop.Step(passed);
+        return now;
     }
 
-    private void Pump()
+    private void TakeEvents()
     {
-        if (isPumping)
-            return;
-        isPumping = true;
         SDL_Event happened;
-        while (SDL_PollEvent(&happened))
+        while (SDL_PeepEvents(
+            &happened, 1, SDL_EventAction.SDL_GETEVENT, (uint)SDL_EventType.SDL_EVENT_FIRST, (uint)SDL_EventType.SDL_EVENT_LAST) > 0)
         {
             switch (happened.Type)
             {
@@ -249,7 +281,6 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
                     break;
             }
         }
-        isPumping = false;
         FollowWriting();
     }
 

@@ -1,9 +1,13 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Ludaro.App;
 using Ludaro.Engine;
 using Ludaro.Stage;
 using Ludaro.Ui.Pieces;
+using SDL;
 using VelkCore.Repository;
+using static SDL.SDL3;
 
 namespace Ludaro.Window.Tests;
 
@@ -327,6 +331,51 @@ public sealed class WindowTests : IDisposable
         run.Window.AskToClose();
         run.Frames(1);
         Assert.True(run.Window.IsClosed);
+    }
+
+    [Fact]
+    public unsafe void TheFramesGoOnWhileThePlayerHoldsTheTitleBar()
+    {
+        run.Run(["show Controls"]);
+        using var pad = new VirtualPad();
+        run.Frames(3);
+        var (log, loop) = ("", run.Host.Loop);
+        loop.Add(FramePhase.DeviceEvents, () => log += run.Host.Input.Devices.OfType<Gamepad>().Single().Buttons.WasPressed(PadButton.South) ? "P" : "(");
+        loop.Add(FramePhase.Update, () => AskForPictures());
+        loop.Add(FramePhase.Draw, () => log += ")");
+        SDL_AddEventWatch(&Hold, 0);
+        try
+        {
+            pad.Set(PadButton.South, true);
+            run.Window.Step();
+            Assert.Equal("()()P)", log);
+
+            // It arrives where all failures do.
+            loop.Add(FramePhase.Update, () => throw new TimeoutException());
+            pad.Set(PadButton.South, false);
+            Assert.Throws<TimeoutException>(run.Window.Step);
+            Assert.Equal("()()P)(", log);
+        }
+        finally
+        {
+            SDL_RemoveEventWatch(&Hold, 0);
+        }
+    }
+
+    /// <summary>While the system tells of a gamepad, it does what it does for as long as somebody holds the window.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static unsafe SDLBool Hold(nint user, SDL_Event* happened)
+    {
+        if (happened->Type is SDL_EventType.SDL_EVENT_GAMEPAD_BUTTON_DOWN or SDL_EventType.SDL_EVENT_GAMEPAD_BUTTON_UP)
+            AskForPictures();
+        return true;
+    }
+
+    private static unsafe void AskForPictures()
+    {
+        var asked = new SDL_Event { window = new SDL_WindowEvent { type = SDL_EventType.SDL_EVENT_WINDOW_EXPOSED, data1 = 1 } };
+        for (var i = 0; i < 2; i++)
+            SDL_PushEvent(&asked);
     }
 
     /// <summary>A white floor from above; the second result tells how light it is so many pixels to the right of the middle.</summary>

@@ -3,7 +3,7 @@ using Ludaro.Engine;
 namespace Ludaro.Stage;
 
 /// <summary>Steps the program evenly, however slow the machine is, and keeps every frame for a <see cref="Film"/>.</summary>
-internal sealed class FilmRecorder(GameHost host)
+internal sealed class FilmRecorder(GameHost host, SdlWindow window)
 {
     private const int FrameRate = 15;
 
@@ -11,7 +11,7 @@ internal sealed class FilmRecorder(GameHost host)
 
     public void Step()
     {
-        host.Loop.Step(1d / FrameRate);
+        window.Step(1d / FrameRate);
         film.Add(host.Renderer!.Capture().Pixels);
     }
 

@@ -76,7 +76,7 @@ public sealed partial class StageRun : IDisposable
             ["wait"] = seconds => Wait(Number(seconds)),
             ["picture"] = TakePicture,
             ["draw"] = what => host.Loop.WaitsForWorkers = !(window.Draws = what != "off"),
-            ["film"] = _ => film = new FilmRecorder(host),
+            ["film"] = _ => film = new FilmRecorder(host, window),
             ["cut"] = SaveFilm,
         };
     }
@@ -171,7 +171,7 @@ public sealed partial class StageRun : IDisposable
             else if (window.Draws)
                 window.Step();
             else
-                host.Loop.Step(SecondsUnseen);
+                window.Step(SecondsUnseen);
             if (failure != null)
                 throw new StageException($"the program failed: {failure}");
         }
@@ -338,7 +338,7 @@ public sealed partial class StageRun : IDisposable
         // A window that hasn't been drawn for long takes its new size only now.
         var draws = window.Draws;
         window.Draws = true;
-        host.Loop.Step(0);
+        window.Step(0);
         window.Draws = draws;
         host.Renderer!.DrawFrame();
         File.WriteAllBytes(Path.Combine(folder, $"{name}.png"), host.Renderer.Capture().ToPng());
