@@ -58,7 +58,7 @@ public sealed class WindowTests : IDisposable
         run.Run(
         [
             "size 640 360", "quality Low", "enter OfflineMorvane computers 1", "window MRV In Game", "wait 6",
-            "pad 1 Menu", "wait 1", "pad 1 Menu", "window Pause", "wait 1", "click Option Button", "wait 1",
+            "pad 1 Menu", "window Pause", "wait 1", "click Option Button", "wait 1",
             "click \"Vibration: On\"", "wait 1", "click \"Off\"", "wait 1",
         ]);
         Assert.Empty(Directory.GetFiles(LocalFile.SaveDataDirectoryPath, "Preference*.bin", SearchOption.AllDirectories));
