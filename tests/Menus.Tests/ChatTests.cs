@@ -155,6 +155,27 @@ public sealed class ChatTests : IDisposable
         Assert.False(room.WindowOpen.CurrentValue);
     }
 
+    /// <summary>What ends a text is a press of its own, whatever was pressed before it.</summary>
+    [Fact]
+    public void ATextIsSentWhereADoubleClickHasOpenedTheChat()
+    {
+        var chat = Open(room);
+        var sent = new List<IChatBody>();
+        room.Said.Subscribe(message => sent.Add(message.Body));
+        program.Click(chat.Root.Find("Chat UI/Chat"));
+        program.Pass(0.1);
+        program.Click(chat.Root.Find("Chat UI/Chat"));
+        program.Pass(1);
+        program.Do(() => program.Host.Input.TextTarget!.OnText("Hi"));
+        program.Frames();
+        program.Keyboard.Set(Key.Enter, isDown: true);
+        program.Frames(3);
+        Assert.Equal([new TextChatBody("Hi")], sent);
+        program.Keyboard.Set(Key.Escape, isDown: true);
+        program.Frames(20);
+        Assert.False(room.WindowOpen.CurrentValue);
+    }
+
     [Fact]
     public void WhoTypesWhileEmotesAreShownWritesAText()
     {

@@ -60,7 +60,7 @@ public sealed class ChatWindow(ILobbyModel model, ReadOnlyReactiveProperty<GameT
             ui.Trigger.Set(UiControlInput.Triangle);
             ui.Trigger.OnClickEvent(model, Se.Submit, OpenOrClose);
             window.Barrier.SetupButton().OnClickEvent(model, Se.Cancel, ui.Trigger.Select);
-            ui.Main.InputField.OnCancel.Subscribe(_ => ui.Trigger.Select());
+            ui.Main.InputField.OnCancel.Subscribe(_ => FieldTyping.Press(ui.Trigger.Button, UiControlInput.Cancel));
             ui.Main.SendButton.OnClickEvent(model, () => SendText(ui.Main.InputField));
             SetUpSmall(ui.Main.ModeChange, UiControlInput.Square, () => mode.Value = ChatMode.Mini);
             SetUpSmall(ui.Mini.ModeChange, UiControlInput.Square, () =>
@@ -133,7 +133,7 @@ public sealed class ChatWindow(ILobbyModel model, ReadOnlyReactiveProperty<GameT
         });
         field.OnSubmit.Subscribe(_ =>
         {
-            ui.SendButton.Select();
+            FieldTyping.Press(ui.SendButton, UiControlInput.Submit);
             BeginToWrite(field).Detach();
         });
     }
