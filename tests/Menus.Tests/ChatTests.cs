@@ -90,6 +90,16 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
+    public void AfterAClickTheFirstKeyPressesItsButton()
+    {
+        var chat = Open(room);
+        program.Click(chat.Root.Find("Chat UI/Chat"));
+        program.Pass(0.5);
+        program.Press(UiControlInput.Square);
+        Assert.True(chat.Root.Find("Full Window").ActiveInTree);
+    }
+
+    [Fact]
     public void ARoomWithoutChatHasNoButtonAndOneWithoutTextsOnlyEmotes()
     {
         var silent = Open(new SampleRoom(2, 0) { ChatSystemEnabled = false });

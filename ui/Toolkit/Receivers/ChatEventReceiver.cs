@@ -54,7 +54,7 @@ public sealed class ChatEventReceiver : DisposableDisposer, IEventReceiver
         }
         if (!ui.ChatRoot.Active)
             return UiEventType.Ignore;
-        if (Core.Host.Presses.Judge(ui.ChatRoot, byFocus: true) == Verdict.Counts)
+        if (Core.Host.Presses.Judge(ui.ChatRoot, byFocus: input <= UiControlInput.Submit) == Verdict.Counts)
             Act(input);
         return UiEventType.Used;
     }
