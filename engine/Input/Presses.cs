@@ -151,6 +151,9 @@ public sealed class Presses
             IsAsked, wakesFocus);
     }
 
+    /// <summary>What is pressed now is pressed by the program itself, whatever anybody has pressed before.</summary>
+    public void NoteNobody() => Latest = null;
+
     /// <summary>The latest press has answered something: whoever made it awaits what comes next.</summary>
     public void NoteAnswer()
     {

@@ -144,6 +144,18 @@ public sealed class LobbyTests : LobbyHand
         Assert.Equal(0, room.DisableInputsCount.Value);
     }
 
+    /// <summary>However long ago somebody has pressed a key.</summary>
+    [Fact]
+    public void ComputersThatPlayOnBeginTheNextGameByThemselves()
+    {
+        Program.Press(UiControlInput.Submit);
+        Static.Repository.Save(new EnableDemoMode());
+        var room = new SampleRoom(2, 0);
+        Enter(room);
+        Program.Pass(10);
+        Assert.Equal(["GameStart"], room.Asked);
+    }
+
     [Fact]
     public void OnePersonAndTwoComputersPlayOneGameOnThisDevice()
     {

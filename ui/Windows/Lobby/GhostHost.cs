@@ -35,6 +35,7 @@ internal static class GhostHost
         for (var missing = needed - model.LobbyPlayerList.CurrentValue.Players.Length; missing > 0; missing--)
             await GameStartCheck.AddComputer(model);
         LeaveWithoutGame(model).Detach();
+        Core.Host.Presses.NoteNobody();
         start.Select();
     }
 

@@ -55,6 +55,7 @@ public sealed class LobbyWindow(
     private async Task StartDemo(CancellationToken token)
     {
         await Frame.Delay(SecondsBeforeDemo, token);
+        Core.Host.Presses.NoteNobody();
         _ui.Start.Select();
     }
 }
