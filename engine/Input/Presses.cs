@@ -213,8 +213,9 @@ public sealed class Presses
             : SecondsToSee;
         return press.Time < since + seconds;
 
-        // Only whoever could answer it, too, and only for somebody who was asked together with them and may have meant what was there before.
-        bool HasBrought(Press other) => other != press && (isForAll || IsAsked(other.With)) && other.IsAsked(press.With)
+        // Only whoever could answer it, too, and only for somebody who was asked together with them and may have meant what was there before. A mouse
+        // mostly belongs to whoever goes on with keys.
+        bool HasBrought(Press other) => other != press && other.Place == null && (isForAll || IsAsked(other.With)) && other.IsAsked(press.With)
             && ((other.Key != null && IsBefore(other.Time)) || IsBefore(other.Answered));
 
         bool IsBefore(double time) => time <= since && time > Math.Max(press.Before, since - SecondsToChange);

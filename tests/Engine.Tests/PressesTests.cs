@@ -42,6 +42,7 @@ public sealed class PressesTests : IDisposable
     [InlineData("Pad! 0, Pad 0.15, Another 0.5", 0.1, true)]
     [InlineData("Another! 0, Direction 0.1, Another 0.9", 0.2, false)]
     [InlineData("Pad! 0, Direction 0.3, Another 0.5", 0.1, true)]
+    [InlineData("Here! 0, Pad 0.5", 0.1, false)]
     public void APressThatMeantSomethingBeforeIsTooSoon(string presses, double appearedAt, bool isTooSoon)
     {
         var start = Press(presses);
