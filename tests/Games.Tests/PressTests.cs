@@ -41,6 +41,20 @@ public sealed class PressTests : EveryGame
         Assert.True(WindowManager.Instance.CoversTable());
     }
 
+    [Theory]
+    [InlineData(GameTitle.Halvex)]
+    [InlineData(GameTitle.Tessaly)]
+    public void AFriendOpensTheHelpWhileOthersAreAsked(GameTitle title)
+    {
+        using var game = new GameOnScreen(title, people: 1, computers: 3);
+        var friend = (Gamepad)game.Join(null, GamepadFamily.Xbox)[1];
+        game.PassUntil(() => AskedPlayers.Current!.Players.CurrentValue.Count > 0, "a question");
+        game.Program.Pass(1);
+        game.Program.Press(UiControlInput.Square, friend);
+        game.Program.Pass(0.5);
+        Assert.True(WindowManager.Instance.CoversTable());
+    }
+
     /// <summary>Also with the first key after the mouse of whoever is asked.</summary>
     [Theory]
     [MemberData(nameof(Titles))]

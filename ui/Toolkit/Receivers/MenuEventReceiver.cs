@@ -104,7 +104,8 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
         var byFocus = button == null && input <= UiControlInput.Submit && selector.Value is not NullSelector;
         if (button == null && !byFocus && !CustomEvent.ContainsKey(input))
             return Throw();
-        switch (Core.Host.Presses.Judge(button is { Exists: true } ? button.Object : Window.Root, byFocus: byFocus))
+        var aim = button is { Exists: true } ? button.Object : byFocus ? null : KeymapImage.FindForEverybody(input);
+        switch (Core.Host.Presses.Judge(aim ?? Window.Root, byFocus: byFocus))
         {
             case Verdict.Others:
                 return Throw();
