@@ -172,6 +172,20 @@ public sealed class InGameTests : IDisposable
     }
 
     [Fact]
+    public void WhileNobodyIsAskedTheFirstKeyAfterAClickHasNoFocusToShow()
+    {
+        var room = new SampleRoom(1, 2);
+        var header = Open(room);
+        using var asked = program.Do(() => new AskedPlayers([]));
+        program.Click(program.Box("Elsewhere", 0, 0, 9, 9));
+        var turn = program.Do(() => header.View.TurnStart(room.InGamePlayers![0], header.View.Time, default, default));
+        program.Pass(0.7);
+        program.Press(UiControlInput.Submit);
+        program.Frames(3);
+        Assert.True(turn.IsCompletedSuccessfully);
+    }
+
+    [Fact]
     public void TheMenuShowsWhoIsHereAndTheRoomsCode()
     {
         var room = new SampleRoom(3, 1);

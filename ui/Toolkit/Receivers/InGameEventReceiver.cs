@@ -15,7 +15,9 @@ public sealed class InGameEventReceiver(IModel model, IWindow window, VelkButton
             return UiEventType.Used;
         }
         var everybodys = KeymapImage.FindForEverybody(pressed.Input);
-        var byFocus = everybodys == null && !KeymapImage.IsShownAlways(pressed.Input);
+
+        // While nobody is asked there is no focus that could be shown.
+        var byFocus = everybodys == null && !KeymapImage.IsShownAlways(pressed.Input) && AskedPlayers.Current is not { Players.CurrentValue.Count: 0 };
         switch (Core.Host.Presses.Judge(everybodys ?? window.Root, byFocus: byFocus))
         {
             case Verdict.TooSoon:
