@@ -206,10 +206,31 @@ public sealed class InGameTests : IDisposable
         program.Click(code.Object);
         Assert.Contains("WKM742", code.Text);
         program.Press(UiControlInput.Start);
-        program.Pass(0.3);
-        program.Press(UiControlInput.Start);
         program.Frames(3);
         Assert.Equal("Mute", Uppermost.Name);
+    }
+
+    /// <summary>Their controller may be lost in the middle.</summary>
+    [Fact]
+    public void WhoeverWantsToEndTheGameAnswersAlsoWithAnotherController()
+    {
+        Open(new SampleRoom(2, 2));
+        var other = program.Connect(1);
+        var ids = InputManager.Controllers.CurrentValue.ToDictionary(controller => controller.Device, controller => controller.ControllerId);
+        Static.Repository.Save(new ControllerMap(new Dictionary<int, ControllerId> { [0] = ids[program.Pad], [1] = ids[other] }, null));
+        foreach (var input in new[] { UiControlInput.Start, UiControlInput.Down, UiControlInput.Down, UiControlInput.Submit })
+        {
+            program.Press(input);
+            program.Pass(0.6);
+        }
+        var question = Uppermost;
+        program.Press(UiControlInput.Cancel, other);
+        program.Pass(0.6);
+        Assert.Same(question, Uppermost);
+        Static.Repository.Save(new ControllerMap(new Dictionary<int, ControllerId> { [0] = ids[other] }, null));
+        program.Press(UiControlInput.Cancel, other);
+        program.Pass(0.6);
+        Assert.NotSame(question, Uppermost);
     }
 
     [Fact]

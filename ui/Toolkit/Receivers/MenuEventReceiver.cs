@@ -68,8 +68,8 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
         this.cancel = cancel;
     }
 
-    /// <summary>From now on only this device counts, if it is the controller of a player.</summary>
-    public void BindTo(object? device) => asker = InputManager.FindPlayer(device) == null ? null : device as ControllerId?;
+    /// <summary>From now on only this device counts, as long as it is the controller of a player.</summary>
+    public void BindTo(object? device) => asker = device as ControllerId?;
 
     public void Set(IReadOnlyDictionary<UiControlInput, VelkButton>? buttons) => buttonMap = buttons;
 
@@ -90,7 +90,7 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
             WindowManager.Instance.RaiseEvent(new ZaboControllerUiEvent(UiControlInput.Start, false, pressed.Controller, false));
             return UiEventType.Used;
         }
-        if (asker is { } only && pressed.Controller != only)
+        if (asker is { } only && pressed.Controller != only && InputManager.FindPlayer(only) != null)
             return Throw();
 
         var input = CustomInputReplace.GetValueOrDefault(pressed.Input, pressed.Input);
