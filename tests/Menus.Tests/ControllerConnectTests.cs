@@ -195,6 +195,14 @@ public sealed class ControllerConnectTests : IDisposable
         Assert.True(window.OnCloseAsync().IsCompleted && window.View.ClickBack);
 
         window = Open(5);
+        foreach (var input in new[] { UiControlInput.Submit, UiControlInput.Cancel, UiControlInput.Cancel })
+        {
+            program.Press(input);
+            program.Pass(0.35);
+        }
+        Assert.True(window.OnCloseAsync().IsCompleted && window.View.ClickBack);
+
+        window = Open(5);
         program.Press(UiControlInput.Submit);
         Assert.False(window.Root.Find("Back Button").Active);
         program.Point(window.Root.Find("OK Button"));

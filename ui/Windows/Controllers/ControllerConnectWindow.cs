@@ -107,9 +107,14 @@ public sealed class ControllerConnectWindow(IModel model, IControllerConnectOpti
     private void Leave(ControllerId controller, VelkButton back)
     {
         if (Array.Find(seats, seat => seat.Controller.Value == controller) is { } own)
+        {
             own.Leave();
+            Core.Host.Presses.NoteAnswer();
+        }
         else if (IsEmpty)
+        {
             back.Select();
+        }
     }
 
     /// <summary>Frees the seats whose controllers are gone.</summary>
