@@ -46,8 +46,8 @@ public sealed class AskedPlayers : DisposableDisposer
         Update();
     }
 
-    /// <summary>Whether whoever holds a device was asked and has answered: they know whom the game waits for.</summary>
-    public bool IsDone(object device) => InputManager.FindPlayer(device) is { } index && done.Any(player => player.LocalIndex == index);
+    /// <summary>Whether whoever holds a device was asked together with the others and has answered: they know whom the game waits for.</summary>
+    public bool IsDone(object device) => called.Count == 0 && InputManager.FindPlayer(device) is { } index && done.Any(player => player.LocalIndex == index);
 
     private IDisposable Add(IUserOrGuestPlayer[] only)
     {
