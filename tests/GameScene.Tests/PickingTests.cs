@@ -48,6 +48,7 @@ public sealed class PickingTests : IDisposable
         table.Touch(place);
         window.Object.Active = false;
         Core.Host.Presses.NoteChange();
+        table.Pass(0.2);
         table.Touch(place);
         Assert.False(choice.IsCompleted);
         table.Pass(0.6);

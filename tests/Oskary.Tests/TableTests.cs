@@ -148,8 +148,10 @@ public sealed class TableTests
         game.Program.Press(UiControlInput.Left);
         game.PassUntil(() => match.Board.Phase == Phase.RoundResult);
         game.PassUntil(() => game.Texts.Contains("The truth"));
-        var (seen, seconds) = (new HashSet<string>(), 0);
-        for (; match.Awaited.CurrentValue?.Asks(match.MyPlayerIds, match.Model.UserId) != true || match.Board.Round == 1; seconds++)
+        var (seen, isAsked) = (new HashSet<string>(), false);
+        using var asking = match.Awaited.Where(_ => match.Board.Round == 2)
+            .Subscribe(decision => isAsked |= decision?.Asks(match.MyPlayerIds, match.Model.UserId) == true);
+        for (var seconds = 0; !isAsked; seconds++)
         {
             Assert.InRange(seconds, 0, 40);
             game.Program.Press(UiControlInput.Submit);
