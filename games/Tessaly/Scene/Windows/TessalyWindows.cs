@@ -30,8 +30,12 @@ public sealed class TessalyWindows(Match match, ILobbyModel model, IChatModel ch
         Crew = null;
     }
 
-    /// <summary>Done when the result can be read; it stays.</summary>
-    public Task ShowResult(ShowGameResult result, CancellationToken cancellationToken, SkipToken skipToken) => ShowResult(
-        match, result.Closed, result.NeedClose, closing => new ResultWindow(Model, result.Board, match.Seats, closing, InGame.PieceColors),
-        cancellationToken, skipToken, InGame.Seats);
+    /// <summary>Done when the result can be read; it stays. It belongs to those who sat down, whoever has played for them.</summary>
+    public Task ShowResult(ShowGameResult result, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        var seats = SeatOrder.Of(match.Setup);
+        return ShowResult(
+            match, result.Closed, result.NeedClose, closing => new ResultWindow(Model, result.Board, seats, closing, InGame.PieceColors),
+            cancellationToken, skipToken, InGame.Seats);
+    }
 }
