@@ -107,6 +107,25 @@ public sealed class MatchTests : TestProgram
         }
     }
 
+    /// <summary>There is nobody else whom the result could wait for.</summary>
+    [Fact]
+    public void WhoWatchedAndPlayedOnForAllClosesTheResult()
+    {
+        using var table = new GameTable(Host, GameTitle.Tessaly, seed: 3);
+        table.Sit("Mira");
+        table.Sit("Toni");
+        table.Begin(players: 2);
+        var friend = table.Sit("Ada");
+        table.Play(friend);
+        table.PassUntil(() => friend.HasCaughtUp);
+        table.CutOff(table.Seats[0]);
+        table.CutOff(table.Seats[0]);
+        table.PassUntil(() => friend.Match.Outcome.IsCompleted);
+        table.PassUntil(() => friend.IsOver || friend.Match.Awaited.CurrentValue != null);
+        Assert.Equal([friend.Model.UserId], friend.Match.Awaited.CurrentValue?.Users);
+        table.PassToTheEnd();
+    }
+
     [Fact]
     public void EverybodyOfAGameSharesItsEnd()
     {

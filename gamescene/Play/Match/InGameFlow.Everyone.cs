@@ -43,14 +43,15 @@ public abstract partial class InGameFlow<TInput, TView>
         return everyone.Answers;
     }
 
-    /// <summary>Shows the result until everybody has closed it; where only computers play, the host watches and closes.</summary>
+    /// <summary>Shows the result until everybody has closed it; where no player is there, the host watches and closes.</summary>
     /// <param name="ask">Also learns whether the user of this device has to close it.</param>
     protected Task CloseByEveryone<TAnswer, TFinish>(
         Func<ReadOnlyReactiveProperty<UserId[]>, bool, Task> ask, Func<UserId, TAnswer> answer, Func<UserId[], TFinish> finish)
         where TAnswer : class, TInput, IUserEvent
         where TFinish : class, TInput, IEveryoneChoiceFinishEvent
     {
-        UserId[] closing = InGameUsers.Length > 0 ? InGameUsers : [match.Model.Host.CurrentValue];
+        var isAnybodyThere = match.Model.Members.CurrentValue.Any(member => InGameUsers.Contains(member.Profile.UserId));
+        UserId[] closing = isAnybodyThere ? InGameUsers : [match.Model.Host.CurrentValue];
         return Everyone(closing, closed => ask(closed, closing.Contains(match.Model.UserId)), answer, finish);
     }
 
