@@ -186,6 +186,20 @@ public sealed class ChatTests : IDisposable
         Assert.False(room.WindowOpen.CurrentValue);
     }
 
+    /// <summary>The second half of the press lands beside the field.</summary>
+    [Fact]
+    public void WhoDoubleClicksThePencilCanTypeAllTheSame()
+    {
+        var chat = Open(room);
+        program.Click(chat.Root.Find("Chat UI/Chat"));
+        program.Pass(1);
+        program.Click(chat.Root.Find("Emote Window/Toggle Button"));
+        program.Click();
+        program.Frames(3);
+        program.Do(() => program.Host.Input.TextTarget!.OnText("Hi"));
+        Assert.Equal("Hi", chat.Root.Find<VelkInputField>("ChatInputField").Text);
+    }
+
     [Fact]
     public void WhoTypesWhileEmotesAreShownWritesAText()
     {
