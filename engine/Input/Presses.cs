@@ -59,7 +59,7 @@ public sealed class Presses
     private const float SecondsToExpect = 0.1f;
 
     /// <summary>Only a double press is so quick; a rhythm of answers has three in a second.</summary>
-    private const float DoubleSeconds = 0.3f;
+    private const float DoubleSeconds = 0.315f;
 
     /// <summary>Between presses of somebody who presses again and again.</summary>
     private const float QuickSeconds = 0.6f;
@@ -209,13 +209,16 @@ public sealed class Presses
             return false;
         var seconds = press.Began <= since ? QuickSeconds
             : presses.Values.Any(HasBrought) ? SecondsToFollow
-            : since >= press.Awaits && since < press.Awaits + SecondsToFollow ? SecondsToExpect
+            : Follows(press.Awaits) || (!isForAll && presses.Values.Any(other => Follows(other.Answered))) ? SecondsToExpect
             : SecondsToSee;
         return press.Time < since + seconds;
 
+        // At the table everybody awaits what comes after the answer of somebody else.
+        bool Follows(double answer) => since >= answer && since < answer + SecondsToFollow;
+
         // Only whoever could answer it, too, and only for somebody who was asked together with them and may have meant what was there before. A mouse
         // mostly belongs to whoever goes on with keys.
-        bool HasBrought(Press other) => other != press && other.Place == null && (isForAll || IsAsked(other.With)) && other.IsAsked(press.With)
+        bool HasBrought(Press other) => other != press && other is { Place: null, IsAnswer: true } && (isForAll || IsAsked(other.With)) && other.IsAsked(press.With)
             && ((other.Key != null && IsBefore(other.Time)) || IsBefore(other.Answered));
 
         bool IsBefore(double time) => time <= since && time > Math.Max(press.Before, since - SecondsToChange);

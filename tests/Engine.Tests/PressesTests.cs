@@ -69,20 +69,23 @@ public sealed class PressesTests : IDisposable
             presses.NoteAnswer();
             host.Pass(0.05);
             asked = host.Host.Loop.Time.Elapsed;
-            host.Pass(0.26 + random.NextDouble() * 0.04);
+            host.Pass(0.27 + random.NextDouble() * 0.04);
         }
     }
 
-    [Fact]
-    public void ThreeAnswersASecondCountFromHandToHand()
+    /// <summary>Also in a large round, in which it is long until the next turn.</summary>
+    [Theory]
+    [InlineData(2)]
+    [InlineData(8)]
+    public void ThreeAnswersASecondCountFromHandToHand(int players)
     {
         var (presses, table, asked) = (host.Host.Presses, new SceneObject("Table"), double.MinValue);
         table.Add<Addressee>();
-        presses.Note("Another", 1);
+        presses.Note($"{players - 1}", 1);
         presses.NoteMove();
         for (var press = 0; press < 100; press++)
         {
-            var player = press % 2 == 0 ? "Pad" : "Another";
+            var player = $"{press % players}";
             presses.IsAsked = with => (string)with == player;
             presses.Note(player, 1);
             Assert.Equal(Verdict.Counts, presses.Judge(table, asked));

@@ -210,11 +210,14 @@ public sealed class InGameTests : IDisposable
         Assert.Equal("Mute", Uppermost.Name);
     }
 
-    /// <summary>Their controller may be lost in the middle.</summary>
+    /// <summary>Nobody else does, but their controller may be lost in the middle.</summary>
     [Fact]
     public void WhoeverWantsToEndTheGameAnswersAlsoWithAnotherController()
     {
-        Open(new SampleRoom(2, 2));
+        var room = new SampleRoom(2, 2);
+        using var asked = program.Do(() => new AskedPlayers(Enumerable.Range(0, 2).Select(
+            index => (IPlayer)new GuestPlayer(room.UserId, new($"{index}"), default, default, index, 0))));
+        Open(room);
         var other = program.Connect(1);
         var ids = InputManager.Controllers.CurrentValue.ToDictionary(controller => controller.Device, controller => controller.ControllerId);
         Static.Repository.Save(new ControllerMap(new Dictionary<int, ControllerId> { [0] = ids[program.Pad], [1] = ids[other] }, null));

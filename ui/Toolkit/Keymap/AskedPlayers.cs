@@ -38,6 +38,16 @@ public sealed class AskedPlayers : DisposableDisposer
     /// <summary>Until the handle is disposed one player is asked alone, or without one everybody who plays here.</summary>
     public static IDisposable Call(IPlayer? player) => Current?.Add(player is IUserOrGuestPlayer person ? [person] : Current.seated) ?? Disposable.Empty;
 
+    /// <summary>Until the handle is disposed only the player who holds a device answers in a window; all do, if it is nobody's own.</summary>
+    public static IDisposable CallTo(SceneObject window, object? device)
+    {
+        var index = InputManager.FindPlayer(device);
+        if (Current?.seated.FirstOrDefault(player => player.LocalIndex == index) is not { } owner)
+            return Disposable.Empty;
+        window.Add<Addressee>();
+        return Call((IPlayer)owner);
+    }
+
     /// <param name="deciding">Who decides now.</param>
     /// <param name="answered">Who was asked the same and is done.</param>
     public void Ask(IEnumerable<IPlayer> deciding, IEnumerable<IPlayer> answered)

@@ -17,7 +17,6 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
     private readonly ReactiveProperty<VelkSelectable?> selecting = new();
     private IReadOnlyDictionary<UiControlInput, VelkButton>? buttonMap;
     private VelkSelectable? cancel;
-    private ControllerId? asker;
 
     public MenuEventReceiver(IModel model, IWindow window, IReadOnlyDictionary<UiControlInput, VelkButton>? buttonMap = null)
     {
@@ -68,9 +67,6 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
         this.cancel = cancel;
     }
 
-    /// <summary>From now on only this device counts, as long as it is the controller of a player.</summary>
-    public void BindTo(object? device) => asker = device as ControllerId?;
-
     public void Set(IReadOnlyDictionary<UiControlInput, VelkButton>? buttons) => buttonMap = buttons;
 
     public void Set(IUiSelector next, VelkSelectable? cancel, IReadOnlyDictionary<UiControlInput, VelkButton>? buttons)
@@ -90,9 +86,6 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
             WindowManager.Instance.RaiseEvent(new ZaboControllerUiEvent(UiControlInput.Start, false, pressed.Controller, false));
             return UiEventType.Used;
         }
-        if (asker is { } only && pressed.Controller != only && InputManager.FindPlayer(only) != null)
-            return Throw();
-
         var input = CustomInputReplace.GetValueOrDefault(pressed.Input, pressed.Input);
         if (input == UiControlInput.Cancel && cancel != null)
         {

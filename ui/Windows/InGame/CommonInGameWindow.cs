@@ -105,7 +105,7 @@ public sealed class CommonInGameWindow(
         // Above whatever lies on the table.
         line.Root.Parent = WindowManager.Instance.GetLayerRoot(WindowLayer.Notice).Object;
         Disposable.Create(line.Root.Destroy).AddTo(this);
-        asked.Players.Subscribe(_ => line.Root.Active = false).AddTo(this);
+        asked.Players.AsUnitObservable().Merge(WindowManager.Instance.Windows.AsUnitObservable()).Subscribe(_ => line.Root.Active = false).AddTo(this);
         Core.Host.Presses.Refused += Tell;
         Disposable.Create(() => Core.Host.Presses.Refused -= Tell).AddTo(this);
 

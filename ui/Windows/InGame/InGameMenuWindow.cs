@@ -93,10 +93,10 @@ public sealed class InGameMenuWindow(ILobbyModel model, ITransition transition, 
     private async Task<MessageDialogWindow?> Confirm(MessageDialogText question)
     {
         var asker = Core.Host.Presses.Latest?.With;
-        var dialog = (await MessageDialogWindow.Open(model, DialogType.YesNo, question)).View;
-        dialog.EventReceiver.BindTo(asker);
+        var dialog = await MessageDialogWindow.Open(model, DialogType.YesNo, question);
+        using var calling = AskedPlayers.CallTo(dialog.Root, asker);
         using var free = model.ReduceDisableInputs();
-        return await dialog.Result == DialogResult.Ok ? dialog : null;
+        return await dialog.View.Result == DialogResult.Ok ? dialog.View : null;
     }
 
     private Task Terminate() => normalTermination?.Invoke() ?? Task.CompletedTask;

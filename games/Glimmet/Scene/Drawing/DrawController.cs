@@ -35,6 +35,7 @@ public sealed class DrawController : ICursorController
     private readonly Sketch sketch;
     private DrawState state;
     private DrawState? next;
+    private double steppedAt = double.MinValue;
 
     public DrawController(Sketch sketch, EditUi ui, Operator player)
     {
@@ -69,9 +70,15 @@ public sealed class DrawController : ICursorController
             (state, next) = (next, null);
             state.Activate();
         }
+
+        // A double press is one step.
+        if (press == PressState.PressNow && Core.Host.Presses.Judge(null, steppedAt) != Verdict.Counts)
+            press = PressState.None;
         next = state.Update(new Hand(time, inputMode, localPosition, screenPosition, press, utility));
         if (next == null)
             return;
+        steppedAt = Core.Host.Loop.Time.Elapsed;
+        Core.Host.Presses.NoteAnswer();
         state.Deactivate();
         if (next is DoneState)
             finished.TrySetResult([.. sketch.Lines]);

@@ -79,9 +79,9 @@ internal sealed class PutObjectsControllerSelf : IPutObjectsController
         if (!wish.IsDragged)
             LeadGaze();
         ui.Show(step, hasPlace: hand.Accepted != null, Reason(seating));
-        if (wish.Puts && seating.IsOk && hand.Accepted is { } posture && Core.Host.Presses.Judge(null, steppedAt) == Verdict.Counts)
+        if (wish.Puts && seating.IsOk && hand.Accepted is { } posture && IsMeant())
             PutDown(posture);
-        else if (wish.GoesBack && step > PutObjectState.PutLumber)
+        else if (wish.GoesBack && step > PutObjectState.PutLumber && IsMeant())
             GoBack();
         else
             Pass();
@@ -92,6 +92,16 @@ internal sealed class PutObjectsControllerSelf : IPutObjectsController
         sounds.Dispose();
         test.Dispose();
         ui.Hide();
+    }
+
+    /// <summary>A double press is one step.</summary>
+    private bool IsMeant()
+    {
+        if (Core.Host.Presses.Judge(null, steppedAt) != Verdict.Counts)
+            return false;
+        steppedAt = Core.Host.Loop.Time.Elapsed;
+        Core.Host.Presses.NoteAnswer();
+        return true;
     }
 
     /// <summary>Tests the place under the hand, and shows what would come of it.</summary>
@@ -113,8 +123,6 @@ internal sealed class PutObjectsControllerSelf : IPutObjectsController
     private void PutDown(Posture posture)
     {
         SoundHolder.Play(TumbrixController.SoundOf(step));
-        Core.Host.Presses.NoteAnswer();
-        steppedAt = Core.Host.Loop.Time.Elapsed;
         Send(posture);
         Put(step, posture);
         Enter(step + 1);

@@ -54,8 +54,8 @@ internal static class InGameLayout
     private static void AddOthersAsked(SceneObject window)
     {
         var line = window.Cover("Others Asked");
-        line.Box("Pill", new(0.5f, 1), new(0, -11), new(330, 35)).With(Build.Plate(Palette.Ink))
-            .Text("Text", 16, Palette.Paper, Build.Middle, default, new(304, 26));
+        line.Box("Pill", new(0.5f, 1), new(0, -11), new(236, 35)).With(Build.Plate(Palette.Ink))
+            .Text("Text", 15, Palette.Paper, Build.Middle, default, new(214, 31)).Wrapped(VerticalAlignment.Middle);
         line.Hidden();
     }
 

@@ -46,7 +46,9 @@ public sealed partial class InGameWindow
         Explain(liftable);
         SoundHolder.Play(Se.TumbrixHumanListOn);
         Ui.Ok.Button.OnClickEvent(Model, Se.None, () => decided.TrySetResult(Selecting.Value!.Value));
-        Receiver.Set(new HorizontalSelector([Ui.Ok.Button]), null);
+
+        // Who is chosen can be seen whatever is used.
+        Receiver.Set(new NullSelector(), null, new Dictionary<UiControlInput, VelkButton> { [UiControlInput.Submit] = Ui.Ok.Button });
         using var calling = AskedPlayers.Call(match.Seats[player]);
         foreach (var human in liftable)
         {
@@ -100,7 +102,7 @@ public sealed partial class InGameWindow
     {
         if (Window.Root.IsDestroyed)
             return;
-        Receiver.Set(new NullSelector(), null);
+        Receiver.Set(new NullSelector(), null, null);
         Receiver.CustomEvent.Clear();
         Ui.Ok.Button.ClearClickEvents();
         foreach (var symbol in symbols.Values)
