@@ -7,7 +7,7 @@ namespace Ludaro.Engine;
 /// <param name="Key">Which of its keys; none for a direction, which only looks around.</param>
 /// <param name="Place">Of a pointer, in pixels.</param>
 /// <param name="IsAnswer">It confirms; other keys lead out, or to something that can be left again.</param>
-/// <param name="Began">The first of the presses that are one to whoever makes them: a double press, or quick ones that answer nothing.</param>
+/// <param name="Began">The first of the presses that are one to whoever makes them: a double press, or more in the same haste.</param>
 /// <param name="Before">When the same device was used before these.</param>
 /// <param name="Answered">When the device has answered something.</param>
 /// <param name="Awaits">When it had before this press: its player awaits what comes after that.</param>
@@ -144,7 +144,7 @@ public sealed class Presses
         var last = presses.GetValueOrDefault(with);
         var isSame = key != null && key == last?.Key
             && Vector2.Distance(place.GetValueOrDefault(), last!.Place.GetValueOrDefault()) < SamePlace * screen.Size.Y;
-        var goesOn = isSame && Now < last!.Time + (last.Answered < last.Time ? QuickSeconds : DoubleSeconds);
+        var goesOn = isSame && Now < last!.Time + DoubleSeconds;
         var answered = last?.Answered ?? double.MinValue;
         presses[with] = Latest = new Press(
             with, Now, key, place, isAnswer, goesOn ? last!.Began : Now, goesOn ? last!.Before : last?.Time ?? double.MinValue, answered, answered,
@@ -200,15 +200,15 @@ public sealed class Presses
     {
         if (!isForAll && press.Time < noticedAt)
             return true;
-        if (press.Began < press.Time && press.Before < Math.Max(since, changedAt) && press.Began <= Math.Max(since, changedAt))
-            return press.Time < Math.Max(since, changedAt) + QuickSeconds;
+        var newest = Math.Max(since, changedAt);
+        if (press.Began < press.Time && press.Before < newest && press.Began <= newest)
+            return press.Time < Math.Max(newest + SecondsToSee, press.Began + DoubleSeconds);
 
         // Who points at something has seen it, and who wants out needn't. Whoever has just used the device may have brought it by that: a direction
         // that leads somewhere shows what is there.
         if (press.Place != null || !press.IsAnswer || press.Before >= since)
             return false;
-        var seconds = press.Began <= since ? QuickSeconds
-            : presses.Values.Any(HasBrought) ? SecondsToFollow
+        var seconds = presses.Values.Any(HasBrought) ? SecondsToFollow
             : Follows(press.Awaits) || (!isForAll && presses.Values.Any(other => Follows(other.Answered))) ? SecondsToExpect
             : SecondsToSee;
         return press.Time < since + seconds;

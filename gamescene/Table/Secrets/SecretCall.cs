@@ -43,6 +43,7 @@ public static class SecretCall
     {
         using var alone = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken);
         using var covering = Observable.EveryUpdate().Where(_ => WindowManager.Instance.CoversTable()).Subscribe(_ => alone.Cancel());
+        AskedPlayers.Current?.IsSecret = true;
         try
         {
             await show(alone.Token);
@@ -51,6 +52,10 @@ public static class SecretCall
         catch (OperationCanceledException) when (!cancellationToken.IsCancellationRequested)
         {
             return false;
+        }
+        finally
+        {
+            AskedPlayers.Current?.IsSecret = false;
         }
     }
 }

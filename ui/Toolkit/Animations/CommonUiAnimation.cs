@@ -15,8 +15,8 @@ public static class CommonUiAnimation
     private const float Shadow = 10;
     private const float Stagger = 0.03f;
 
-    /// <summary>Then it swings only a little more.</summary>
-    private const float SecondsToArrive = 0.2f;
+    /// <summary>Then it is nearly in its place, and can be read.</summary>
+    private const float SecondsToArrive = 0.12f;
 
     /// <summary>Puts everything where it comes in from.</summary>
     public static void ResetButtons(AnimationUiElements elements)

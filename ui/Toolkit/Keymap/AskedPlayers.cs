@@ -35,6 +35,9 @@ public sealed class AskedPlayers : DisposableDisposer
     /// <summary>None while everybody may press.</summary>
     public ReadOnlyReactiveProperty<IReadOnlyList<IUserOrGuestPlayer>> Players => players;
 
+    /// <summary>Somebody reads a secret, and all others look away: nothing is to draw their eyes to the screen.</summary>
+    public bool IsSecret { get; set; }
+
     /// <summary>Until the handle is disposed one player is asked alone, or without one everybody who plays here.</summary>
     public static IDisposable Call(IPlayer? player) => Current?.Add(player is IUserOrGuestPlayer person ? [person] : Current.seated) ?? Disposable.Empty;
 

@@ -58,8 +58,10 @@ public sealed class MessageDialogWindow : DisposableDisposer,
         ShowText(translator);
         FillPlaces(answers);
         CommonUiAnimation.ResetButtons(Moving);
-        EventReceiver = new MenuEventReceiver(
-            model, window, new VerticalSelector([ui.Ok.Button, ui.Cancel.Button]), answers.CancelKey ? ui.Cancel.Button : null);
+
+        // Where there is nothing but to close it, every way out does.
+        var leaving = answers is { Cancel: null, Back: DialogResult.Ok } ? ui.Ok.Button : answers.CancelKey ? ui.Cancel.Button : null;
+        EventReceiver = new MenuEventReceiver(model, window, new VerticalSelector([ui.Ok.Button, ui.Cancel.Button]), leaving);
         return Task.FromResult<IEventReceiver?>(EventReceiver);
 
         void SetUp(TextButtonUiElements button, MessageDialogText? label, Se se, DialogResult answer)
@@ -71,11 +73,13 @@ public sealed class MessageDialogWindow : DisposableDisposer,
         }
     }
 
-    public Task OpenAnimation(SceneObject root)
+    /// <summary>Whoever has read it answers, while the last of it still comes in.</summary>
+    public async Task OpenAnimation(SceneObject root)
     {
+        using var free = model.ReduceDisableInputs();
         CommonUiAnimation.ResetButtons(Moving);
         ui.Background.Color = ui.Background.Color.WithAlpha(0);
-        return Task.WhenAll(Fade(1), CommonUiAnimation.ShowButtons(Moving));
+        await Task.WhenAll(Fade(1), CommonUiAnimation.ShowButtons(Moving));
     }
 
     /// <summary>The window below can be used while the dialog leaves, but not once the program is about to end.</summary>

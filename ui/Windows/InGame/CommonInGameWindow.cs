@@ -111,7 +111,7 @@ public sealed class CommonInGameWindow(
 
         void Tell(Press press)
         {
-            if (line.Root.Active || asked.IsDone(press.With))
+            if (line.Root.Active || asked.IsSecret || asked.IsDone(press.With))
                 return;
             line.Text.Text = texts.Get(UiText.InGameOtherController, texts.List(asked.Players.CurrentValue.Select(player => $"{player.Name}")));
             line.Root.Active = true;
