@@ -218,7 +218,8 @@ public sealed class Presses
 
         // Only whoever could answer it, too, and only for somebody who was asked together with them and may have meant what was there before. A mouse
         // mostly belongs to whoever goes on with keys.
-        bool HasBrought(Press other) => other != press && other is { Place: null, IsAnswer: true } && (isForAll || IsAsked(other.With)) && other.IsAsked(press.With)
+        bool HasBrought(Press other) => other != press && other is { Place: null, IsAnswer: true }
+            && (isForAll || IsAsked(other.With)) && other.IsAsked(press.With)
             && ((other.Key != null && IsBefore(other.Time)) || IsBefore(other.Answered));
 
         bool IsBefore(double time) => time <= since && time > Math.Max(press.Before, since - SecondsToChange);
