@@ -58,10 +58,8 @@ public sealed class MessageDialogWindow : DisposableDisposer,
         ShowText(translator);
         FillPlaces(answers);
         CommonUiAnimation.ResetButtons(Moving);
-
-        // Where there is nothing but to close it, every way out does.
-        var leaving = answers is { Cancel: null, Back: DialogResult.Ok } ? ui.Ok.Button : answers.CancelKey ? ui.Cancel.Button : null;
-        EventReceiver = new MenuEventReceiver(model, window, new VerticalSelector([ui.Ok.Button, ui.Cancel.Button]), leaving);
+        EventReceiver = new MenuEventReceiver(
+            model, window, new VerticalSelector([ui.Ok.Button, ui.Cancel.Button]), answers.CancelKey ? ui.Cancel.Button : null);
         return Task.FromResult<IEventReceiver?>(EventReceiver);
 
         void SetUp(TextButtonUiElements button, MessageDialogText? label, Se se, DialogResult answer)
