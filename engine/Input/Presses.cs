@@ -155,17 +155,15 @@ public sealed class Presses
     public void NoteNobody() => Latest = null;
 
     /// <summary>The latest press has answered something: whoever made it awaits what comes next.</summary>
-    public void NoteAnswer()
-    {
-        if (Latest != null)
-            presses[Latest.With] = Latest = Latest with { Answered = Now };
-    }
+    public void NoteAnswer() => NoteAnswer(Latest);
 
     /// <summary>The people of this device have answered the table, and await its next question.</summary>
     public void NoteMove()
     {
         movedAt = Now;
-        NoteAnswer();
+
+        // Friends who weren't asked may have pressed at the same moment.
+        NoteAnswer(presses.Values.Where(press => press.IsAsked(press.With)).MaxBy(press => press.Time) ?? Latest);
     }
 
     /// <summary>The table asks the people of this device. If they don't await it, whoever is just pressing meant something else.</summary>
@@ -178,6 +176,16 @@ public sealed class Presses
 
     /// <summary>Another window lies before everybody, or what was below one: all of it is new.</summary>
     public void NoteChange() => changedAt = Now;
+
+    private void NoteAnswer(Press? press)
+    {
+        if (press == null)
+            return;
+        var isLatest = press == Latest;
+        presses[press.With] = press = press with { Answered = Now };
+        if (isLatest)
+            Latest = press;
+    }
 
     /// <summary>A pointer clicks when it is let go: that is the latest press then, whatever others have pressed meanwhile.</summary>
     private void Follow(Pointer pointer)
@@ -206,12 +214,12 @@ public sealed class Presses
 
         // Who points at something has seen it, and who wants out needn't. Whoever has just used the device may have brought it by that: a direction
         // that leads somewhere shows what is there.
-        if (press.Place != null || !press.IsAnswer || press.Before >= since)
+        if (press.Place != null || !press.IsAnswer)
             return false;
-        var seconds = presses.Values.Any(HasBrought) ? SecondsToFollow
-            : Follows(press.Awaits) || (!isForAll && presses.Values.Any(other => Follows(other.Answered))) ? SecondsToExpect
-            : SecondsToSee;
-        return press.Time < since + seconds;
+        if (press.Before < newest && presses.Values.Any(HasBrought))
+            return press.Time < newest + SecondsToFollow;
+        var isAwaited = Follows(press.Awaits) || (!isForAll && presses.Values.Any(other => Follows(other.Answered)));
+        return press.Before < since && press.Time < since + (isAwaited ? SecondsToExpect : SecondsToSee);
 
         // At the table everybody awaits what comes after the answer of somebody else.
         bool Follows(double answer) => since >= answer && since < answer + SecondsToFollow;
@@ -220,8 +228,6 @@ public sealed class Presses
         // mostly belongs to whoever goes on with keys.
         bool HasBrought(Press other) => other != press && other is { Place: null, IsAnswer: true }
             && (isForAll || IsAsked(other.With)) && other.IsAsked(press.With)
-            && ((other.Key != null && IsBefore(other.Time)) || IsBefore(other.Answered));
-
-        bool IsBefore(double time) => time <= since && time > Math.Max(press.Before, since - SecondsToChange);
+            && other.Answered <= newest && other.Answered > Math.Max(press.Before, newest - SecondsToChange);
     }
 }

@@ -117,6 +117,20 @@ public sealed class PressesTests : IDisposable
         Assert.Equal(verdict, presses.Judge(table, asked));
     }
 
+    /// <summary>Both wanted to close the window, and the second one presses what lay below it.</summary>
+    [Fact]
+    public void WhoClosesAWindowTooLatePressesNothingBelowIt()
+    {
+        var (presses, shown) = (host.Host.Presses, host.Host.Loop.Time.Elapsed);
+        host.Pass(5);
+        presses.Note("Pad", 1);
+        presses.NoteAnswer();
+        presses.NoteChange();
+        host.Pass(0.4);
+        presses.Note("Another", 1);
+        Assert.Equal(Verdict.TooSoon, presses.Judge(button, shown));
+    }
+
     private double Press(string presses)
     {
         host.Pass(1);

@@ -51,8 +51,8 @@ public static class CommonUiAnimation
         if (element.IsDestroyed)
             return;
         var way = AwayFrom(element);
-        if (isAway)
-            SetArrival(element, Core.Host.Loop.Time.Elapsed + (skip.IsRequested ? 0 : index * Stagger + SecondsToArrive));
+        SetArrival(element, !isAway ? double.MaxValue
+            : Core.Host.Loop.Time.Elapsed + (skip.IsRequested ? 0 : index * Stagger + SecondsToArrive));
         await Tween.Wait(index * Stagger, token, skip);
         await Tween.Run(isAway ? way : 0, isAway ? 0 : way, seconds, ease, aside => Put(element, aside), token, skip);
     }

@@ -12,14 +12,12 @@ public sealed class SpotController(
     /// <summary>The last seconds are counted.</summary>
     private const int Counted = 5;
 
-    /// <summary>Whoever claims with two quick presses hasn't pointed yet.</summary>
-    private const float SecondsToAim = 0.5f;
-
     /// <summary>From the ring to the middle of OK, which stays away from the edge.</summary>
     private const float OkAside = 66;
     private const float OkTurns = 0.6f;
 
     private readonly TaskCompletionSource<Vector2> submit = new();
+    private readonly double since = Core.Host.Loop.Time.Elapsed;
     private bool isPressed;
     private bool isPlaced;
     private bool isConfirmed;
@@ -54,7 +52,10 @@ public sealed class SpotController(
         {
             // A finger covers the place.
             isPlaced = inputMode != InputMode.Gamepad && !OnePointer.IsMouseDown;
-            isPressed = !isPlaced && time > SecondsToAim;
+
+            // Whoever claims with two quick presses hasn't pointed yet.
+            object? pad = inputMode == InputMode.Gamepad ? OneHand.FindController(player)?.ControllerId : null;
+            isPressed = !isPlaced && Core.Host.Presses.Judge(null, since, pad) == Verdict.Counts;
         }
         ui.Ok.Root.Active = isPlaced || inputMode == InputMode.Gamepad;
         ui.Ok.LayoutRect.AnchoredPosition = new(localPosition.X < OkTurns ? OkAside : -OkAside, 0);
