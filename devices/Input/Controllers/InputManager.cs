@@ -174,8 +174,10 @@ public sealed class InputManager : Component, IUpdate
         foreach (var controller in controllers.Value)
             controller.Dispose();
         controllers.Value = [];
-        if (instance == this)
-            instance = null;
+        if (instance != this)
+            return;
+        instance = null;
+        Core.Host.Presses.IsAsked = static _ => true;
     }
 
     private void OnDeviceChanged(InputDevice device)

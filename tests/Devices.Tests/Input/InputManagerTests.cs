@@ -55,6 +55,17 @@ public sealed class InputManagerTests : IDisposable
             Assert.Equal((mode, keymap), (InputManager.Mode.CurrentValue, InputManager.ModeKeymap.CurrentValue));
     }
 
+    /// <summary>A scene that has failed is loaded anew, whoever was asked in it.</summary>
+    [Fact]
+    public void WhenTheInputEndsNobodyIsAskedAloneAnyMore()
+    {
+        program.Do(() => InputManager.Expect([new ControllerId(99)]));
+        Assert.False(program.Host.Presses.IsAsked(new ControllerId(1)));
+        program.Do(program.Scene.Root.GetBelow<InputManager>()!.Object.Destroy);
+        program.Frames();
+        Assert.True(program.Host.Presses.IsAsked(new ControllerId(1)));
+    }
+
     [Fact]
     public void ControllersKeepTheirNumbersAndAFreeOneIsGivenAgain()
     {
