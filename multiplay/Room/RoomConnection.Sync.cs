@@ -46,14 +46,14 @@ public sealed partial class RoomConnection
         requesters.Add(requester);
         if (requesters.Count(other => other == requester) > MostRequests)
         {
-            Kick(requester).Reported();
+            SendAway(requester);
             return;
         }
         var properties = request.Property.OrEmpty();
         if (!HasRoomFor(requester, properties))
             return;
         if (!Validator.AllowsJoin(this, requester, properties, transport.UserOf(requester)))
-            Kick(requester).Reported();
+            SendAway(requester);
         else if (state.Admit(requester, properties))
             LetIn(requester);
     }
@@ -77,9 +77,16 @@ public sealed partial class RoomConnection
         transport.Admit(newcomer).Reported();
         InRoomConnectionId[] onTheWay =
             [.. requesters.Distinct().Where(id => state.Arriving.GetValueOrDefault(id) != null && !IsMissed(id))];
-        if (onTheWay.Length > MostOnTheWay)
-            Kick(onTheWay[0]).Reported();
+        if (onTheWay.Length <= MostOnTheWay)
+            return;
+        SendAway(onTheWay[0]);
+
+        // It takes a moment until they are gone, and the next one mustn't stay instead.
+        requesters.RemoveAll(other => other == onTheWay[0]);
     }
+
+    /// <summary>That it fails only means that they have just left by themselves.</summary>
+    private void SendAway(InRoomConnectionId id) => _ = Kick(id);
 
     /// <summary>Somebody has sat down, perhaps on the last seat.</summary>
     private void TellThoseWhoComeTooLate()
@@ -145,7 +152,7 @@ public sealed partial class RoomConnection
     {
         await Frame.Delay(seconds, lifetime);
         if (IsAwaited(newcomer))
-            Kick(newcomer.Id).Reported();
+            SendAway(newcomer.Id);
     }
 
     private bool IsMissed(InRoomConnectionId id) => Validator.IsMissed(transport.UserOf(id));
@@ -174,7 +181,7 @@ public sealed partial class RoomConnection
     {
         await Frame.Delay(SecondsToAskAgain, lifetime);
         if (host.Value == Id && state.Arriving.TryGetValue(waiting, out var admission) && admission == null)
-            Kick(waiting).Reported();
+            SendAway(waiting);
     }
 
     private void HandleAnswer(InRoomConnectionId sender, IInternalRoomMessage answer)
