@@ -99,6 +99,9 @@ public sealed class Presses
 
     public Press? Latest { get; private set; }
 
+    /// <summary>What the latest press was made for is asked of others.</summary>
+    public bool IsInVain { get; private set; }
+
     /// <summary>Whether whoever holds a device is asked at the table now. Each time when others are asked it is another function.</summary>
     public Func<object, bool> IsAsked { get; set; } = static _ => true;
 
@@ -128,6 +131,8 @@ public sealed class Presses
                 : Verdict.Counts;
         }
 
+        IsInVain = true;
+
         // The second half of a double press that has answered asks for nothing.
         if (press.Key != null && (press.Began == press.Time || press.Awaits < press.Began))
             refused = press;
@@ -141,6 +146,7 @@ public sealed class Presses
     /// <param name="wakesFocus">A pointer was used until now.</param>
     public void Note(object with, int? key, Vector2? place = null, bool isAnswer = true, bool wakesFocus = false)
     {
+        IsInVain = false;
         var last = presses.GetValueOrDefault(with);
         var isSame = key != null && key == last?.Key
             && Vector2.Distance(place.GetValueOrDefault(), last!.Place.GetValueOrDefault()) < SamePlace * screen.Size.Y;
@@ -156,6 +162,13 @@ public sealed class Presses
 
     /// <summary>The latest press has answered something: whoever made it awaits what comes next.</summary>
     public void NoteAnswer() => NoteAnswer(Latest);
+
+    /// <summary>The latest press has brought a question, whatever key it was: a friend who presses just then meant what was there before.</summary>
+    public void NoteAsking()
+    {
+        if (Latest is { } press)
+            presses[press.With] = Latest = press with { IsAnswer = true };
+    }
 
     /// <summary>The people of this device have answered the table, and await its next question.</summary>
     public void NoteMove()
@@ -200,9 +213,11 @@ public sealed class Presses
     private void TellRefused()
     {
         if (refused is { } press && presses[press.With].Answered < press.Time)
-            Refused?.Invoke(press);
+            Tell(press);
         refused = null;
     }
+
+    private void Tell(Press press) => loop.Guard(() => Refused?.Invoke(press));
 
     private bool IsTooSoon(Press press, double since, bool isForAll)
     {

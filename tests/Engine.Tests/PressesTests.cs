@@ -50,6 +50,24 @@ public sealed class PressesTests : IDisposable
         Assert.Equal(isTooSoon ? Verdict.TooSoon : Verdict.Counts, host.Host.Presses.Judge(button, start + appearedAt));
     }
 
+    /// <summary>Also if it came with a key that leads out.</summary>
+    [Fact]
+    public void AFriendDoesNotAnswerAQuestionThatHasJustCome()
+    {
+        var presses = host.Host.Presses;
+        presses.Note("Pad", 2, isAnswer: false);
+        presses.NoteAnswer();
+        presses.NoteAsking();
+        host.Pass(0.1);
+        var asked = host.Host.Loop.Time.Elapsed;
+        host.Pass(0.4);
+        presses.Note("Another", 1);
+        Assert.Equal(Verdict.TooSoon, presses.Judge(button, asked));
+        host.Pass(1);
+        presses.Note("Another", 1);
+        Assert.Equal(Verdict.Counts, presses.Judge(button, asked));
+    }
+
     [Theory]
     [InlineData("Direction 0", 0.3)]
     [InlineData("Pad 0", 0.6)]

@@ -22,7 +22,7 @@ public sealed class PressTests : EveryGame
         }
         Assert.DoesNotContain(match.History, said => said is ISeatEvent { Player: var player } && player == me);
         Assert.Contains($"Only {match.Seats[me].Name} can press now!", game.Texts);
-        Assert.True(InputManager.IsAsked(PointerKind.Mouse));
+        Assert.False(InputManager.IsAsked(PointerKind.Mouse));
     }
 
     /// <summary>Whatever window lies before its button.</summary>

@@ -218,6 +218,7 @@ public sealed class ControllerConnectTests : IDisposable
         var window = Open(2);
         var begin = window.Root.Find("OK Button");
         program.Click(Seats(window)[1]);
+        program.Click(Seats(window)[1]);
         AssertSeats(window, false, true);
         program.Click(Seats(window)[0]);
         program.Pass(0.5);

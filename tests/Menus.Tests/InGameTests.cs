@@ -210,30 +210,71 @@ public sealed class InGameTests : IDisposable
         Assert.Equal("Mute", Uppermost.Name);
     }
 
+    /// <summary>Whether something else has taken a press is only known in the next frame, and then there may be nobody to name.</summary>
+    [Fact]
+    public void AFriendMayClickAtTheMomentInWhichTheQuestionEnds()
+    {
+        var people = Share(new SampleRoom(2, 2), program.Pad, program.Keyboard);
+        using var asked = AskedPlayers.Current!;
+        program.Do(() => asked.Ask([people[0]], []));
+        program.Click();
+        Assert.Equal(Verdict.Others, program.Do(() => Core.Host.Presses.Judge(null)));
+        program.Do(() => asked.Ask([], []));
+        program.Frames();
+    }
+
+    /// <summary>Where nobody took the keyboard, or whoever plays did, that player has the mouse.</summary>
+    [Fact]
+    public void TheMouseOfAFriendWhoLooksOnPlaysNobodysHand()
+    {
+        var people = Share(new SampleRoom(1, 2), program.Pad);
+        using var asked = AskedPlayers.Current!;
+        program.Do(() => asked.Ask(people, []));
+        Assert.True(InputManager.IsAsked(PointerKind.Mouse));
+        Map(program.Pad, program.Keyboard);
+        Assert.False(InputManager.IsAsked(PointerKind.Mouse));
+        Map(program.Keyboard, program.Pad);
+        Assert.True(InputManager.IsAsked(PointerKind.Mouse));
+        Assert.Equal(0, InputManager.FindPlayer(PointerKind.Mouse));
+    }
+
     /// <summary>Nobody else does, but their controller may be lost in the middle.</summary>
     [Fact]
     public void WhoeverWantsToEndTheGameAnswersAlsoWithAnotherController()
     {
-        var room = new SampleRoom(2, 2);
-        using var asked = program.Do(() => new AskedPlayers(Enumerable.Range(0, 2).Select(
-            index => (IPlayer)new GuestPlayer(room.UserId, new($"{index}"), default, default, index, 0))));
-        Open(room);
         var other = program.Connect(1);
-        var ids = InputManager.Controllers.CurrentValue.ToDictionary(controller => controller.Device, controller => controller.ControllerId);
-        Static.Repository.Save(new ControllerMap(new Dictionary<int, ControllerId> { [0] = ids[program.Pad], [1] = ids[other] }, null));
-        foreach (var input in new[] { UiControlInput.Start, UiControlInput.Down, UiControlInput.Down, UiControlInput.Submit })
-        {
-            program.Press(input);
-            program.Pass(0.6);
-        }
-        var question = Uppermost;
+        var people = Share(new SampleRoom(2, 2), program.Pad, other);
+        using var asked = AskedPlayers.Current;
+        var question = AskToEndTheGame();
+
+        // Online the table goes on, and asks others.
+        using var calling = program.Do(() => AskedPlayers.Call(people[1]));
         program.Press(UiControlInput.Cancel, other);
         program.Pass(0.6);
         Assert.Same(question, Uppermost);
-        Static.Repository.Save(new ControllerMap(new Dictionary<int, ControllerId> { [0] = ids[other] }, null));
+        Map(other);
         program.Press(UiControlInput.Cancel, other);
         program.Pass(0.6);
         Assert.NotSame(question, Uppermost);
+    }
+
+    /// <summary>The focus stays, too: otherwise the first key would only show it on "Yes", and the second press that.</summary>
+    [Fact]
+    public void AFriendsClickDoesNotAnswerWhetherTheGameShallEnd()
+    {
+        var room = new SampleRoom(2, 2);
+        Share(room, program.Pad, program.Keyboard);
+        using var asked = AskedPlayers.Current;
+        var question = AskToEndTheGame();
+        program.Mouse.Move(default);
+        program.Click();
+        program.Pass(0.6);
+        Assert.Same(question, Uppermost);
+        program.Press(UiControlInput.Down);
+        program.Press(UiControlInput.Submit);
+        program.Pass(0.6);
+        Assert.NotSame(question, Uppermost);
+        Assert.Empty(room.Asked);
     }
 
     [Fact]
@@ -267,6 +308,30 @@ public sealed class InGameTests : IDisposable
     }
 
     private static SceneObject Uppermost => WindowManager.Instance.Windows.CurrentValue[0].Window.Root;
+
+    /// <summary>As many people sit down at this device, each with a controller.</summary>
+    private IPlayer[] Share(SampleRoom room, params InputDevice[] controllers)
+    {
+        IPlayer[] people = [.. controllers.Select((_, index) => new GuestPlayer(room.UserId, new($"{index}"), default, default, index, 0))];
+        program.Do(() => new AskedPlayers(people));
+        Open(room);
+        Map(controllers);
+        return people;
+    }
+
+    private static void Map(params InputDevice[] controllers) => Static.Repository.Save(new ControllerMap(
+        controllers.Index().ToDictionary(
+            one => one.Index, one => InputManager.Controllers.CurrentValue.First(own => own.Device == one.Item).ControllerId), null));
+
+    private SceneObject AskToEndTheGame()
+    {
+        foreach (var input in new[] { UiControlInput.Start, UiControlInput.Down, UiControlInput.Down, UiControlInput.Submit })
+        {
+            program.Press(input);
+            program.Pass(0.6);
+        }
+        return Uppermost;
+    }
 
     private Window<CommonInGameWindow> Open(SampleRoom room) => program.Await(() => WindowManager.Instance.OpenAsync(
         room,

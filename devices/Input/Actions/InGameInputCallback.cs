@@ -123,8 +123,15 @@ public sealed class InGameInputCallback : DisposableDisposer, IInGameActions
         Core.Host.Presses.Note(
             controller, uiInput <= UiControlInput.Left ? null : (int)uiInput, isAnswer: uiInput == UiControlInput.Submit,
             wakesFocus: InputManager.Mode.CurrentValue == InputMode.Touch);
-        modeChange.OnNext(InputMode.Gamepad);
-        if (WindowManager.Instance?.RaiseEvent(new ZaboControllerUiEvent(uiInput, continuous, controller, isSubStick)) != false)
+
+        // Who presses in vain takes nothing from under the mouse of whoever is asked.
+        var isHeard = InputManager.IsAsked(controller) || WindowManager.Instance?.AllowTouchObjectInGame() != true;
+        if (isHeard)
+            modeChange.OnNext(InputMode.Gamepad);
+        var isFree = WindowManager.Instance?.RaiseEvent(new ZaboControllerUiEvent(uiInput, continuous, controller, isSubStick)) != false;
+        if (!isHeard && !Core.Host.Presses.IsInVain)
+            modeChange.OnNext(InputMode.Gamepad);
+        if (isFree)
             return UiEventType.Ignore;
         Clear(submit, cancel, triangle, square, r1, l1);
         Clear(directions);

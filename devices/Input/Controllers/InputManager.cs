@@ -1,3 +1,4 @@
+using System.Numerics;
 using VelkUi;
 
 namespace Zabo.Input;
@@ -52,15 +53,18 @@ public sealed class InputManager : Component, IUpdate
 
     public static bool InputDisabled => Instance.disableCount > 0;
 
-    /// <summary>Whether several people of this device play: then the mouse belongs to whoever took the keyboard.</summary>
-    public static bool HasOwnMouse { get; set; }
+    /// <summary>Whether several people of this device play.</summary>
+    public static bool IsShared { get; set; }
 
     private static InputManager Instance => instance ?? throw new InvalidOperationException("There is no input yet.");
 
-    /// <summary>Which player of this device has pressed, by the controller with which each has joined; none where everybody uses it.</summary>
+    /// <summary>
+    /// Which player of this device has pressed, by the controller with which each has joined; none where everybody uses it. The mouse belongs to
+    /// whoever took the keyboard, also if they only look on.
+    /// </summary>
     public static int? FindPlayer(object? device)
     {
-        var controller = device is PointerKind.Mouse && HasOwnMouse ? Instance.FindKeyboard() : device as ControllerId?;
+        var controller = device is PointerKind.Mouse ? Instance.FindKeyboard() : device as ControllerId?;
         return controller is { } own ? Static.Repository.LoadOrDefault(Tag<ControllerMap>.Type)?.FindLocalIndex(own) : null;
     }
 
@@ -93,7 +97,7 @@ public sealed class InputManager : Component, IUpdate
         InputGamepadType[] types = [.. manager.controllers.Value.Where(one => deciding.Contains(one.ControllerId)).Select(one => one.Type).Distinct().Order()];
         if (!types.SequenceEqual(manager.asked.Value))
             manager.asked.Value = types;
-        if (manager.mode.Value == InputMode.Gamepad || deciding.Count == 0 || !HasOwnMouse)
+        if (manager.mode.Value == InputMode.Gamepad || deciding.Count == 0 || (!IsShared && IsAsked(PointerKind.Mouse)))
             return;
         Controller?[] own = [.. deciding.Select(id => manager.controllers.Value.FirstOrDefault(one => one.ControllerId == id))];
         if (!own.All(controller => controller?.Device is Gamepad))
@@ -136,12 +140,16 @@ public sealed class InputManager : Component, IUpdate
         {
             if (device is not Pointer pointer || !pointer.Buttons.WasPressed(PointerButton.Main))
                 continue;
-            if (ignoredPointers > 0 || (!IsAsked(pointer.Kind) && WindowManager.Instance?.AllowTouchObjectInGame() == true))
+            if (ignoredPointers > 0 || (!IsAsked(pointer.Kind) && IsForOthers(pointer.Position)))
                 continue;
             SetMode(InputMode.Touch);
             modeKeymap.Value = InputModeKeymap.Pointer;
         }
     }
+
+    /// <summary>Whoever presses the table, or a question to somebody else, leaves the others their own way of playing.</summary>
+    private static bool IsForOthers(Vector2 place) => WindowManager.Instance?.AllowTouchObjectInGame() == true
+        || Core.Host.Ui.HitAt(place)?.GetAbove<Addressee>() is { IsEverybody: false };
 
     /// <summary>Fingers and pens are everybody's, and so are controllers that nobody has chosen.</summary>
     private static bool IsAmong(IReadOnlyCollection<ControllerId?> deciding, object device) => deciding.Count == 0 || deciding.Contains(null)

@@ -76,7 +76,9 @@ public abstract class ControllerRunner<TInput, TView> : DisposableDisposer
     /// <summary>The people or the clock: whichever is first.</summary>
     private async Task Decide(Decision decision, CancellationToken token)
     {
-        Core.Host.Presses.NoteQuestion();
+        // Where everybody answers, a window asks, which has been there for a while.
+        if (decision.Seats.Count > 0)
+            Core.Host.Presses.NoteQuestion();
         var answer = AskOrFail(decision, token);
         var over = timeOver.FirstAsync(isOver => isOver, token);
         var isOver = await Task.WhenAny(answer, over) == over;

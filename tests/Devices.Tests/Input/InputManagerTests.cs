@@ -42,7 +42,7 @@ public sealed class InputManagerTests : IDisposable
 
         program.Click(program.Canvas);
         ControllerId?[] ids = [.. InputManager.Controllers.CurrentValue.Select(controller => controller.ControllerId)];
-        InputManager.HasOwnMouse = true;
+        InputManager.IsShared = true;
         program.Do(() => InputManager.Expect(ids));
         AssertMode(InputMode.Touch, InputModeKeymap.Pointer);
         program.Do(() => InputManager.Expect(ids[^1..]));

@@ -14,12 +14,15 @@ public sealed class AskedPlayers : DisposableDisposer
     private IUserOrGuestPlayer[] awaited = [];
     private IUserOrGuestPlayer[] done = [];
 
+    /// <summary>Who answers in a window above the table, whatever that asks meanwhile.</summary>
+    private IUserOrGuestPlayer[]? above;
+
     /// <param name="people">Those of this device who play; friends can look on.</param>
     public AskedPlayers(IEnumerable<IPlayer> people)
     {
         seated = [.. people.OfType<IUserOrGuestPlayer>()];
         Current = this;
-        InputManager.HasOwnMouse = seated.DistinctBy(player => player.LocalIndex).Count() > 1;
+        InputManager.IsShared = seated.DistinctBy(player => player.LocalIndex).Count() > 1;
 
         // Whoever had a menu open with a mouse that isn't theirs who decide leaves these their own way of playing.
         WindowManager.Instance.Windows
@@ -42,13 +45,15 @@ public sealed class AskedPlayers : DisposableDisposer
     public static IDisposable Call(IPlayer? player) => Current?.Add(player is IUserOrGuestPlayer person ? [person] : Current.seated) ?? Disposable.Empty;
 
     /// <summary>Until the handle is disposed only the player who holds a device answers in a window; all do, if it is nobody's own.</summary>
-    public static IDisposable CallTo(SceneObject window, object? device)
+    public static IDisposable CallTo(IWindow window, object? device)
     {
         var index = InputManager.FindPlayer(device);
-        if (Current?.seated.FirstOrDefault(player => player.LocalIndex == index) is not { } owner)
+        if (Current is not { } asked || asked.seated.FirstOrDefault(player => player.LocalIndex == index) is not { } owner)
             return Disposable.Empty;
-        window.Add<Addressee>();
-        return Call((IPlayer)owner);
+        window.Root.Add<Addressee>();
+        window.Barrier?.Add<Addressee>();
+        asked.Lift([owner]);
+        return Disposable.Create(() => asked.Lift(null));
     }
 
     /// <param name="deciding">Who decides now.</param>
@@ -60,7 +65,8 @@ public sealed class AskedPlayers : DisposableDisposer
     }
 
     /// <summary>Whether whoever holds a device was asked together with the others and has answered: they know whom the game waits for.</summary>
-    public bool IsDone(object device) => called.Count == 0 && InputManager.FindPlayer(device) is { } index && done.Any(player => player.LocalIndex == index);
+    public bool IsDone(object device) => above == null && called.Count == 0
+        && InputManager.FindPlayer(device) is { } index && done.Any(player => player.LocalIndex == index);
 
     private IDisposable Add(IUserOrGuestPlayer[] only)
     {
@@ -73,11 +79,17 @@ public sealed class AskedPlayers : DisposableDisposer
         });
     }
 
+    private void Lift(IUserOrGuestPlayer[]? only)
+    {
+        above = only;
+        Update();
+    }
+
     private void Update()
     {
         if (Current != this)
             return;
-        var next = called.Count > 0 ? called[^1] : awaited;
+        var next = above ?? (called.Count > 0 ? called[^1] : awaited);
         if (!next.SequenceEqual(players.Value))
             players.Value = next;
         var map = Static.Repository.LoadOrDefault(Tag<ControllerMap>.Type);
@@ -89,7 +101,7 @@ public sealed class AskedPlayers : DisposableDisposer
     {
         if (Current != this)
             return;
-        (Current, InputManager.HasOwnMouse) = (null, false);
+        (Current, InputManager.IsShared) = (null, false);
         if (InputManager.Active)
             InputManager.Expect([]);
     }

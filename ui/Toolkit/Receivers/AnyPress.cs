@@ -1,3 +1,4 @@
+using System.Numerics;
 using R3;
 
 namespace Ui;
@@ -28,9 +29,14 @@ public static class AnyPress
     {
         foreach (var device in Core.Host.Input.Devices)
         {
-            if (device is Pointer pointer && pointer.Buttons.WasPressed(PointerButton.Main) && !WindowManager.Instance.IsSelectingUi(pointer.Position))
+            if (device is Pointer pointer && pointer.Buttons.WasPressed(PointerButton.Main) && !IsUsed(pointer.Position))
                 return true;
         }
         return false;
     }
+
+    /// <summary>A button that can't be pressed now uses nothing.</summary>
+    private static bool IsUsed(Vector2 place) =>
+        !WindowManager.Instance.AllowTouchObjectInGame()
+        || (Core.Host.Ui.HitAt(place) is { } hit && hit.GetAbove<VelkSelectable>() is not { IsActive: false });
 }

@@ -32,7 +32,11 @@ public sealed class ControllerConnectWindow(IModel model, IControllerConnectOpti
             seat.ShowIn(item);
             seat.Controller.Subscribe(_ => ui.Back.SetActive(IsEmpty)).AddTo(this);
             seat.Controller.Subscribe(_ => Describe()).AddTo(this);
-            item.Root.SetupButton().OnClickEvent(model, () => Tap(seat, ui.OkButton.Root)).AddTo(this);
+            var button = item.Root.SetupButton();
+            button.OnClickEvent(model, () => Tap(seat, ui.OkButton.Root)).AddTo(this);
+
+            // A double click takes the seat, and doesn't give it back.
+            seat.Controller.Subscribe(_ => button.Since = Core.Host.Loop.Time.Elapsed).AddTo(this);
         }
         Restore();
         var receiver = new MenuEventReceiver(model, window);

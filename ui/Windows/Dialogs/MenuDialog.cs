@@ -6,6 +6,7 @@ internal static class MenuDialog
     /// <summary>For use within a click: ends when the question has been answered and is gone.</summary>
     public static async Task<bool> Ask(IModel model, DialogType type, MessageDialogText question, params object[]? args)
     {
+        Core.Host.Presses.NoteAsking();
         var dialog = (await MessageDialogWindow.Open(model, type, question, args)).View;
         DialogResult answer;
         using (model.ReduceDisableInputs())

@@ -102,8 +102,8 @@ public sealed class CommonInGameWindow(
     /// <summary>Whoever presses while others are asked learns who they are, for a while or until it changes.</summary>
     private void TellWhoIsAsked(AlertUiElements line, AskedPlayers asked)
     {
-        // Above whatever lies on the table.
-        line.Root.Parent = WindowManager.Instance.GetLayerRoot(WindowLayer.Notice).Object;
+        // Above whatever lies on the table, and a question to one of them.
+        line.Root.Parent = WindowManager.Instance.GetLayerRoot(WindowLayer.Cursor).Object;
         Disposable.Create(line.Root.Destroy).AddTo(this);
         asked.Players.AsUnitObservable().Merge(WindowManager.Instance.Windows.AsUnitObservable()).Subscribe(_ => line.Root.Active = false).AddTo(this);
         Core.Host.Presses.Refused += Tell;
@@ -111,9 +111,10 @@ public sealed class CommonInGameWindow(
 
         void Tell(Press press)
         {
-            if (line.Root.Active || asked.IsSecret || asked.IsDone(press.With))
+            // The question may have ended since.
+            if (asked.Players.CurrentValue is not { Count: > 0 } players || line.Root.Active || asked.IsSecret || asked.IsDone(press.With))
                 return;
-            line.Text.Text = texts.Get(UiText.InGameOtherController, texts.List(asked.Players.CurrentValue.Select(player => $"{player.Name}")));
+            line.Text.Text = texts.Get(UiText.InGameOtherController, texts.List(players.Select(player => $"{player.Name}")));
             line.Root.Active = true;
             HideLater(Tween.Renew(line)).Detach();
         }

@@ -94,7 +94,7 @@ public sealed class InGameMenuWindow(ILobbyModel model, ITransition transition, 
     {
         var asker = Core.Host.Presses.Latest?.With;
         var dialog = await MessageDialogWindow.Open(model, DialogType.YesNo, question);
-        using var calling = AskedPlayers.CallTo(dialog.Root, asker);
+        using var calling = AskedPlayers.CallTo(dialog, asker);
         using var free = model.ReduceDisableInputs();
         return await dialog.View.Result == DialogResult.Ok ? dialog.View : null;
     }
