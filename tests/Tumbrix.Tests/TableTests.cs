@@ -63,12 +63,15 @@ public sealed class TableTests
         }
     }
 
-    /// <summary>Friends look at the pile from all sides, too, and nobody tells them that they can't.</summary>
+    /// <summary>
+    /// Friends look at the pile from all sides, too, and nobody tells them that they can't. Below the hand of whoever places they turn nothing.
+    /// </summary>
     [Fact]
     public void AFriendTurnsTheView()
     {
         using var game = new GameOnScreen(GameTitle.Tumbrix, people: 1, computers: 1);
-        var friend = (Gamepad)game.Join(GamepadFamily.Xbox, GamepadFamily.PlayStation)[1];
+        Gamepad[] pads = [.. game.Join(GamepadFamily.Xbox, GamepadFamily.PlayStation).Cast<Gamepad>()];
+        var friend = pads[1];
         var match = (Match)game.Flow.Match;
         game.PassUntil(() => match.Board.Phase == Phase.RemoveHuman && match.Awaited.CurrentValue is { Seats: [var seat] } && match.IsHere(seat));
         game.Program.Pass(1.5);
@@ -79,6 +82,13 @@ public sealed class TableTests
         game.Program.Pass(0.5);
         Assert.True(Vector3.Distance(before, game.Program.Scene.MainCamera.Transform.Position) > 0.1f);
         Assert.DoesNotContain(game.Texts, text => text.StartsWith("Only "));
+
+        game.Program.Press(UiControlInput.Submit, pads[0]);
+        game.PassUntil(() => match.Board.Phase == Phase.PutObjects && match.Awaited.CurrentValue is { Seats.Count: 1 });
+        game.Program.Pass(1.5);
+        before = game.Program.Scene.MainCamera.Transform.Position;
+        game.Program.Pass(0.5);
+        Assert.Equal(before, game.Program.Scene.MainCamera.Transform.Position);
     }
 
     /// <summary>And the picture stays, so that the next press meets somebody too.</summary>

@@ -71,8 +71,9 @@ public sealed class DrawController : ICursorController
             state.Activate();
         }
 
-        // A double press is one step.
-        if (press == PressState.PressNow && Core.Host.Presses.Judge(null, steppedAt) != Verdict.Counts)
+        // A double press is one step. Friends may press in the same frame.
+        object? pad = inputMode == InputMode.Gamepad ? OneHand.FindController(Operator)?.ControllerId : null;
+        if (press == PressState.PressNow && Core.Host.Presses.Judge(null, steppedAt, pad) != Verdict.Counts)
             press = PressState.None;
         next = state.Update(new Hand(time, inputMode, localPosition, screenPosition, press, utility));
         if (next == null)

@@ -34,7 +34,7 @@ public sealed partial class View
         foreach (var seat in start.Players)
             begun[UserOf(seat)] = GameTime.Time;
         if (match.MyPlayerIds.Count == 0)
-            ShowTimeOfOthers();
+            ShowTimeOfOthers(isNew: true);
         ShowDrawing();
     }
 
@@ -46,7 +46,7 @@ public sealed partial class View
         Play(isHere ? Se.GlimmetSubmitPictMe : Se.GlimmetSubmitPictOthers);
         var isDone = !match.MyPlayerIds.Any(drawing.Contains);
         if (isDone)
-            ShowTimeOfOthers();
+            ShowTimeOfOthers(isNew: isHere);
         if (isDone && isHere && !match.IsMakeOnly)
             await ShowOwn(finish.Board, finish.Player, token);
         ShowDrawing();
@@ -55,14 +55,15 @@ public sealed partial class View
     private UserId UserOf(PlayerId seat) => match.Users.GetValueOrDefault(seat);
 
     /// <summary>Whoever is done sees how long the others still have: those who share a device draw there one after the other.</summary>
-    private void ShowTimeOfOthers()
+    /// <param name="isNew">Or else only less counts: whoever came late has the time from the host.</param>
+    private void ShowTimeOfOthers(bool isNew)
     {
         var left = drawing.GroupBy(UserOf)
             .Select(seats => seats.Count() * match.MakeTimeLimit - (int)(GameTime.Time - begun[seats.Key])).DefaultIfEmpty().Max();
-        if (left > 0)
-            windows.Time.Start(left, enableSe: false, myTurn: false);
-        else
+        if (left <= 0)
             windows.Time.Hide();
+        else if (isNew || left + 1 < windows.Time.Left)
+            windows.Time.Start(left, enableSe: false, myTurn: false);
     }
 
     /// <summary>Who is done looks at the own picture meanwhile; where others sit beside, at the picture alone.</summary>

@@ -25,6 +25,9 @@ internal sealed class PlacingInput(SceneElements scene, PlacingUi ui, Operator p
     /// <summary>The last place of the pointer on the level on which the piece is dragged.</summary>
     private (float Level, Vector2 Place)? drag;
 
+    /// <summary>The controller, while one is used.</summary>
+    public object? Device => InputManager.Mode.CurrentValue == InputMode.Gamepad ? hand.Controller?.ControllerId : null;
+
     /// <param name="height">Of the piece, in the world: a drag keeps it, whatever the piece climbs meanwhile.</param>
     public PlacingWish Read(float height)
     {

@@ -97,7 +97,8 @@ internal sealed class PutObjectsControllerSelf : IPutObjectsController
     /// <summary>A double press is one step.</summary>
     private bool IsMeant()
     {
-        if (Core.Host.Presses.Judge(null, steppedAt) != Verdict.Counts)
+        // Friends may press in the same frame.
+        if (Core.Host.Presses.Judge(null, steppedAt, input.Device) != Verdict.Counts)
             return false;
         steppedAt = Core.Host.Loop.Time.Elapsed;
         Core.Host.Presses.NoteAnswer();

@@ -25,6 +25,9 @@ public sealed class TumbrixController : Component, IUpdate
     private HeldPieces? pieces;
     private IPutObjectsController? controller;
 
+    /// <summary>Whose piece goes where the stick points in the picture: nobody else turns that meanwhile.</summary>
+    private Operator? placing;
+
     /// <summary>While something falls, all see the same.</summary>
     public bool CameraControlEnabled { get; set; }
 
@@ -58,6 +61,7 @@ public sealed class TumbrixController : Component, IUpdate
         if (pieces == null)
             return;
         controller?.Dispose();
+        placing = @operator;
         var own = new PutObjectsControllerSelf(match, player, scene, pieces, ui, @operator, plank);
         controller = own;
         await own.Finished.WaitAsync(cancellationToken);
@@ -76,7 +80,7 @@ public sealed class TumbrixController : Component, IUpdate
     {
         controller?.Dispose();
         pieces?.Dispose();
-        (controller, pieces) = (null, null);
+        (controller, pieces, placing) = (null, null, null);
     }
 
     public void Update()
@@ -96,13 +100,16 @@ public sealed class TumbrixController : Component, IUpdate
     protected override void OnDestroyed() => controller?.Dispose();
 
     /// <summary>Everybody's second stick, or the keys that turn a piece together with one more, which is held when they are ready for that.</summary>
-    private static (float Turning, bool IsReady) ReadPads()
+    private (float Turning, bool IsReady) ReadPads()
     {
         if (InputManager.Mode.CurrentValue != InputMode.Gamepad)
             return default;
         var (turning, isReady) = (0f, false);
+        var own = placing == null ? null : OneHand.FindController(placing);
         foreach (var controller in InputManager.Controllers.CurrentValue)
         {
+            if (own != null && controller != own)
+                continue;
             var pad = controller.InGame;
             turning += MathF.Abs(pad.SubVector.X) > 0.1f ? pad.SubVector.X : 0;
             turning += pad.SquarePressing ? (pad.R1Pressing ? 1 : 0) - (pad.L1Pressing ? 1 : 0) : 0;
