@@ -92,6 +92,29 @@ public sealed class HandTests : IDisposable
     }
 
     [Fact]
+    public void ADoublePressPicksAChipUpAndKeepsIt()
+    {
+        Put(Camera.WorldToScreen(ChipAt(4)));
+        Press(true);
+        Press(false);
+        game.Program.Pass(0.5);
+        Tap();
+        Tap();
+        Assert.Contains("Put down", game.Texts);
+        game.Program.Pass(0.5);
+        Tap();
+        Assert.DoesNotContain("Put down", game.Texts);
+
+        void Tap()
+        {
+            game.Program.Do(() => game.Program.Pad.Set(PadButton.South, true));
+            game.Program.Pass(0.1);
+            game.Program.Do(() => game.Program.Pad.Set(PadButton.South, false));
+            game.Program.Pass(0.1);
+        }
+    }
+
+    [Fact]
     public void ASecondFingerDoesNotTakeTheChipOver()
     {
         var resting = new Pointer(1000, "Finger", PointerKind.Touch);

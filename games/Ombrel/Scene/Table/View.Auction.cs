@@ -41,7 +41,9 @@ public sealed partial class View
         Play(Music.Auction);
         windows.Time.Start(match.TimeLimit, match.TimeLimit, enableSe: !SkipToken.IsRequested, match.MyPlayerIds.Count > 0);
         using var pause = windows.Time.Pause(token);
-        await window.AuctionStart(token, SkipToken);
+
+        // The stones can be seen: nobody waits for the words beside them.
+        window.AuctionStart(token, SkipToken).Detach();
         bidAnimations.Clear();
     }
 

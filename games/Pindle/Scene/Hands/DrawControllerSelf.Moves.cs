@@ -41,14 +41,17 @@ internal sealed partial class DrawControllerSelf
     {
         MoveCursor(pad.Vector);
         PointAt(cursor);
-        var isPressed = pad.SubmitPressing && !wasSubmitDown;
+
+        // A double press is one step.
+        var isPressed = pad.SubmitPressing && !wasSubmitDown
+            && Core.Host.Presses.Judge(null, steppedAt, OneHand.FindController(@operator)?.ControllerId) == Verdict.Counts;
         wasSubmitDown = pad.SubmitPressing;
         TurnAndFlip(pad.SquarePressingConsume(), pad.R1Pressing ? 1 : pad.L1Pressing ? -1 : 0);
         if (hand == Hand.Empty)
         {
             if (!isPressed || !Pick())
                 return;
-            (hand, cursor) = (Hand.Controller, parent.ScreenPlaceOf(target!.ChipObject));
+            (hand, cursor, steppedAt) = (Hand.Controller, parent.ScreenPlaceOf(target!.ChipObject), Core.Host.Loop.Time.Elapsed);
         }
         else if (pad.CancelPressingConsume())
         {
@@ -61,6 +64,7 @@ internal sealed partial class DrawControllerSelf
             if (!isPressed)
                 return;
             Release(toStock: false);
+            steppedAt = Core.Host.Loop.Time.Elapsed;
             if (target != null)
                 cursor = parent.ScreenPlaceOf(target.ChipObject);
         }

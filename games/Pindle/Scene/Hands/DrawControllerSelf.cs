@@ -26,6 +26,7 @@ internal sealed partial class DrawControllerSelf(PartsController parent, HandMes
     private Vector2? pointedAt;
     private float pushing;
     private float finishing;
+    private double steppedAt = double.MinValue;
     private bool isPointerDown;
     private bool wasSubmitDown;
 

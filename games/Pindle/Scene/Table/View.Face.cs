@@ -106,7 +106,7 @@ public sealed partial class View
         StartTime(match.TimeLimit, isOwn: true);
         using var pause = windows.Time.Pause(token);
         if (match.MyPlayerIds is [var own] && own != board.FaceMaker.Id)
-            await window.CallVoter(own, token, SkipToken);
+            await Call(own, token);
         else
             await window.WaitForVotes();
     }
@@ -130,8 +130,11 @@ public sealed partial class View
         StartTime(match.TimeLimit, isOwn: true);
         using var pause = windows.Time.Pause(token);
         window.ShowThinking(board, next.Id);
-        await window.CallVoter(next.Id, token, SkipToken);
+        await Call(next.Id, token);
     }
+
+    /// <summary>Who already knows that they are to guess presses, and may guess at once.</summary>
+    private Task Call(PlayerId voter, CancellationToken token) => ShowUntilPressed(() => window.CallVoter(voter, token, SkipToken));
 
     private void StartTime(int seconds, bool isOwn) =>
         windows.Time.Start(seconds, match.TimeLimit, enableSe: !SkipToken.IsRequested, isOwn);
