@@ -278,6 +278,26 @@ public sealed class TableTests
         }
     }
 
+    /// <summary>With a device that others hold, too, it may be the hand of the player before.</summary>
+    [Fact]
+    public void WhoeverHasADeviceOfTheirOwnDrawsAtOnce()
+    {
+        using var game = new GameOnScreen(GameTitle.Ruskle, people: 3, computers: 0);
+        var match = (Match)game.Flow.Match;
+        game.Press("Surprise me");
+        SeeWords(game);
+        var pads = game.Join(GamepadFamily.Xbox, GamepadFamily.Xbox, GamepadFamily.Xbox);
+        game.PassUntil(() => match.Board.Phase == Phase.Drawing && match.Awaited.CurrentValue != null);
+        var drawer = match.Board.TurnPlayer;
+        var pad = (Gamepad)pads[drawer.Id.Value];
+        pad.Set(PadButton.South, true);
+        pad.Tilt(right: false, new Vector2(0.5f, 0.2f));
+        game.Program.Pass(1);
+        pad.Set(PadButton.South, false);
+        game.Program.Pass(1);
+        Assert.Single(drawer.Strokes);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

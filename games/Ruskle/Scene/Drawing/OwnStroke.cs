@@ -53,7 +53,7 @@ internal sealed class OwnStroke(
     {
         time += GameTime.DeltaTime;
         var (isDown, isNew) = pen.Read();
-        isReady |= !isDown && time > HandOver;
+        isReady |= pen.IsOwn || (!isDown && time > HandOver);
         if (result.Task.IsCompleted || !isReady)
             return;
         if (points != null)

@@ -30,6 +30,9 @@ internal sealed class Pen(RectTransform paper, Operator player, Vector2 start)
     /// <summary>Whether anybody has taken it yet.</summary>
     public bool HasMoved { get; private set; }
 
+    /// <summary>The player has pressed last, when they could, with a device of their own: nobody else has the pen in the hand.</summary>
+    public bool IsOwn => Core.Host.Presses.Latest is { } press && press.IsAsked(press.With) && InputManager.FindPlayer(press.With) == player.LocalIndex;
+
     /// <summary>The controller that draws isn't there any more.</summary>
     public bool IsLost => FixedMode == InputMode.Gamepad && hand.Controller == null;
 
