@@ -54,7 +54,12 @@ public sealed partial class View
         using var pause = windows.Time.Pause(token);
         await window.Options.Choose(result.Input.ReRoll ? 1 : 0, token, SkipToken);
         if (!result.Input.ReRoll)
+        {
+            // Whoever had them in the hand has let the time run out, or has left.
+            if (shaken > 0)
+                PutDiceAway();
             return;
+        }
         await Roll(result.Board, null, token);
         await ShowPoints(result.Board.TurnPlayer, bonus: 0, token);
     }

@@ -18,7 +18,6 @@ internal static class InGameLayout
         tip.Put(new(0.5f, 1), new(0, 8), tip.Size);
         tip.Object.Centered();
         tip.LocalRotation = Rotation.Euler(0, 0, 180);
-        AddOptions(window);
         window.Text("Dice", 40, Palette.Paper, Build.Middle, default, new(60, 46)).Outlined();
         window.Text("Count", 46, Palette.Paper, new(0.5f, 0), new(36, 106), new(240, 60)).Centered().Outlined();
         window.AddTurnLine();
@@ -28,6 +27,9 @@ internal static class InGameLayout
         window.Find("./Answers").Rect.Fill(left: 168);
         window.AddSeats(ExplorerLayout.AddDetails);
         window.Find("Players").Get<LayoutGroup>()!.Spacing = ExplorerLayout.Spacing;
+
+        // Whoever stands before the base is close to the seats.
+        AddOptions(window);
         AddMission(window);
         window.SignButton("Help", Signs.Info, ButtonLook.White, Vector2.One, new(-163, -11), 35).WithKey().ForEverybody();
     }
