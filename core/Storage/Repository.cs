@@ -131,9 +131,11 @@ public sealed class Repository : IDisposable
         where TStorage : IReadableStorage
         where TValue : IStorable<TValue, TStorage>
     {
-        SubscribeStorageEvent<TValue, TStorage>();
-        var initial = TryLoad(targetType, out var value) ? (OperationType.Save, value) : (OperationType.Init, default(TValue));
-        return (RecordStream<TValue>)subjects.GetOrAdd(typeof(TValue), _ => new RecordStream<TValue>(initial));
+        return (RecordStream<TValue>)subjects.GetOrAdd(typeof(TValue), _ =>
+        {
+            SubscribeStorageEvent<TValue, TStorage>();
+            return new RecordStream<TValue>(TryLoad(targetType, out var value) ? (OperationType.Save, value) : (OperationType.Init, default));
+        });
     }
 
     public void ClearSubscribes()

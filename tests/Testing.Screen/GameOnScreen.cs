@@ -10,6 +10,7 @@ public sealed class GameOnScreen : IDisposable
 {
     private readonly SampleRoom room;
     private readonly SceneObject cover;
+    private readonly CancellationTokenSource leaving = new();
     private readonly Task running;
 
     /// <param name="title">The game.</param>
@@ -34,7 +35,7 @@ public sealed class GameOnScreen : IDisposable
         Before = Present;
         var seats = new SampleRoom(people, computers).InGamePlayers!.Select((player, i) => i < people ? AtThisDevice(player, i, people) : player);
         Flow = Program.Await(() => SampleGame.Begin(room, title, [.. seats], change));
-        running = Program.Do(() => Flow.Run(new Subject<InGameFlowEvent>().AsObserver(), default));
+        running = Program.Do(() => Flow.Run(new Subject<InGameFlowEvent>().AsObserver(), leaving.Token));
     }
 
     public MenusProgram Program { get; } = new();
@@ -95,9 +96,18 @@ public sealed class GameOnScreen : IDisposable
             running.GetAwaiter().GetResult();
     }
 
+    /// <summary>Ends the game, however far it is.</summary>
+    public void Leave()
+    {
+        Program.Do(leaving.Cancel);
+        Program.Frames();
+        Program.Do(Flow.Dispose);
+    }
+
     public void Dispose()
     {
-        Program.Do(Flow.Dispose);
+        Leave();
+        leaving.Dispose();
         Debug.Reset();
         Program.Dispose();
     }

@@ -63,6 +63,20 @@ public sealed class TableTests
         }
     }
 
+    /// <summary>The drum roll went on in the lobby.</summary>
+    [Fact]
+    public void AGameThatIsLeftInAFallIsSilent()
+    {
+        using var game = new GameOnScreen(GameTitle.Tumbrix, people: 0, computers: 2);
+        Debug.DebugSkipAnimation = false;
+        game.PassUntil(() => game.Flow.Match is Match { Board.Phase: not Phase.PutObjects } && IsDrumRolling(), "a fall");
+        game.Leave();
+        game.Program.Pass(1);
+        Assert.False(IsDrumRolling());
+
+        bool IsDrumRolling() => MenusProgram.Below(game.Program.Scene.Root).Any(item => item.Name == "SeLoop");
+    }
+
     /// <summary>
     /// Friends look at the pile from all sides, too, and nobody tells them that they can't. Below the hand of whoever places they turn nothing.
     /// </summary>

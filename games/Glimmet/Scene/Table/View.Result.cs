@@ -15,10 +15,7 @@ public sealed partial class View
     {
         var hider = result.MainPlayer;
         Play(match.Clock.IsOver ? Se.GlimmetAnswerTimeOver : Se.GlimmetAnswerPhaseEnd);
-        search?.Dispose();
-        search = null;
-        halfTime.Dispose();
-        quiet.Dispose();
+        EndSearch();
         sounds.Stop(1);
         windows.Time.Hide();
         window.Guide.Hide();

@@ -49,6 +49,14 @@ public sealed partial class View
             search = new Search(match, window, cursor, lines!.Illustration, start.MainPlayer);
     }
 
+    private void EndSearch()
+    {
+        search?.Dispose();
+        search = null;
+        halfTime.Dispose();
+        quiet.Dispose();
+    }
+
     private async Task BeginSecondHalf(CancellationToken token)
     {
         Play(Music.SecondHalf);

@@ -46,8 +46,9 @@ public sealed partial class View : TableView<IGameViewEvent>
     public override void Dispose()
     {
         eyesAreOpen?.Cancel();
+        EndSearch();
+        comparing.Dispose();
         lines?.Dispose();
-        quiet.Dispose();
         base.Dispose();
     }
 

@@ -160,7 +160,7 @@ public sealed partial class InGameWindow(
     private void OfferWord(string word)
     {
         var isShown = Ui.Visibility.IsWordShown = false;
-        offer = ChatModel.WindowOpen.Subscribe(isOpen => Ui.Visibility.Root.Active = !isOpen);
+        offer = ChatModel.WindowOpen.Subscribe(isOpen => Ui.Visibility.Root.Active = !isOpen).AddTo(this);
         Ui.Visibility.OnClickEvent(Model, Se.Submit, () =>
         {
             Ui.Visibility.IsWordShown = isShown = !isShown;

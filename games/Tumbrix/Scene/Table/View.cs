@@ -39,6 +39,8 @@ public sealed partial class View : TableView<IGameViewEvent>
         (pointer.Camera, pointer.People) = (scene.MainCamera, () => People);
         Disposable.Create(Hands.Deactivate).AddTo(this);
         processing.AddTo(this);
+        drumRoll.AddTo(this);
+        cameraRotation.AddTo(this);
         window.Selecting.Subscribe(LeanTo).AddTo(this);
         ScreenUtility.TallChanges.Skip(1).Subscribe(_ => scene.GazePoint.Shot = PilePicture.Of(match.Pile, scene.GazePoint.Shot.Tilt)).AddTo(this);
         AddRaft(match.Pile.Raft);
