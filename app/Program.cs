@@ -11,7 +11,7 @@ try
 catch (Exception failure) when (failure is PlatformNotSupportedException or FileNotFoundException)
 {
     Start.Log.Write(failure);
-    var help = failure is PlatformNotSupportedException ? "A newer driver for the graphics card may help." : "Please unpack Ludaro again.";
+    var help = failure is PlatformNotSupportedException ? "A newer driver for the graphics card may help." : "Please unpack all of Ludaro.";
     SdlWindow.ShowError("Ludaro", $"Ludaro can't start.\n\n{failure.Message}\n{help}");
     return 1;
 }
