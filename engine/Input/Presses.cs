@@ -213,11 +213,9 @@ public sealed class Presses
     private void TellRefused()
     {
         if (refused is { } press && presses[press.With].Answered < press.Time)
-            Tell(press);
+            loop.Guard((Refused, press), static told => told.Refused?.Invoke(told.press));
         refused = null;
     }
-
-    private void Tell(Press press) => loop.Guard(() => Refused?.Invoke(press));
 
     private bool IsTooSoon(Press press, double since, bool isForAll)
     {

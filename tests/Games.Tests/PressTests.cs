@@ -55,7 +55,7 @@ public sealed class PressTests : EveryGame
         Assert.True(WindowManager.Instance.CoversTable());
     }
 
-    /// <summary>Also with the first key after the mouse of whoever is asked.</summary>
+    /// <summary>Also with the first key after the mouse of whoever is asked, who goes on with that.</summary>
     [Theory]
     [MemberData(nameof(Titles))]
     public void AFriendsFirstKeyAfterTheMouseIsToldToo(GameTitle title)
@@ -69,6 +69,7 @@ public sealed class PressTests : EveryGame
         game.Program.Pass(1);
         game.Program.Press(UiControlInput.Submit, friend);
         game.Program.Frames(2);
+        Assert.Equal(InputMode.Touch, InputManager.Mode.CurrentValue);
         Assert.Contains($"Only {game.Flow.Match.Seats[game.Flow.Match.MyPlayerIds[0]].Name} can press now!", game.Texts);
     }
 }

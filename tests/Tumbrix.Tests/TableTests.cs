@@ -63,7 +63,6 @@ public sealed class TableTests
         }
     }
 
-    /// <summary>The drum roll went on in the lobby.</summary>
     [Fact]
     public void AGameThatIsLeftInAFallIsSilent()
     {

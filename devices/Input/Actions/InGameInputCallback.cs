@@ -124,12 +124,12 @@ public sealed class InGameInputCallback : DisposableDisposer, IInGameActions
             controller, uiInput <= UiControlInput.Left ? null : (int)uiInput, isAnswer: uiInput == UiControlInput.Submit,
             wakesFocus: InputManager.Mode.CurrentValue == InputMode.Touch);
 
-        // Who presses in vain takes nothing from under the mouse of whoever is asked.
-        var isHeard = InputManager.IsAsked(controller) || WindowManager.Instance?.AllowTouchObjectInGame() != true;
-        if (isHeard)
+        // What a press opens depends on what is held. Who presses in vain, though, takes nothing from under the mouse of whoever is asked.
+        var isAsked = InputManager.IsAsked(controller);
+        if (isAsked)
             modeChange.OnNext(InputMode.Gamepad);
         var isFree = WindowManager.Instance?.RaiseEvent(new ZaboControllerUiEvent(uiInput, continuous, controller, isSubStick)) != false;
-        if (!isHeard && !Core.Host.Presses.IsInVain)
+        if (!isAsked && !Core.Host.Presses.IsInVain)
             modeChange.OnNext(InputMode.Gamepad);
         if (isFree)
             return UiEventType.Ignore;

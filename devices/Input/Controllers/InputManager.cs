@@ -89,6 +89,7 @@ public sealed class InputManager : Component, IUpdate
 
     /// <summary>
     /// It is the turn of people who each have a gamepad of their own: what these point at is to be seen at once, whatever others have used before.
+    /// Whoever plays alone may themselves have used a mouse that is nobody's.
     /// </summary>
     public static void Expect(IReadOnlyCollection<ControllerId?> deciding)
     {

@@ -26,7 +26,7 @@ internal sealed class PlacingInput(SceneElements scene, PlacingUi ui, Operator p
     private (float Level, Vector2 Place)? drag;
 
     /// <summary>The controller, while one is used.</summary>
-    public object? Device => InputManager.Mode.CurrentValue == InputMode.Gamepad ? hand.Controller?.ControllerId : null;
+    public Controller? Pad => InputManager.Mode.CurrentValue == InputMode.Gamepad ? hand.Controller : null;
 
     /// <param name="height">Of the piece, in the world: a drag keeps it, whatever the piece climbs meanwhile.</param>
     public PlacingWish Read(float height)

@@ -52,6 +52,9 @@ internal sealed class PutObjectsControllerSelf : IPutObjectsController
     /// <summary>All three are placed.</summary>
     public Task Finished => finished.Task;
 
+    /// <inheritdoc cref="PlacingInput.Pad"/>
+    public Controller? Pad => input.Pad;
+
     /// <summary>What counts so far; a piece that is still in the hand belongs to it if it may stand where it is.</summary>
     public IReadOnlyDictionary<PutObjectState, IPlacement> Let()
     {
@@ -98,7 +101,7 @@ internal sealed class PutObjectsControllerSelf : IPutObjectsController
     private bool IsMeant()
     {
         // Friends may press in the same frame.
-        if (Core.Host.Presses.Judge(null, steppedAt, input.Device) != Verdict.Counts)
+        if (Core.Host.Presses.Judge(null, steppedAt, Pad?.ControllerId) != Verdict.Counts)
             return false;
         steppedAt = Core.Host.Loop.Time.Elapsed;
         Core.Host.Presses.NoteAnswer();

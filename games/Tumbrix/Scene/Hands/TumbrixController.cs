@@ -25,9 +25,6 @@ public sealed class TumbrixController : Component, IUpdate
     private HeldPieces? pieces;
     private IPutObjectsController? controller;
 
-    /// <summary>Whose piece goes where the stick points in the picture: nobody else turns that meanwhile.</summary>
-    private Operator? placing;
-
     /// <summary>While something falls, all see the same.</summary>
     public bool CameraControlEnabled { get; set; }
 
@@ -61,7 +58,6 @@ public sealed class TumbrixController : Component, IUpdate
         if (pieces == null)
             return;
         controller?.Dispose();
-        placing = @operator;
         var own = new PutObjectsControllerSelf(match, player, scene, pieces, ui, @operator, plank);
         controller = own;
         await own.Finished.WaitAsync(cancellationToken);
@@ -80,7 +76,7 @@ public sealed class TumbrixController : Component, IUpdate
     {
         controller?.Dispose();
         pieces?.Dispose();
-        (controller, pieces, placing) = (null, null, null);
+        (controller, pieces) = (null, null);
     }
 
     public void Update()
@@ -105,12 +101,13 @@ public sealed class TumbrixController : Component, IUpdate
         if (InputManager.Mode.CurrentValue != InputMode.Gamepad)
             return default;
         var (turning, isReady) = (0f, false);
-        var own = placing == null ? null : OneHand.FindController(placing);
-        foreach (var controller in InputManager.Controllers.CurrentValue)
+        var own = (controller as PutObjectsControllerSelf)?.Pad;
+        foreach (var one in InputManager.Controllers.CurrentValue)
         {
-            if (own != null && controller != own)
+            // A piece goes where the stick points in the picture: nobody else turns that meanwhile.
+            if (own != null && one != own)
                 continue;
-            var pad = controller.InGame;
+            var pad = one.InGame;
             turning += MathF.Abs(pad.SubVector.X) > 0.1f ? pad.SubVector.X : 0;
             turning += pad.SquarePressing ? (pad.R1Pressing ? 1 : 0) - (pad.L1Pressing ? 1 : 0) : 0;
             isReady |= pad.SquarePressing;
