@@ -29,6 +29,12 @@ public sealed class SelectionCursor : Component, IUpdate
         var renewed = Tween.Renew(arrow);
         arrow.Object.Active = isThere;
         if (isThere)
-            Tween.Swing(0.8f, rest: 0, Ease.OutSine, way => arrow.AnchoredPosition = new(side * (Beside - 2 + 4 * way), 0), renewed).Detach();
+            Swing().Detach();
+
+        async Task Swing()
+        {
+            using var ended = CancellationTokenSource.CreateLinkedTokenSource(renewed, arrow.Object.Lifetime);
+            await Tween.Swing(0.8f, rest: 0, Ease.OutSine, way => arrow.AnchoredPosition = new(side * (Beside - 2 + 4 * way), 0), ended.Token);
+        }
     }
 }
