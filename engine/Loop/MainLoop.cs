@@ -57,7 +57,8 @@ public sealed class MainLoop : SynchronizationContext, IDisposable
     /// <summary>Runs one frame, in which this much real time has passed.</summary>
     public void Step(double realSeconds)
     {
-        RunWorkers();
+        if (workers.Count > 0)
+            RunWorkers();
         Time.Advance(realSeconds);
         Do(runFrame);
     }
