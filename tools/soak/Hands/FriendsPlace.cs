@@ -55,7 +55,12 @@ internal sealed class FriendsPlace : IPlace
         foreach (var seat in table.Seats)
             seat.ThrowIfFailed();
         if (AskedPlayers.Current == null)
-            return table.Seats.All(seat => seat.IsOver) ? false : throw new InvalidOperationException($"It ended for one alone: {Describe()}");
+        {
+            if (table.Seats.Any(seat => seat.HasCaughtUp && !seat.Match.Outcome.IsCompleted))
+                throw new InvalidOperationException($"The game has ended for one alone: {Describe()}");
+            table.PassToTheEnd();
+            return false;
+        }
         if (++frames % FramesBetweenLooks == 0
             && (Hand.IsStuck(table.Seats.Count > 0 ? table.Seats[0].Match.History.Count : program.Texts, LongestStill) || Hand.Time > LongestGame))
             throw new TimeoutException($"The game doesn't go on: {Describe()}");

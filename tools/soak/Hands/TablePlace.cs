@@ -28,7 +28,7 @@ internal sealed class TablePlace : IPlace
         var (people, computers) = PeopleAt(title);
         game = new GameOnScreen(title, people, computers);
         ZaboCore.Debug.DebugSkipAnimation = random.Next(2) == 0;
-        leaving = isLeft ? random.Next(5, 150) : double.MaxValue;
+        leaving = isLeft ? random.Next(5, 300) : double.MaxValue;
         Hand = new RandomHand(game.Program, random, staysAtTable: true);
         Hand.Devices.AddRange(game.Join(GamepadFamily.Xbox, null, GamepadFamily.PlayStation));
         if (people == 1)
@@ -54,15 +54,15 @@ internal sealed class TablePlace : IPlace
         if (!isLeft && Hand.Time > leaving)
             Leave();
         Hand.Step();
+        if (isLeft)
+            return true;
         game.ThrowIfFailed();
         var match = game.Flow.Match;
-        if (!isLeft && (Hand.IsStuck((match.History.Count, match.Awaited.CurrentValue?.Number), LongestStill) || Hand.Time > LongestGame))
-        {
-            throw new TimeoutException(
+        return !Hand.IsStuck((match.History.Count, match.Awaited.CurrentValue?.Number), LongestStill) && Hand.Time < LongestGame
+            ? true
+            : throw new TimeoutException(
                 $"The game doesn't go on after {match.History.Count} records and waits for {match.Awaited.CurrentValue}: "
                 + $"{string.Join(" | ", game.Texts)}\n{match.State}");
-        }
-        return true;
     }
 
     public void Dispose() => game.Dispose();
