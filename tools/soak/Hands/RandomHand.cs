@@ -33,7 +33,7 @@ public sealed class RandomHand(TestHost program, Random random, bool staysAtTabl
     private readonly List<(double Time, string What, bool IsPress)> last = [];
     private (object? State, double Since) seen;
 
-    /// <summary>Gamepads and keyboards. One that is taken out is released where it is.</summary>
+    /// <summary>Gamepads and keyboards.</summary>
     public List<InputDevice> Devices { get; } = [];
 
     /// <summary>Seconds of the program.</summary>
@@ -120,7 +120,8 @@ public sealed class RandomHand(TestHost program, Random random, bool staysAtTabl
         var hit = program.Host.Ui.HitAt(program.Mouse.Position);
         if (hit != null && IsAvoided(hit))
             program.Mouse.Move(program.Host.Screen.Size / 2);
-        Note($"click at {hit?.GetAbove<VelkButton>()?.Object.Name ?? $"{program.Mouse.Position:0}"}", isPress: true);
+        var button = hit?.GetAbove<VelkButton>()?.Object;
+        Note($"click at {(button == null ? $"{program.Mouse.Position:0}" : $"{button.Parent?.Name}/{button.Name}")}", isPress: true);
         program.Mouse.Set(PointerButton.Main, true);
         return () => program.Mouse.Set(PointerButton.Main, false);
     }
