@@ -36,7 +36,9 @@ internal sealed class HandsRun(string name, int seed)
     {
         Try(() =>
         {
-            place = Open();
+            var random = new Random(seed * 100 + Array.IndexOf(HandsSoak.Everywhere, name));
+            place = Open(random);
+            ZaboCore.Debug.DebugSkipAnimation = random.Next(2) == 0;
             while (place.Step())
             {
             }
@@ -59,13 +61,12 @@ internal sealed class HandsRun(string name, int seed)
     }
 
     /// <summary>Half of the games are left, which takes the shortest time.</summary>
-    private IPlace Open()
+    private IPlace Open(Random random)
     {
         if (name == HandsSoak.Menus)
-            return new MenusPlace(new Random(seed));
+            return new MenusPlace(random);
         var title = Enum.Parse<GameTitle>(name);
-        var random = new Random(seed * 100 + (int)title);
-        return seed % 4 == 0 || !TablePlace.Has(title) ? new FriendsPlace(title, random) : new TablePlace(title, random, isLeft: seed % 2 == 1);
+        return seed % 4 == 0 || !TablePlace.Has(title) ? new FriendsPlace(title, random) : new TablePlace(title, random, endsEarly: seed % 2 == 1);
     }
 
     private string Describe(Exception failure) => $"{place?.Hand.Time ?? 0:0.0} s: {place?.Hand.Last}\n{failure}\n";

@@ -11,7 +11,7 @@ public sealed class HandsSoak(IReadOnlyList<string> places, Action<string> say)
 {
     public const string Menus = "menus";
 
-    public static IReadOnlyList<string> Everywhere { get; } = [.. AllGames.List.Select(game => $"{game.Title}"), Menus];
+    public static string[] Everywhere { get; } = [.. AllGames.List.Select(game => $"{game.Title}"), Menus];
 
     /// <returns>Whether there was no fault.</returns>
     public bool Run(int seeds, int first)

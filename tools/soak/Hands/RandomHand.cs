@@ -15,6 +15,7 @@ namespace Ludaro.Soak;
 public sealed class RandomHand(TestHost program, Random random, bool staysAtTable)
 {
     private const int MostRemembered = 10;
+    private const double LongestRun = 30_000;
 
     private static readonly PadButton[] Buttons =
     [
@@ -63,12 +64,13 @@ public sealed class RandomHand(TestHost program, Random random, bool staysAtTabl
             throw new InvalidOperationException("The program failed.", program.Failures[0]);
     }
 
-    /// <summary>Whether it has been the same for so many seconds.</summary>
-    public bool IsStuck(object state, double patience)
+    /// <summary>Whether the state has been the same for too long, or changes without end.</summary>
+    /// <param name="patience">In seconds. A hand may need an hour for the few moves that a rule leaves.</param>
+    public bool IsStuck(object state, double patience = 3600)
     {
         if (!state.Equals(seen.State))
             seen = (state, Time);
-        return Time - seen.Since > patience;
+        return Time - seen.Since > patience || Time > LongestRun;
     }
 
     private void Act(object what, Func<Action> begin)
