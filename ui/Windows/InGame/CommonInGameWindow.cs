@@ -129,8 +129,7 @@ public sealed class CommonInGameWindow(
 
     private async Task OpenMenu()
     {
-        var opened = await WindowManager.Instance.OpenAsync(
-            model, new InGameMenuWindow(model, transition, normalTermination), WindowLayer.Menu);
+        var opened = await model.OpenWhenPossible(new InGameMenuWindow(model, transition, normalTermination), WindowLayer.Menu);
         menu.Value = opened.View;
     }
 }
