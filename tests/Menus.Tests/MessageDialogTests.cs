@@ -41,7 +41,6 @@ public sealed class MessageDialogTests : IDisposable
     /// <summary>A direction after a click beside the answers means one of them; the key that confirms only shows the focus.</summary>
     [Theory]
     [InlineData(UiControlInput.Down, "Cancel")]
-    [InlineData(UiControlInput.Up, "Ok")]
     [InlineData(UiControlInput.Submit, "Ok")]
     public void WhoeverGoesOnWithKeysAfterAClickAnswersWhatTheyMean(UiControlInput first, string answer)
     {

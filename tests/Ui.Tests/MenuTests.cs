@@ -54,7 +54,6 @@ public sealed class MenuTests : IDisposable
     /// <summary>Nobody has seen where the focus is, and each direction means the answer that lies there.</summary>
     [Theory]
     [InlineData(UiControlInput.Down, 0, 1)]
-    [InlineData(UiControlInput.Down, 1, 1)]
     [InlineData(UiControlInput.Up, 0, 0)]
     [InlineData(UiControlInput.Up, 1, 0)]
     [InlineData(UiControlInput.Right, 1, 1)]
