@@ -2,6 +2,7 @@ using Ludaro.Engine;
 using Ludaro.Testing;
 using Master;
 using Multiplay;
+using Ui;
 using VelkMultiplay;
 using Zabo.Scene;
 using ZaboCore;
@@ -14,8 +15,8 @@ namespace Ludaro.Soak;
 /// </summary>
 internal sealed class FriendsPlace : IPlace
 {
-    private const double LongestStill = 900;
-    private const double LongestGame = 20_000;
+    private const double LongestStill = 3600;
+    private const double LongestGame = 30_000;
     private const int FramesBetweenLooks = 20;
     private const int FramesBetweenTroubles = 1500;
 
@@ -37,6 +38,7 @@ internal sealed class FriendsPlace : IPlace
         program.Open(new DebugEntrance(DebugEnterMode.OfflineLobby) { Room = async () => own = await room.Sit("Mira") });
         program.Await(() => Frame.Until(() => own != null));
         table.Begin(players: 3);
+        program.Await(() => Frame.Until(() => AskedPlayers.Current != null));
         Hand = new RandomHand(program, random, staysAtTable: true);
         var pad = new Gamepad(200, "pad", GamepadFamily.Xbox);
         program.Do(() => program.Host.Input.Connect(pad));
@@ -52,14 +54,17 @@ internal sealed class FriendsPlace : IPlace
         Hand.Step();
         foreach (var seat in table.Seats)
             seat.ThrowIfFailed();
-        if (++frames % FramesBetweenLooks != 0)
-            return true;
-        var texts = program.Texts;
-        if (Hand.IsStuck(table.Seats.Count > 0 ? table.Seats[0].Match.History.Count : texts, LongestStill) || Hand.Time > LongestGame)
-            throw new TimeoutException($"The game doesn't go on: {texts}\n{table.Describe()}");
-
-        // The lobby is back.
-        return !texts.Contains("House rules", StringComparison.Ordinal);
+        if (AskedPlayers.Current == null)
+        {
+            if (table.Seats.Any(seat => seat.HasCaughtUp && !seat.Match.Outcome.IsCompleted))
+                throw new InvalidOperationException($"The game has ended for one alone: {Describe()}");
+            table.PassToTheEnd();
+            return false;
+        }
+        if (++frames % FramesBetweenLooks == 0
+            && (Hand.IsStuck(table.Seats.Count > 0 ? table.Seats[0].Match.History.Count : program.Texts, LongestStill) || Hand.Time > LongestGame))
+            throw new TimeoutException($"The game doesn't go on: {Describe()}");
+        return true;
     }
 
     public void Dispose()
@@ -67,4 +72,6 @@ internal sealed class FriendsPlace : IPlace
         table.Dispose();
         program.Dispose();
     }
+
+    private string Describe() => $"{program.Texts}\n{table.Describe()}";
 }

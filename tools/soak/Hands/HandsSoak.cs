@@ -39,12 +39,10 @@ public sealed class HandsSoak(IReadOnlyList<GameTitle> titles, bool hasMenus, Ac
         return faults == 0;
     }
 
-    private static IPlace Open(GameTitle title, int seed, Random random) => (seed % 3) switch
-    {
-        0 => new FriendsPlace(title, random),
-        _ when !TablePlace.Has(title) => new FriendsPlace(title, random),
-        var way => new TablePlace(title, random, isLeft: way == 1),
-    };
+    /// <summary>Half of the games are left, which takes the shortest time.</summary>
+    private static IPlace Open(GameTitle title, int seed, Random random) => seed % 4 == 0 || !TablePlace.Has(title)
+        ? new FriendsPlace(title, random)
+        : new TablePlace(title, random, isLeft: seed % 2 == 1);
 
     private void RunAll(int seeds, int first)
     {

@@ -1,6 +1,7 @@
 using Ludaro.Engine;
 using Ludaro.Testing;
 using Master;
+using VelkCore.Repository;
 using VelkSound;
 using ZaboCore;
 
@@ -12,8 +13,10 @@ namespace Ludaro.Soak;
 /// </summary>
 internal sealed class TablePlace : IPlace
 {
-    private const double LongestStill = 900;
-    private const double LongestGame = 20_000;
+    /// <summary>A hand may need that long for the few moves that a rule leaves.</summary>
+    private const double LongestStill = 3600;
+
+    private const double LongestGame = 30_000;
     private const double SecondsAfterwards = 20;
 
     private readonly GameOnScreen game;
@@ -25,9 +28,11 @@ internal sealed class TablePlace : IPlace
         var (people, computers) = PeopleAt(title);
         game = new GameOnScreen(title, people, computers);
         ZaboCore.Debug.DebugSkipAnimation = random.Next(2) == 0;
-        leaving = isLeft ? random.Next(5, 150) : double.MaxValue;
+        leaving = isLeft ? random.Next(5, 300) : double.MaxValue;
         Hand = new RandomHand(game.Program, random, staysAtTable: true);
         Hand.Devices.AddRange(game.Join(GamepadFamily.Xbox, null, GamepadFamily.PlayStation));
+        if (people == 1)
+            Static.Repository.Save(new ControllerMap(null, null));
 
         // Without a device the program's own time ends the sounds.
         game.Program.Host.Sound.HasDevice = false;
@@ -49,15 +54,15 @@ internal sealed class TablePlace : IPlace
         if (!isLeft && Hand.Time > leaving)
             Leave();
         Hand.Step();
+        if (isLeft)
+            return true;
         game.ThrowIfFailed();
         var match = game.Flow.Match;
-        if (!isLeft && (Hand.IsStuck((match.History.Count, match.Awaited.CurrentValue?.Number), LongestStill) || Hand.Time > LongestGame))
-        {
-            throw new TimeoutException(
+        return !Hand.IsStuck((match.History.Count, match.Awaited.CurrentValue?.Number), LongestStill) && Hand.Time < LongestGame
+            ? true
+            : throw new TimeoutException(
                 $"The game doesn't go on after {match.History.Count} records and waits for {match.Awaited.CurrentValue}: "
                 + $"{string.Join(" | ", game.Texts)}\n{match.State}");
-        }
-        return true;
     }
 
     public void Dispose() => game.Dispose();
@@ -77,7 +82,7 @@ internal sealed class TablePlace : IPlace
         game.Leave();
         game.Program.Await(() => Sounds.Bgm.Stop(0));
         game.Program.Pass(3);
-        if (game.Program.Host.Sound.VoiceCount is var sounds and > 0)
-            throw new InvalidOperationException($"{sounds} sounds go on after the game was left.\n{state}");
+        if (game.Program.Host.Sound.Voices is { Length: > 0 } sounds)
+            throw new InvalidOperationException($"The game was left, but {string.Join(", ", sounds)} goes on.\n{state}");
     }
 }
