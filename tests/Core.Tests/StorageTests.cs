@@ -151,6 +151,7 @@ public sealed class StorageTests : TestProgram
     {
         Open();
         Save(new Coins(1));
+        Host.Loop.WaitsForWorkers = false;
         var holder = File.Open(FilePath, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
         repository.ClearStorages();
         repository.SetStorage(Await(() =>
@@ -166,6 +167,7 @@ public sealed class StorageTests : TestProgram
     public void ASaveWaitsUntilTheOldOneCanBeReplaced()
     {
         var file = new LocalFile(Location);
+        Host.Loop.WaitsForWorkers = false;
         Directory.CreateDirectory(FilePath);
         Await(() =>
         {
