@@ -54,6 +54,21 @@ public sealed class MessageDialogTests : IDisposable
         Assert.Equal(answer, AnswerOf(dialog));
     }
 
+    /// <summary>They meant the answer that had the focus.</summary>
+    [Fact]
+    public void WhoeverPressesJustAsAFriendMovesTheFocusAnswersNothing()
+    {
+        var dialog = Open(DialogType.YesNo);
+        var friend = program.Connect(1);
+        program.Pass(1);
+        program.Press(UiControlInput.Down, friend);
+        program.Press(UiControlInput.Submit);
+        program.Pass(0.6);
+        Assert.Equal("", AnswerOf(dialog));
+        program.Press(UiControlInput.Submit);
+        Assert.Equal("Cancel", AnswerOf(dialog));
+    }
+
     [Fact]
     public void TheFirstAnswerCountsAndTheNextWindowWaitsUntilTheDialogIsGone()
     {
