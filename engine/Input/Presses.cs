@@ -225,9 +225,9 @@ public sealed class Presses
         if (press.Began < press.Time && press.Before < newest && press.Began <= newest)
             return press.Time < Math.Max(newest + SecondsToSee, press.Began + DoubleSeconds);
 
-        // Who points at something has seen it, and who wants out needn't. Whoever has just used the device may have brought it by that: a direction
-        // that leads somewhere shows what is there.
-        if (press.Place != null || !press.IsAnswer)
+        // Who points at something has seen it, and who wants out needn't, but at the table each key answers. Whoever has just used the device may have
+        // brought it by that: a direction that leads somewhere shows what is there.
+        if (press.Place != null || (!press.IsAnswer && (isForAll || press.Key == null)))
             return false;
         if (press.Before < newest && presses.Values.Any(HasBrought))
             return press.Time < newest + SecondsToFollow;

@@ -116,11 +116,12 @@ public sealed class PressesTests : IDisposable
         }
     }
 
-    /// <summary>Who had nothing to answer before can't have meant that.</summary>
+    /// <summary>Who had nothing to answer before can't have meant that. Others did, with whatever key.</summary>
     [Theory]
-    [InlineData(false, Verdict.Counts)]
-    [InlineData(true, Verdict.TooSoon)]
-    public void AfterTheAnswerOfOneAQuestionToAllTakesEverybodysPress(bool wasAskedToo, Verdict verdict)
+    [InlineData(false, true, Verdict.Counts)]
+    [InlineData(true, true, Verdict.TooSoon)]
+    [InlineData(true, false, Verdict.TooSoon)]
+    public void AfterTheAnswerOfOneAQuestionToAllTakesEverybodysPress(bool wasAskedToo, bool isAnswer, Verdict verdict)
     {
         var (presses, table) = (host.Host.Presses, new SceneObject("Table"));
         table.Add<Addressee>();
@@ -131,7 +132,7 @@ public sealed class PressesTests : IDisposable
         presses.IsAsked = static _ => true;
         var asked = host.Host.Loop.Time.Elapsed;
         host.Pass(0.4);
-        presses.Note("Another", 1);
+        presses.Note("Another", 1, isAnswer: isAnswer);
         Assert.Equal(verdict, presses.Judge(table, asked));
     }
 
