@@ -50,19 +50,22 @@ public sealed class PressesTests : IDisposable
         Assert.Equal(isTooSoon ? Verdict.TooSoon : Verdict.Counts, host.Host.Presses.Judge(button, start + appearedAt));
     }
 
-    /// <summary>Also if it came with a key that leads out.</summary>
-    [Fact]
-    public void AFriendDoesNotAnswerAQuestionThatHasJustCome()
+    /// <summary>Also if it came with a key that leads out. Whoever clicks may go on with the keyboard, but not with a gamepad.</summary>
+    [Theory]
+    [InlineData(false, false, Verdict.TooSoon)]
+    [InlineData(true, true, Verdict.TooSoon)]
+    [InlineData(true, false, Verdict.Counts)]
+    public void AFriendDoesNotAnswerAQuestionThatHasJustCome(bool isClick, bool isPad, Verdict verdict)
     {
         var presses = host.Host.Presses;
-        presses.Note("Pad", 2, isAnswer: false);
+        presses.Note("Asking", 2, isClick ? Vector2.One : null, isAnswer: false);
         presses.NoteAnswer();
         presses.NoteAsking();
         host.Pass(0.1);
         var asked = host.Host.Loop.Time.Elapsed;
         host.Pass(0.4);
-        presses.Note("Another", 1);
-        Assert.Equal(Verdict.TooSoon, presses.Judge(button, asked));
+        presses.Note("Another", 1, isPad: isPad);
+        Assert.Equal(verdict, presses.Judge(button, asked));
         host.Pass(1);
         presses.Note("Another", 1);
         Assert.Equal(Verdict.Counts, presses.Judge(button, asked));

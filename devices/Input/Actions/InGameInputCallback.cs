@@ -122,7 +122,7 @@ public sealed class InGameInputCallback : DisposableDisposer, IInGameActions
             return UiEventType.Ignore;
         Core.Host.Presses.Note(
             controller, uiInput <= UiControlInput.Left ? null : (int)uiInput, isAnswer: uiInput == UiControlInput.Submit,
-            wakesFocus: InputManager.Mode.CurrentValue == InputMode.Touch);
+            wakesFocus: InputManager.Mode.CurrentValue == InputMode.Touch, isPad: !isKeyboard);
 
         // What a press opens above the table depends on what is held. Otherwise nobody takes anything from under the mouse of whoever is asked.
         var isAsked = InputManager.IsAsked(controller);

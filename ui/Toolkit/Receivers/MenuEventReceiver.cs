@@ -43,8 +43,6 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
 
     public ReadOnlyReactiveProperty<VelkSelectable?> Selecting => selecting;
 
-    /// <summary>Then the first direction after a pointer doesn't only show the focus, but also moves it.</summary>
-    public bool HasTwoAnswers => selector.Value.IsPair;
 
     public ReactiveProperty<bool> ShowCursor { get; } = new(true);
 
@@ -114,10 +112,13 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
             case Verdict.Counts when byFocus && !gamepadActive.Value:
                 gamepadActive.Value = true;
                 Core.Host.Presses.NoteAnswer();
+                if (!IsClear(input))
+                    return UiEventType.Used;
+                if (input == UiControlInput.Submit)
+                    break;
 
                 // As a held key, it doesn't go on at the other end.
-                if (input <= UiControlInput.Left && HasTwoAnswers)
-                    Move(input, isContinuous: true);
+                Move(input, isContinuous: true);
                 return UiEventType.Used;
         }
         var pressing = button ?? (input == UiControlInput.Submit ? selecting.Value : null);
@@ -131,6 +132,11 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
             return UiEventType.Used;
         return input <= UiControlInput.Left && Move(input, pressed.Continuous) ? UiEventType.Used : Throw();
     }
+
+    /// <summary>
+    /// Whether a key means something though a pointer was used until now and nobody sees the focus: the only answer, or one of two by its direction.
+    /// </summary>
+    public bool IsClear(UiControlInput input) => selector.Value.Answers == (input == UiControlInput.Submit ? 1 : 2) && input <= UiControlInput.Submit;
 
     public override void Dispose()
     {
