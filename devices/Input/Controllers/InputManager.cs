@@ -234,10 +234,9 @@ public sealed class InputManager : Component, IUpdate
         UpdateGamepadType();
     }
 
-    /// <summary>Whoever holds something down at the table draws or carries something: friends who press meanwhile don't take it out of their hand.</summary>
-    private bool IsHandBusy(Controller other) => WindowManager.Instance?.AllowTouchObjectInGame() == true && (mode.Value == InputMode.Touch
-        ? Core.Host.Input.Devices.Any(device => device is Pointer pointer && pointer.Buttons.WasDown(PointerButton.Main))
-        : activeController is { InGame.SubmitPressing: true } active && active != other && controllers.Value.Contains(active));
+    /// <summary>Whoever holds their controller's key down draws or carries something: friends who press meanwhile don't take it out of their hand.</summary>
+    private bool IsHandBusy(Controller other) => mode.Value == InputMode.Gamepad && WindowManager.Instance?.AllowTouchObjectInGame() == true
+        && activeController is { InGame.SubmitPressing: true } active && active != other && controllers.Value.Contains(active);
 
     private void SetMode(InputMode next)
     {
