@@ -112,7 +112,7 @@ public sealed class Presses
     /// <summary>The table has just asked something that nobody here awaited.</summary>
     public bool IsSurprise => Now < noticedAt;
 
-    private double Now => loop.Time.Elapsed;
+    internal double Now => loop.Time.Elapsed;
 
     /// <summary>Whether the latest press counts for what lies under it.</summary>
     /// <param name="pressed">None for a piece on the table.</param>

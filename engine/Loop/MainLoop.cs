@@ -14,7 +14,7 @@ public sealed class MainLoop : SynchronizationContext, IDisposable
     private readonly List<Action>[] steps = [.. Enum.GetValues<FramePhase>().Select(_ => new List<Action>())];
     private readonly ConcurrentQueue<(SendOrPostCallback Callback, object? State)> posted = new();
     private readonly ConcurrentQueue<Exception> reported = new();
-    private readonly ConcurrentQueue<Task> begun = new();
+    private readonly Queue<Func<Action>> workers = new();
     private readonly Thread thread = Thread.CurrentThread;
     private readonly MainLoop? outerLoop = current;
     private readonly Action runFrame;
@@ -36,8 +36,8 @@ public sealed class MainLoop : SynchronizationContext, IDisposable
     public FramePhase Phase { get; private set; } = FramePhase.Draw;
 
     /// <summary>
-    /// Whether each frame first waits for what workers were given to do: stepped by hand, the program then takes the same way on every
-    /// machine, however busy that is.
+    /// Whether what workers are given to do is done between two frames: stepped by hand, the program then takes the same way on every machine,
+    /// however busy that is.
     /// </summary>
     public bool WaitsForWorkers { get; set; }
 
@@ -57,8 +57,8 @@ public sealed class MainLoop : SynchronizationContext, IDisposable
     /// <summary>Runs one frame, in which this much real time has passed.</summary>
     public void Step(double realSeconds)
     {
-        while (begun.TryDequeue(out var work))
-            work.Wait();
+        if (workers.Count > 0)
+            RunWorkers();
         Time.Advance(realSeconds);
         Do(runFrame);
     }
@@ -106,15 +106,20 @@ public sealed class MainLoop : SynchronizationContext, IDisposable
     /// <summary>Does something on a worker thread.</summary>
     public Task<T> OnWorker<T>(Func<Task<T>> work)
     {
-        if (WaitsForWorkers && SynchronizationContext.Current != this)
+        if (!WaitsForWorkers)
+            return Task.Run(work);
+        if (SynchronizationContext.Current != this)
             throw new InvalidOperationException("What comes after it would run on any thread: begin it in Do.");
-
-        // The work's own end would be known before those who await it have been told.
         var result = new TaskCompletionSource<T>();
-        var told = Task.Run(work).ContinueWith(
-            result.SetFromTask, CancellationToken.None, TaskContinuationOptions.ExecuteSynchronously, TaskScheduler.Default);
-        if (WaitsForWorkers)
-            begun.Enqueue(told);
+        workers.Enqueue(() =>
+        {
+            var running = Task.Run(work);
+            return () =>
+            {
+                Task.WaitAny(running);
+                result.SetFromTask(running);
+            };
+        });
         return result.Task;
     }
 
@@ -153,6 +158,15 @@ public sealed class MainLoop : SynchronizationContext, IDisposable
         TellReported();
         if (current == this)
             current = outerLoop;
+    }
+
+    /// <summary>They work side by side, and are heard in the order in which they were asked.</summary>
+    private void RunWorkers()
+    {
+        Action[] ends = [.. workers.Select(begin => begin())];
+        workers.Clear();
+        foreach (var end in ends)
+            end();
     }
 
     private void RunFrame()

@@ -43,6 +43,16 @@ public sealed class SoundMixer
         }
     }
 
+    /// <summary>Their names.</summary>
+    public string[] Voices
+    {
+        get
+        {
+            lock (access)
+                return [.. voices.Select(voice => voice.Name)];
+        }
+    }
+
     /// <summary>The group of that name; a new one is put below the parent.</summary>
     public SoundGroup Group(string name, SoundGroup? parent = null)
     {

@@ -27,8 +27,7 @@ public sealed partial class LobbyModel : RoomModel, ILobbyModel, IModelBody
     {
         (this.modelRoot, this.connection, this.closeTransition) = (modelRoot, connection.AddTo(this), closeTransition);
         (IsFreeCommunicationAvailable, OnlineRegion, Language) = (isFreeCommunicationAvailable, onlineRegion, language);
-        RandomEachUser = new SystemRandom(new Random(
-            unchecked(Environment.TickCount + (int)FastHash.CalculateHash(UserId.Value))));
+        RandomEachUser = new SystemRandom(new Random(LinqExtensions.DefaultRandom.NextRange(int.MaxValue)));
         OnlineMembers = Members.Select(members => members.Select(member => member.Profile.UserId).ToArray())
             .ToReadOnlyReactiveProperty([]).AddTo(this);
         configTextChatEnabled = Static.Repository.LoadOrDefault(Tag<ZaboPreferences>.Type, () => ZaboPreferences.Default).TextChatEnabled;

@@ -149,6 +149,31 @@ public sealed class PressesTests : IDisposable
         Assert.Equal(Verdict.TooSoon, presses.Judge(button, shown));
     }
 
+    [Fact]
+    public void ADoublePressIsOneStepOfAHandThatThenAwaitsTheNext()
+    {
+        var (presses, steps) = (host.Host.Presses, new HandSteps(host.Host.Presses));
+        Assert.True(IsAllowedAfter(0));
+        steps.Note();
+        Assert.False(IsAllowedAfter(0.2));
+
+        // What hasn't led to a step holds nothing back.
+        Assert.True(IsAllowedAfter(0.5));
+        Assert.True(IsAllowedAfter(0.1));
+        steps.Note();
+        host.Pass(0.45);
+        var asked = host.Host.Loop.Time.Elapsed;
+        IsAllowedAfter(0.15);
+        Assert.Equal(Verdict.Counts, presses.Judge(button, asked));
+
+        bool IsAllowedAfter(double seconds)
+        {
+            host.Pass(seconds);
+            presses.Note("Pad", 1);
+            return steps.Allows("Pad");
+        }
+    }
+
     private double Press(string presses)
     {
         host.Pass(1);

@@ -231,6 +231,24 @@ public sealed class TableTests
         Assert.InRange(match.Time - before, 2000, 4000);
     }
 
+    /// <summary>Whoever has the keyboard holds the mouse, which moves no tile there.</summary>
+    [Fact]
+    public void SeveralKnowTheirKeysBeforeTheCallAndAClickPointsAtThem()
+    {
+        using var game = new GameOnScreen(GameTitle.Ferrow, people: 2, computers: 0);
+        Debug.DebugSkipAnimation = false;
+        game.Join(null, GamepadFamily.Xbox);
+        var hint = game.Program.Canvas.Find("Offline/Flip");
+        foreach (var moment in new[] { "First to 15 points wins!", "Ready?" })
+        {
+            game.PassUntil(() => game.Texts.Contains(moment), moment);
+            Assert.Equal((true, true), (hint.Find("Keymap/Image").ActiveInTree, hint.Find("Keymap/Keyboard").ActiveInTree));
+        }
+        game.Program.Click(game.Program.Canvas);
+        game.Program.Pass(0.1);
+        Assert.True(hint.Transform.LocalScale.X > 1);
+    }
+
     /// <summary>Who isn't in the race learns who is, but nobody who has just finished it.</summary>
     [Fact]
     public void WhoIsDoneIsToldNothing()

@@ -1,4 +1,5 @@
 using GameScene;
+using GameScene.Krandel;
 
 namespace Ludaro.Games.Tests;
 
@@ -39,6 +40,22 @@ public sealed class PressTests : EveryGame
         game.Program.Press(UiControlInput.Start);
         game.Program.Frames(3);
         Assert.True(WindowManager.Instance.CoversTable());
+    }
+
+    [Fact]
+    public void AfterAClickTheFirstDirectionChoosesBetweenTwoAnswers()
+    {
+        using var game = new GameOnScreen(GameTitle.Krandel, people: 1, computers: 3);
+        game.PassUntil(() => game.CanPress("New Krandel card"), "a question");
+        game.Program.Pass(1);
+        game.Program.Mouse.Move(new(1, 1));
+        game.Program.Click();
+        game.Program.Pass(1);
+        game.Program.Press(UiControlInput.Right);
+        game.Program.Pass(0.4);
+        game.Program.Press(UiControlInput.Submit);
+        game.Program.Frames(3);
+        Assert.Contains(new InputActionUpdateKrandel(game.Flow.Match.MyPlayerIds[0]), game.Flow.Match.History);
     }
 
     [Theory]

@@ -130,7 +130,8 @@ public sealed class TableTests
     }
 
     /// <summary>
-    /// It takes the place of a single card. Beside a set the button says it to a controller before the press, and the question to everybody after it.
+    /// It takes the place of a single card, and looks like it. Beside a set it is dark, the button says why to a controller before the press, and
+    /// the question to everybody after it.
     /// </summary>
     [Fact]
     public void ACardThatCannotJoinTheMarkedOnesSaysWhy()
@@ -146,7 +147,9 @@ public sealed class TableTests
             Touch(game, hand[card].Id);
             Assert.Equal((card, 1), match.Turn!.Shown);
         }
+        var (possible, fitting) = (LightOn(stranger), LightOn(first + 1));
         Touch(game, hand[first + 1].Id);
+        Assert.True(LightOn(stranger) < possible && possible < fitting);
         Assert.DoesNotContain(reason, game.Texts);
         Touch(game, hand[stranger].Id);
         Assert.Contains(reason, game.Texts);
@@ -160,6 +163,8 @@ public sealed class TableTests
         Press(UiControlInput.Submit);
         Assert.Contains(reason, game.Texts);
         Assert.Equal((first, 2), match.Turn!.Shown);
+
+        float LightOn(int card) => PieceOf(game, hand[card].Id).Get<MeshRenderer>()!.Color.G;
 
         void Press(UiControlInput input)
         {

@@ -126,7 +126,12 @@ public sealed class ChatTests : IDisposable
     [Fact]
     public void EverybodyElseCanBeMuted()
     {
-        program.Do(() => ChatMuteWindow.Open(room));
+        program.Do(() =>
+        {
+            // Only one window opens at a time, and no press is lost by that.
+            AlertWindow.Open(room, AlertText.ChatLimit);
+            ChatMuteWindow.Open(room);
+        });
         program.Pass(0.1);
         var rows = Uppermost(WindowLayer.Menu).FindAll("Element").Where(row => row.ActiveInTree).ToArray();
         Assert.Equal(["Otto", "ゆきんこ", "WWWWWWWWWW"], rows.Select(row => row.Find<VelkText>("Button/Text").Text));

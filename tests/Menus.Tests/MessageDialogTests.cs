@@ -38,6 +38,22 @@ public sealed class MessageDialogTests : IDisposable
         Assert.Equal(beside, AnswerOf(dialog));
     }
 
+    /// <summary>A direction after a click beside the answers means one of them; the key that confirms only shows the focus.</summary>
+    [Theory]
+    [InlineData(UiControlInput.Down, "Cancel")]
+    [InlineData(UiControlInput.Submit, "Ok")]
+    public void WhoeverGoesOnWithKeysAfterAClickAnswersWhatTheyMean(UiControlInput first, string answer)
+    {
+        var dialog = Open(DialogType.YesNo);
+        program.Click(dialog.Root.Find("Content/Text"));
+        program.Pass(0.6);
+        program.Press(first);
+        program.Pass(0.6);
+        Assert.Equal("", AnswerOf(dialog));
+        program.Press(UiControlInput.Submit);
+        Assert.Equal(answer, AnswerOf(dialog));
+    }
+
     [Fact]
     public void TheFirstAnswerCountsAndTheNextWindowWaitsUntilTheDialogIsGone()
     {

@@ -65,18 +65,21 @@ public sealed class GameTable : IDisposable
         Seats.Remove(seat);
     }
 
-    /// <summary>Starts a game for those who sit here, with computers in the other seats where the game has them.</summary>
+    /// <summary>
+    /// Starts a game for all who are in the room, also with a program of their own, with computers in the other seats where the game has them.
+    /// </summary>
     public void Begin(int players, Func<GameRule, GameRule>? change = null)
     {
         for (var frame = 0; frame < 120; frame++)
             loop.Step(1 / 60.0);
-        var people = Seats.Select(seat => (IPlayer)new UserPlayer(seat.Model.UserId, new($"{seat.Model.UserId}"), default, default, false));
-        var computers = Enumerable.Range(1, players - Seats.Count)
+        var members = Seats[0].Model.Members.CurrentValue;
+        var people = members.Select(member => (IPlayer)new UserPlayer(member.Profile.UserId, member.Profile.Name, default, default, false));
+        var computers = Enumerable.Range(1, players - members.Length)
             .Select(number => new NpcPlayer(new($"Computer {number}"), default, default, new((uint)number), number));
         var rule = GameRule.DefaultOffline(MainMaster.Find(title.Title).Title);
         var setup = new GameSetupParams(
             change?.Invoke(rule) ?? rule, [.. people, .. computers], seed,
-            Seats.ToDictionary(seat => seat.Model.UserId, seat => seat.Model.ConnectTime), new Dictionary<string, string>(),
+            members.ToDictionary(member => member.Profile.UserId, member => member.ConnectedTime), new Dictionary<string, string>(),
             title.CreateParameter(Seats[0].Model));
         loop.Do(() => Seats[0].Connection.Publish(new GameStart(setup)));
         foreach (var seat in Seats)
@@ -121,7 +124,7 @@ public sealed class GameTable : IDisposable
             seat.Dispose();
     });
 
-    private string Describe() => string.Join(
+    public string Describe() => string.Join(
         "\n\n", Seats.Select(seat => $"{seat.Model.UserId} waits for {seat.Match?.Awaited.CurrentValue}\n{seat.Match?.State}"));
 
     private T Await<T>(Func<Task<T>> start)

@@ -92,6 +92,12 @@ public sealed class GameOnScreen : IDisposable
     {
         Program.Host.Loop.Step(0.1);
         Assert.Empty(Program.Failures);
+        ThrowIfFailed();
+    }
+
+    /// <summary>Throws what the game has failed with.</summary>
+    public void ThrowIfFailed()
+    {
         if (running.IsFaulted)
             running.GetAwaiter().GetResult();
     }

@@ -5,7 +5,7 @@ using ZaboCore;
 
 namespace Ludaro.Ui.Tests;
 
-/// <summary>A menu of three buttons, driven by a gamepad.</summary>
+/// <summary>A menu of three buttons and the way back, driven by a gamepad.</summary>
 public sealed class MenuTests : IDisposable
 {
     private readonly TestProgram program = new();
@@ -19,9 +19,9 @@ public sealed class MenuTests : IDisposable
     {
         program.Host.Input.Connect(pad);
         program.Host.Loop.Do(() => new SceneObject("InputManager", program.Scene.Root).Add<InputManager>());
-        buttons = [.. new[] { "First", "Second", "Back" }.Select((name, i) => Button(name, i * -40))];
+        buttons = [.. new[] { "First", "Second", "Third", "Back" }.Select((name, i) => Button(name, i * -40))];
         var root = new SceneObject("Window", program.Canvas, ui: true);
-        menu = program.Do(() => new MenuEventReceiver(model, new TestWindow(root), new VerticalSelector(buttons[..2]), buttons[2]));
+        menu = program.Do(() => new MenuEventReceiver(model, new TestWindow(root), new VerticalSelector(buttons[..3]), buttons[3]));
         program.Pass(0.3);
     }
 
@@ -43,11 +43,27 @@ public sealed class MenuTests : IDisposable
         Press(UiControlInput.Cancel);
         Assert.Equal(["Second", "Back"], pressed);
         Assert.Same(buttons[1], menu.Selecting.CurrentValue);
+        Press(UiControlInput.Down);
         Assert.Equal(UiEventType.Ignore, Press(UiControlInput.Down));
 
         using var busy = model.DisableInputs();
         Assert.Equal(UiEventType.Used, Press(UiControlInput.Submit));
         Assert.Equal(2, pressed.Count);
+    }
+
+    /// <summary>Nobody has seen where the focus is, and each direction means the answer that lies there.</summary>
+    [Theory]
+    [InlineData(UiControlInput.Down, 0, 1)]
+    [InlineData(UiControlInput.Up, 0, 0)]
+    [InlineData(UiControlInput.Up, 1, 0)]
+    [InlineData(UiControlInput.Right, 1, 1)]
+    [InlineData(UiControlInput.Submit, 1, 1)]
+    public void OfTwoAnswersTheFirstDirectionChooses(UiControlInput input, int before, int chosen)
+    {
+        program.Do(() => menu.Set(new VerticalSelector(buttons[..2], before, DirectionalSelectorOption.Loop), null));
+        program.Click(program.Box("Elsewhere", 200, 100, 9, 9));
+        Assert.Equal(UiEventType.Used, Press(input));
+        Assert.Equal((buttons[chosen], 0), (menu.Selecting.CurrentValue, pressed.Count));
     }
 
     /// <summary>Whoever chooses at once doesn't confirm what had the focus before.</summary>

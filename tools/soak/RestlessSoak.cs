@@ -58,7 +58,7 @@ public sealed class RestlessSoak(GameTitle title, bool isOnline, Action<string> 
             if (steps > 100_000)
                 throw new TimeoutException($"Game {seed} of {title} does not end.");
             if (random.Next(150) == 0)
-                Trouble(table, away, random);
+                Trouble(table, away, random, fewest: 1);
             table.Step();
             if (failure != null)
                 throw new InvalidOperationException($"Game {seed} of {title} failed.", failure);
@@ -67,28 +67,31 @@ public sealed class RestlessSoak(GameTitle title, bool isOnline, Action<string> 
     }
 
     /// <summary>Somebody goes, or comes back while the game still runs.</summary>
-    private static void Trouble(GameTable table, Queue<string> away, Random random)
+    /// <returns>What happened; nothing when it couldn't.</returns>
+    internal static string? Trouble(GameTable table, Queue<string> away, Random random, int fewest)
     {
         if (away.Count > 0 && random.Next(2) == 0)
         {
             try
             {
                 table.Play(table.Sit(away.Peek()));
-                away.Dequeue();
+                return $"{away.Dequeue()} comes back";
             }
             catch (SyncCancelException)
             {
                 // The others haven't noticed yet that this user was gone.
+                return null;
             }
-            return;
         }
-        if (table.Seats.Count < 2 || table.Seats.Any(seat => seat.IsOver))
-            return;
+        if (table.Seats.Count <= fewest || table.Seats.Any(seat => seat.IsOver))
+            return null;
         var gone = table.Seats[random.Next(table.Seats.Count)];
         away.Enqueue($"{gone.Model.UserId}");
-        if (random.Next(2) == 0)
+        var isCutOff = random.Next(2) == 0;
+        if (isCutOff)
             table.CutOff(gone);
         else
             table.Leave(gone);
+        return $"{gone.Model.UserId} {(isCutOff ? "is cut off" : "leaves")}";
     }
 }

@@ -8,6 +8,6 @@ public sealed class StandardWindows : IStandardWindows
 
     public async Task<IWindow> OpenChoices(
         IModel model, int layer, UiText title, OptionButtonItem[] options, int current, bool enableSe, bool background,
-        Func<int?, Task> callback) => await WindowManager.Instance.OpenAsync(
-            model, new OptionsConfigWindow(model, title, options, current, enableSe, background, callback), layer);
+        Func<int?, Task> callback) => await model.OpenWhenPossible(
+            new OptionsConfigWindow(model, title, options, current, enableSe, background, callback), layer);
 }

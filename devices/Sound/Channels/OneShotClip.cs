@@ -19,7 +19,7 @@ public abstract class OneShotClip(IDisposableAsset<SoundClip> asset) : IDisposab
         Begin(Clip, volumeScale);
     }
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         Clip = null;
         asset.Dispose();

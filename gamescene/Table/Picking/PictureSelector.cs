@@ -13,6 +13,8 @@ public sealed class PictureSelector(VelkSelectable[] controls, int first = 0) : 
 
     public bool IsActive => order.IsActive;
 
+    public bool IsPair => order.IsPair;
+
     public bool Select(UiDirection direction, bool continuous)
     {
         Vector2[] places = [.. controls.Select(control => ScreenPlace.MiddleOf(control.Object.Rect))];

@@ -41,7 +41,7 @@ internal sealed partial class NetworkPlugin
     {
         try
         {
-            using var socket = await Task.Run(NetworkCards.Listen, token);
+            using var socket = await MainLoop.Current.OnWorker(NetworkCards.Listen);
             for (var count = 1; ; count++)
             {
                 await Hear(socket, token);

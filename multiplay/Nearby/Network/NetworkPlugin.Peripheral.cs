@@ -74,7 +74,7 @@ internal sealed partial class NetworkPlugin
     {
         while (true)
         {
-            await Task.Run(() => NetworkCards.Announce(announcement), token);
+            await MainLoop.Current.OnWorker(() => NetworkCards.Announce(announcement));
             await Frame.Delay(SecondsBetweenAnnouncements, token);
         }
     }

@@ -28,9 +28,9 @@ internal sealed partial class NetworkPlugin : INativePlugin
     }
 
     /// <summary>A firewall may keep the program from saying anything.</summary>
-    public Task<bool> CheckPermission() => Task.Run(() => NetworkCards.Announce([]));
+    public Task<bool> CheckPermission() => MainLoop.Current.OnWorker(() => NetworkCards.Announce([]));
 
-    public Task<bool> CheckPowerOn() => Task.Run(() => NetworkCards.Find().Length > 0);
+    public Task<bool> CheckPowerOn() => MainLoop.Current.OnWorker(() => NetworkCards.Find().Length > 0);
 
     public void DisposeConnection()
     {

@@ -90,14 +90,17 @@ public sealed class ChannelTests : IDisposable
         Assert.Equal(3, program.Host.Sound.VoiceCount);
     }
 
-    [Fact]
-    public void ALoopIsHeardUntilItIsDisposed()
+    /// <summary>Or until its effect is, as when a game is left in the middle.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ALoopIsHeardUntilItIsDisposed(bool isEffect)
     {
-        IPlayLoopsDisposer loop = null!;
-        program.Do(() => loop = program.LoadSe("Drill", 0.1).PlayLoops());
+        var effect = program.LoadSe("Drill", 0.1);
+        var loop = program.Do(effect.PlayLoops);
         program.Pass(1);
         Assert.True(loop.Source!.IsPlaying);
-        program.Do(loop.Dispose);
+        program.Do(isEffect ? effect.Dispose : loop.Dispose);
         program.Do(loop.Dispose);
         program.Frames();
         Assert.Null(loop.Source);

@@ -40,6 +40,8 @@ public abstract class DirectionalSelector : DisposableDisposer, IUiSelector
 
     public bool IsActive => velkUis.Any(element => element.IsActive);
 
+    public bool IsPair => velkUis.Where(element => element.IsActive).ToArray() is [VelkSelectable, VelkSelectable];
+
     /// <summary>Leads to lower indices.</summary>
     protected abstract UiDirection Minus { get; }
 

@@ -15,6 +15,9 @@ public interface IUiSelector : IVelkUi, IDisposable
 {
     ReadOnlyReactiveProperty<VelkSelectable?> Selecting { get; }
 
+    /// <summary>There are just two controls: a direction means the one that lies there, wherever the focus is.</summary>
+    bool IsPair => false;
+
     /// <summary>False when the focus has moved; true lets the direction pass on.</summary>
     bool Select(UiDirection direction, bool continuous);
 

@@ -4,11 +4,12 @@ namespace VelkUi;
 
 public static class WindowOpening
 {
-    /// <summary>Opens a window that nobody asked for by a click: a player may just be opening another, and only one opens at a time.</summary>
+    /// <summary>Opens a window after another one that is just being opened: by a friend, or by the program itself.</summary>
     public static async Task<Window<TView>> OpenWhenPossible<TView>(
-        this IModel model, TView view, int layer, CancellationToken cancellationToken)
+        this IModel model, TView view, int layer, CancellationToken cancellationToken = default)
         where TView : IWindowView
     {
+        using var busy = model.DisableInputsCount.Value == 0 ? model.DisableInputs() : null;
         while (WindowManager.Instance.WindowOpening)
             await Frame.Next(cancellationToken);
         return await WindowManager.Instance.OpenAsync(model, view, layer, cancellationToken);

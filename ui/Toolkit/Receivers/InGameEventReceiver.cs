@@ -22,6 +22,8 @@ public sealed class InGameEventReceiver(IModel model, IWindow window, VelkButton
         {
             case Verdict.TooSoon:
                 return UiEventType.Used;
+            case Verdict.WakesFocus when pressed.Input <= UiControlInput.Left && HasTwoAnswers():
+                return UiEventType.Ignore;
             case Verdict.WakesFocus:
                 Core.Host.Presses.NoteAnswer();
                 return UiEventType.Used;
@@ -33,4 +35,8 @@ public sealed class InGameEventReceiver(IModel model, IWindow window, VelkButton
     public void Dispose()
     {
     }
+
+    /// <summary>The question at the table takes the direction itself.</summary>
+    private static bool HasTwoAnswers() =>
+        WindowManager.Instance.Windows.CurrentValue.Any(open => open.Receiver is MenuEventReceiver { HasTwoAnswers: true });
 }

@@ -40,6 +40,9 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
 
     public ReadOnlyReactiveProperty<VelkSelectable?> Selecting => selecting;
 
+    /// <summary>Then the first direction after a pointer doesn't only show the focus, but also moves it.</summary>
+    public bool HasTwoAnswers => selector.Value.IsPair;
+
     public ReactiveProperty<bool> ShowCursor { get; } = new(true);
 
     public ReactiveProperty<bool> ShowCursorWithAnimation { get; } = new(true);
@@ -108,6 +111,10 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
             case Verdict.Counts when byFocus && !gamepadActive.Value:
                 gamepadActive.Value = true;
                 Core.Host.Presses.NoteAnswer();
+
+                // As a held key, it doesn't go on at the other end.
+                if (input <= UiControlInput.Left && HasTwoAnswers)
+                    selector.Value.Select((UiDirection)input, continuous: true);
                 return UiEventType.Used;
         }
         var pressing = button ?? (input == UiControlInput.Submit ? selecting.Value : null);

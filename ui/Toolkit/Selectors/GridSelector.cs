@@ -41,6 +41,8 @@ public sealed class GridSelector : DisposableDisposer, IUiSelector
 
     public bool IsActive => true;
 
+    public bool IsPair => ActivePositions.Length == 2;
+
     private Vector2Int[] ActivePositions => [.. selectables.Where(pair => pair.Value.IsActive).Select(pair => pair.Key)];
 
     public bool Select(UiDirection direction, bool continuous)

@@ -11,7 +11,7 @@ public sealed class ChatMuteWindow(ILobbyModel model) : DisposableDisposer, IWin
 
     /// <summary>Nobody waits for it.</summary>
     public static void Open(ILobbyModel model) =>
-        WindowManager.Instance.OpenAsync(model, new ChatMuteWindow(model), WindowLayer.Menu).Detach();
+        model.OpenWhenPossible(new ChatMuteWindow(model), WindowLayer.Menu).Detach();
 
     public Task<IEventReceiver?> LoadAsync(IWindow window, ChatMuteUiElements ui, ICategoryTranslator<UiText> translator)
     {

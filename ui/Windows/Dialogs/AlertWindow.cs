@@ -25,7 +25,7 @@ public sealed class AlertWindow(string text) : DisposableDisposer, IWindowView<A
             await Frame.Next();
         if (previous is { Root.IsDestroyed: false })
             previous.CloseImmediate();
-        var window = previous = await WindowManager.Instance.OpenAsync(model, new AlertWindow(text), WindowLayer.Dialog);
+        var window = previous = await model.OpenWhenPossible(new AlertWindow(text), WindowLayer.Dialog);
         var (group, token) = (window.Root.Get<UiGroup>()!, window.Root.Lifetime);
         group.Alpha = 0;
         await group.FadeTo(1, FadeSeconds, Ease.OutQuart, token);

@@ -12,8 +12,8 @@ public sealed partial class GameSelectWindow
     {
         foreach (var (title, icon) in icons.ByTitle)
             icon.Button.OnClickEvent(model, () => Select(title)).AddTo(this);
-        ui.Info.OnClickEvent(model, () => WindowManager.Instance.OpenAsync(
-            model, new BoxViewWindow(model, selectingGame, zoomBoxViewOffset), WindowLayer.Menu)).AddTo(this);
+        ui.Info.OnClickEvent(model, () => model.OpenWhenPossible(
+            new BoxViewWindow(model, selectingGame, zoomBoxViewOffset), WindowLayer.Menu)).AddTo(this);
         ui.GameListIcon.Button.RaycastPadding = new(-10);
         ui.GameListIcon.Button.OnClickEvent(model, Se.Submit, () => OpenList(window.Root.Lifetime)).AddTo(this);
         up.Where(place => place.X > PrevRoot.Position.X && place.X < NextRoot.Position.X)
@@ -55,7 +55,7 @@ public sealed partial class GameSelectWindow
     private async Task OpenList(CancellationToken token)
     {
         var chosen = selectingGame.Value.Title;
-        var list = await WindowManager.Instance.OpenAsync(model, new GameListWindow(model, chosen), WindowLayer.Menu);
+        var list = await model.OpenWhenPossible(new GameListWindow(model, chosen), WindowLayer.Menu);
         using (model.ReduceDisableInputs())
             await list.OnCloseAsync(token);
         if (list.View.Result is { } title && title != selectingGame.Value.Title)

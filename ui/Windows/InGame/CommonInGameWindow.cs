@@ -15,6 +15,7 @@ public sealed class CommonInGameWindow(
     private readonly ReactiveProperty<InGameMenuWindow?> menu = new(null);
     private ICategoryTranslator<UiText> texts = null!;
     private TurnBanner banner = null!;
+    private RectTransform othersAsked = null!;
 
     public RoundUiElements Round { get; private set; } = null!;
 
@@ -56,6 +57,7 @@ public sealed class CommonInGameWindow(
         ui.Pause.OnClickEvent(model, Se.Submit, OpenMenu);
         ui.Pause.Set(UiControlInput.Start);
         chatModel.WindowOpen.Subscribe(open => ui.Pause.SetActive(!open)).AddTo(this);
+        othersAsked = ui.OthersAsked.Root.Find("Pill").Rect;
         if (AskedPlayers.Current is { } asked)
             TellWhoIsAsked(ui.OthersAsked, asked);
         return Task.FromResult<IEventReceiver?>(new InGameEventReceiver(model, window, ui.Pause.Button));
@@ -81,6 +83,9 @@ public sealed class CommonInGameWindow(
     }
 
     public void TurnFinish() => Time.Hide();
+
+    /// <summary>Who is asked is said at the lower edge: above, this table has what everybody needs.</summary>
+    public void TellBelow() => othersAsked.Put(new(0.5f, 0), new(0, 11), othersAsked.Size);
 
     /// <summary>Who already knows that it is their turn presses, and may play at once.</summary>
     private async Task Announce(IPlayer profile, CancellationToken cancellationToken, SkipToken skipToken)
@@ -129,8 +134,7 @@ public sealed class CommonInGameWindow(
 
     private async Task OpenMenu()
     {
-        var opened = await WindowManager.Instance.OpenAsync(
-            model, new InGameMenuWindow(model, transition, normalTermination), WindowLayer.Menu);
+        var opened = await model.OpenWhenPossible(new InGameMenuWindow(model, transition, normalTermination), WindowLayer.Menu);
         menu.Value = opened.View;
     }
 }

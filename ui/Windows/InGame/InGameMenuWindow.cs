@@ -25,8 +25,8 @@ public sealed class InGameMenuWindow(ILobbyModel model, ITransition transition, 
         ui.HowToPlay.Text = translator.Get(UiText.MenuHowToPlay);
         ui.HowToPlay.OnClickEvent(model, Se.Submit, OpenManual);
         ui.Option.Text = translator.Get(UiText.MenuConfig);
-        ui.Option.OnClickEvent(model, Se.Submit, () => WindowManager.Instance.OpenAsync(
-            model, new OptionsGameConfigWindow(model, changeableChatState: false, barrier: true), WindowLayer.Menu));
+        ui.Option.OnClickEvent(model, Se.Submit, () => model.OpenWhenPossible(
+            new OptionsGameConfigWindow(model, changeableChatState: false, barrier: true), WindowLayer.Menu));
         ui.Exit.Text = translator.Get(
             !CanQuit ? UiText.ButtonLeaveRoom
             : Static.Repository.Exists(Tag<EnableDemoMode>.Type) ? UiText.ButtonQuitDemo
@@ -58,8 +58,8 @@ public sealed class InGameMenuWindow(ILobbyModel model, ITransition transition, 
         manualWindowIsOpen.Value = true;
         try
         {
-            var manual = await WindowManager.Instance.OpenAsync(
-                model, new ManualWindow(model, model.GameRule.CurrentValue.Title, forDebug: false), WindowLayer.Menu);
+            var manual = await model.OpenWhenPossible(
+                new ManualWindow(model, model.GameRule.CurrentValue.Title, forDebug: false), WindowLayer.Menu);
             manual.Root.Destroyed += () => manualWindowIsOpen.Value = false;
         }
         catch

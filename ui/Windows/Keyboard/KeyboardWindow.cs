@@ -19,7 +19,7 @@ public sealed class KeyboardWindow(IModel model, VelkInputField field) : Disposa
         if (InputManager.ModeKeymap.CurrentValue != InputModeKeymap.Gamepad)
             return (false, null);
         var keyboard = new KeyboardWindow(model, field);
-        await WindowManager.Instance.OpenAsync(model, keyboard, WindowLayer.Dialog, token);
+        await model.OpenWhenPossible(keyboard, WindowLayer.Dialog, token);
         return (true, await keyboard.result.Task);
     }
 

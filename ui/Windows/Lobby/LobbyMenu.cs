@@ -10,8 +10,8 @@ internal sealed class LobbyMenu(ILobbyModel model, LobbyUiElements ui, ICategory
         ui.MenuTitle.Text = texts.Get(UiText.MenuLobby);
         SetUpCode();
         ui.HowToPlay.Text = texts.Get(UiText.MenuHowToPlay);
-        ui.HowToPlay.OnClickEvent(model, Se.Submit, () => WindowManager.Instance.OpenAsync(
-            model, new ManualWindow(model, selectingGame.CurrentValue, forDebug: false), WindowLayer.Menu));
+        ui.HowToPlay.OnClickEvent(model, Se.Submit, () => model.OpenWhenPossible(
+            new ManualWindow(model, selectingGame.CurrentValue, forDebug: false), WindowLayer.Menu));
         ui.Visibility.Interactable = false;
         model.RoomType.Subscribe(type => ui.Visibility.Text = texts.Get(GetVisibility(type))).AddTo(disposer);
         SetUpInvite();

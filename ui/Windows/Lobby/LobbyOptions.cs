@@ -30,7 +30,7 @@ internal sealed class LobbyOptions : DisposableDisposer
         try
         {
             lobby.Lifetime.ThrowIfCancellationRequested();
-            opened = await WindowManager.Instance.OpenAsync(model, new LobbyOptionWindow(model), WindowLayer.Options);
+            opened = await model.OpenWhenPossible(new LobbyOptionWindow(model), WindowLayer.Options);
             using (model.ReduceDisableInputs())
                 await opened.OnCloseAsync(lobby.Lifetime);
         }

@@ -75,13 +75,13 @@ public sealed class OptionsTopWindow(ITitleModel model) : OptionsWindowBase(mode
         open();
     }
 
-    private Task OpenText(TextListWindow text) => WindowManager.Instance.OpenAsync(Model, text, WindowLayer.Options);
+    private Task OpenText(TextListWindow text) => Model.OpenWhenPossible(text, WindowLayer.Options);
 
     private async Task ChangeIcon()
     {
         var profile = UserProfile.Get();
         var icons = new UserIconSelectWindow(titleModel, profile.Icon, UserColor.Get(profile.Color));
-        await WindowManager.Instance.OpenAsync(Model, icons, WindowLayer.Options);
+        await Model.OpenWhenPossible(icons, WindowLayer.Options);
         try
         {
             using var free = Model.ReduceDisableInputs();

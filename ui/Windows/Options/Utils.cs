@@ -7,7 +7,7 @@ public static class Utils
     public static async Task Open<T>(IModel model, IWindow self, T window, bool selfIsToplevel)
         where T : OptionsWindowBase
     {
-        var opened = await WindowManager.Instance.OpenAsync(model, window, WindowLayer.Options);
+        var opened = await model.OpenWhenPossible(window, WindowLayer.Options);
         self.Root.Active = selfIsToplevel;
         try
         {

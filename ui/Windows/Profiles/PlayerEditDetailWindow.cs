@@ -87,7 +87,7 @@ public sealed class PlayerEditDetailWindow(
     private async Task ChangeIcon()
     {
         var icons = new UserIconSelectWindow(model, selectedIcon.Value, profile.Color);
-        await WindowManager.Instance.OpenAsync(model, icons, WindowLayer.Options);
+        await model.OpenWhenPossible(icons, WindowLayer.Options);
         using (model.ReduceDisableInputs())
             selectedIcon.Value = await icons.Result;
     }

@@ -65,7 +65,7 @@ public sealed class PlayerEditWindow(ITitleModel model, int guestCount)
         card.Button.OnClickEvent(model, Se.Submit, async () =>
         {
             var detail = new PlayerEditDetailWindow(model, seat + 1, title, guest.Value, profiles.HistoryFor(seat));
-            await WindowManager.Instance.OpenAsync(model, detail, WindowLayer.Options);
+            await model.OpenWhenPossible(detail, WindowLayer.Options);
             using (model.ReduceDisableInputs())
                 guest.Value = await detail.Result;
         }).AddTo(this);

@@ -41,5 +41,5 @@ public sealed class TitleHeaderWindow(ITitleModel model, ReadOnlyReactivePropert
     }
 
     private async Task OpenOptions() =>
-        await WindowManager.Instance.OpenAsync(model, new OptionsTopWindow(model), WindowLayer.Options);
+        await model.OpenWhenPossible(new OptionsTopWindow(model), WindowLayer.Options);
 }

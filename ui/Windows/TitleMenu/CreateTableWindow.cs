@@ -58,7 +58,7 @@ public sealed class CreateTableWindow(ITitleModel model, GameTitle selectingGame
             await Create(selectingGameTitle, RoomType.WithFriendsAllGames);
             return;
         }
-        var games = await WindowManager.Instance.OpenAsync(Model, new GameListWindow(Model, selectingGameTitle), window.Layer);
+        var games = await Model.OpenWhenPossible(new GameListWindow(Model, selectingGameTitle), window.Layer);
         using (Model.ReduceDisableInputs())
             await games.OnCloseAsync(window.Root.Lifetime);
         if (games.View.Result is { } chosen)

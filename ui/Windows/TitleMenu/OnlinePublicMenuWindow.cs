@@ -46,8 +46,8 @@ public sealed class OnlinePublicMenuWindow(ITitleModel model, Subject<IOutGameMe
             return;
         }
         await movement.Hide();
-        var list = await WindowManager.Instance.OpenAsync(
-            model, new PublicTableListWindow(model, operation, gameTitle, fetched.Value.Rooms, fetched.Value.Region), WindowLayer.Options);
+        var list = await model.OpenWhenPossible(
+            new PublicTableListWindow(model, operation, gameTitle, fetched.Value.Rooms, fetched.Value.Region), WindowLayer.Options);
         publicTableListWindow = list;
         using (model.ReduceDisableInputs())
             await list.OnCloseAsync(token);

@@ -44,7 +44,7 @@ public sealed class PlayerSelectWindow(ITitleModel model, PlayerSelectState stat
         if (isBack)
             return;
         Static.Repository.Save(map);
-        var edit = await WindowManager.Instance.OpenAsync(Model, new PlayerEditWindow(Model, count - 1), WindowLayer.Options);
+        var edit = await Model.OpenWhenPossible(new PlayerEditWindow(Model, count - 1), WindowLayer.Options);
         GuestPlayer[]? guests;
         using (Model.ReduceDisableInputs())
             guests = await edit.View.Result;

@@ -61,7 +61,7 @@ public sealed class PublicMatchingWindow(
     private async Task Open<TView>(TView view)
         where TView : IWindowView
     {
-        var window = await WindowManager.Instance.OpenAsync(Model, view, WindowLayer.Options);
+        var window = await Model.OpenWhenPossible(view, WindowLayer.Options);
         above.Value = window;
         ComeBackAfter().Detach();
 

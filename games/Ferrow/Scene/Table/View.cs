@@ -49,9 +49,8 @@ public sealed class View : TableView<IGameViewEvent>
     {
         var allowTouch = match.MyPlayerIds.Count == 1;
 
-        // Several race with controllers: a click answers nothing, and must not take anybody's hand from the picture.
         if (match.MyPlayerIds.Count > 1)
-            InputManager.IgnorePointers().AddTo(this);
+            ExpectControllers();
         cameraman = new Cameraman(scene, allowTouch).AddTo(this);
         cameraman.Setup(shown.Count);
         foreach (var (number, id) in shown.Index())
@@ -80,6 +79,17 @@ public sealed class View : TableView<IGameViewEvent>
             tileSyncAnimators.Add(id, animator);
         }
         return Task.CompletedTask;
+    }
+
+    /// <summary>Several race with controllers: a click answers nothing, and must not take anybody's hand from the picture.</summary>
+    private void ExpectControllers()
+    {
+        InputManager.IgnorePointers().AddTo(this);
+        AnyPress.ObserveTouch().Subscribe(_ => window.PointAtKeys()).AddTo(this);
+
+        // Whoever is about to race sees their own keys before the call.
+        match.Awaited.Where(decision => decision == null)
+            .Subscribe(_ => AskedPlayers.Current?.Ask(match.MyPlayerIds.Select(id => match.Seats[id]), [])).AddTo(this);
     }
 
     private async Task GameStart(GameStart start, CancellationToken token)

@@ -12,6 +12,8 @@ public sealed class FerrowWindows(Match match, ILobbyModel model, IChatModel cha
         await Preload(InGameUiElements.Address, FerrowResultUiElements.Address, TimeAttackResultUiElements.Address);
         await Open(InGame);
         await OpenCommon(chatModel, transition, enableRound: false, TimeUiElements.CountdownRedNormal, saveChoices);
+        if (match.MyPlayerIds.Count > 1)
+            Common.TellBelow();
     }
 
     /// <summary>Done when the result can be read; it stays.</summary>

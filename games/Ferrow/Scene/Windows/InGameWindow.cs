@@ -161,6 +161,22 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
     /// <summary>Nobody finds out the way while the race rests.</summary>
     public void CoverPattern(bool isResting) => header.Cover(isResting);
 
+    /// <summary>Shows whoever clicks on tiles what moves them.</summary>
+    public void PointAtKeys()
+    {
+        foreach (var hint in ui.Offline.Hints)
+            Hop(hint.Root.Transform, Tween.Renew(hint)).Detach();
+
+        static async Task Hop(Transform hint, CancellationToken token)
+        {
+            for (var hop = 0; hop < 2; hop++)
+            {
+                await hint.ScaleTo(1.2f, 0.2f, Ease.OutSine, token);
+                await hint.ScaleTo(1, 0.3f, Ease.InSine, token);
+            }
+        }
+    }
+
     /// <summary>Everybody here is done at that time, in milliseconds.</summary>
     public void StopTime(long time)
     {

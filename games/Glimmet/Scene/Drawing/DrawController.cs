@@ -32,10 +32,10 @@ internal abstract class DrawState(Sketch sketch, EditUi ui)
 public sealed class DrawController : ICursorController
 {
     private readonly TaskCompletionSource<LineStroke[]> finished = new();
+    private readonly HandSteps steps = new(Core.Host.Presses);
     private readonly Sketch sketch;
     private DrawState state;
     private DrawState? next;
-    private double steppedAt = double.MinValue;
 
     public DrawController(Sketch sketch, EditUi ui, Operator player)
     {
@@ -71,15 +71,13 @@ public sealed class DrawController : ICursorController
             state.Activate();
         }
 
-        // A double press is one step. Friends may press in the same frame.
         object? pad = inputMode == InputMode.Gamepad ? OneHand.FindController(Operator)?.ControllerId : null;
-        if (press == PressState.PressNow && Core.Host.Presses.Judge(null, steppedAt, pad) != Verdict.Counts)
+        if (press == PressState.PressNow && !steps.Allows(pad))
             press = PressState.None;
         next = state.Update(new Hand(time, inputMode, localPosition, screenPosition, press, utility));
         if (next == null)
             return;
-        steppedAt = Core.Host.Loop.Time.Elapsed;
-        Core.Host.Presses.NoteAnswer();
+        steps.Note();
         state.Deactivate();
         if (next is DoneState)
             finished.TrySetResult([.. sketch.Lines]);

@@ -3,8 +3,8 @@ namespace GameScene.Halvex;
 /// <summary>Lets the player of this device touch cards, or go to them with a controller.</summary>
 public sealed class CardPicking(GameObjectSelector picking, IReadOnlyDictionary<CardId, SceneObject> cards)
 {
-    private static readonly Color Dimmed = new(0.45f, 0.45f, 0.5f);
-    private static readonly Color Possible = new(0.78f, 0.78f, 0.8f);
+    private static readonly Color Barred = new(0.45f, 0.45f, 0.5f);
+    private static readonly Color Apart = new(0.74f, 0.74f, 0.76f);
 
     /// <summary>One of a few that stand apart.</summary>
     /// <param name="focus">Where a controller begins.</param>
@@ -38,7 +38,7 @@ public sealed class CardPicking(GameObjectSelector picking, IReadOnlyDictionary<
             hand.Crossed.Where(card => card != last).Subscribe(card => crossed(last = card)));
     }
 
-    /// <summary>Those that can't be chosen now lie in the shade, and those that could join the chosen ones half in it.</summary>
-    public void Light(CardId card, bool isChosen, bool isPossible) =>
-        cards[card].Get<MeshRenderer>()!.Color = isChosen ? Color.White : isPossible ? Possible : Dimmed;
+    /// <summary>Only those that can't be chosen now are dark. Those that go together with the chosen ones are brighter than the others.</summary>
+    public void Light(CardId card, bool isTogether, bool isPossible) =>
+        cards[card].Get<MeshRenderer>()!.Color = isTogether ? Color.White : isPossible ? Apart : Barred;
 }

@@ -180,7 +180,7 @@ public sealed partial class ControllerRunner
         void LightUp(bool isOver)
         {
             foreach (var (i, card) in offered.Index())
-                picking.Light(card, isOver || run.Length == 0 || run.Contains(i), run.Accepts(values, i));
+                picking.Light(card, isOver || run.Accepts(values, i), run.Choose(values, i) != run);
         }
 
         // Where a set begins that would win.

@@ -41,17 +41,15 @@ internal sealed partial class DrawControllerSelf
     {
         MoveCursor(pad.Vector);
         PointAt(cursor);
-
-        // A double press is one step.
-        var isPressed = pad.SubmitPressing && !wasSubmitDown
-            && Core.Host.Presses.Judge(null, steppedAt, OneHand.FindController(@operator)?.ControllerId) == Verdict.Counts;
+        var isPressed = pad.SubmitPressing && !wasSubmitDown && steps.Allows(OneHand.FindController(@operator)?.ControllerId);
         wasSubmitDown = pad.SubmitPressing;
         TurnAndFlip(pad.SquarePressingConsume(), pad.R1Pressing ? 1 : pad.L1Pressing ? -1 : 0);
         if (hand == Hand.Empty)
         {
             if (!isPressed || !Pick())
                 return;
-            (hand, cursor, steppedAt) = (Hand.Controller, parent.ScreenPlaceOf(target!.ChipObject), Core.Host.Loop.Time.Elapsed);
+            steps.Note();
+            (hand, cursor) = (Hand.Controller, parent.ScreenPlaceOf(target!.ChipObject));
         }
         else if (pad.CancelPressingConsume())
         {
@@ -64,7 +62,7 @@ internal sealed partial class DrawControllerSelf
             if (!isPressed)
                 return;
             Release(toStock: false);
-            steppedAt = Core.Host.Loop.Time.Elapsed;
+            steps.Note();
             if (target != null)
                 cursor = parent.ScreenPlaceOf(target.ChipObject);
         }

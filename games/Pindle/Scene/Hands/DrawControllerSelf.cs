@@ -19,6 +19,7 @@ internal sealed partial class DrawControllerSelf(PartsController parent, HandMes
     private readonly TaskCompletionSource finished = new();
     private readonly HeldTurning turning = new(step: 15, acceleration: 540);
     private readonly OnePointer pointer = new();
+    private readonly HandSteps steps = new(Core.Host.Presses);
     private PartsControllerViewer? target;
     private Hand hand;
     private Vector2 cursor = Core.Host.Screen.Size / 2;
@@ -26,7 +27,6 @@ internal sealed partial class DrawControllerSelf(PartsController parent, HandMes
     private Vector2? pointedAt;
     private float pushing;
     private float finishing;
-    private double steppedAt = double.MinValue;
     private bool isPointerDown;
     private bool wasSubmitDown;
 

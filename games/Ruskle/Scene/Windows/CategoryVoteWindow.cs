@@ -48,12 +48,17 @@ public sealed class CategoryVoteWindow(ILobbyModel model, TitleMaster words, boo
             [.. choices.Select(choice => new Choice<CategoryId?>(choice.Button.Button, choice.Value))], null, cancellationToken);
     }
 
-    /// <summary>Marks what this device has wished for first.</summary>
+    /// <summary>Marks what this device has wished for first. The others can't be pressed any more.</summary>
     public void ShowChosen(CategoryId? chosen)
     {
         if (ui.Marks.Any(mark => mark.Active))
             return;
         ui.Marks[Array.FindIndex(choices, choice => choice.Value == chosen)].Active = true;
+        foreach (var (_, button, _) in choices.Where(choice => choice.Value != chosen))
+        {
+            button.Mapper.Get<Panel>("Base").Paint(Palette.Quiet);
+            button.TextObject.Color = Palette.Paper;
+        }
         Change().Detach();
 
         async Task Change()

@@ -25,11 +25,11 @@ internal sealed class PutObjectsControllerSelf : IPutObjectsController
     private readonly PlacementTest test;
     private readonly PlacingHand hand;
     private readonly MoveSoundDirector sounds = new();
+    private readonly HandSteps steps = new(Core.Host.Presses);
     private readonly TaskCompletionSource finished = new();
     private readonly Dictionary<PutObjectState, IPlacement> sent;
     private PutObjectState step;
     private double lastPose;
-    private double steppedAt = double.MinValue;
 
     public PutObjectsControllerSelf(
         Match match, PlayerId player, SceneElements scene, HeldPieces pieces, PlacingUi ui, Operator @operator, Posture plank)
@@ -97,14 +97,11 @@ internal sealed class PutObjectsControllerSelf : IPutObjectsController
         ui.Hide();
     }
 
-    /// <summary>A double press is one step.</summary>
     private bool IsMeant()
     {
-        // Friends may press in the same frame.
-        if (Core.Host.Presses.Judge(null, steppedAt, Pad?.ControllerId) != Verdict.Counts)
+        if (!steps.Allows(Pad?.ControllerId))
             return false;
-        steppedAt = Core.Host.Loop.Time.Elapsed;
-        Core.Host.Presses.NoteAnswer();
+        steps.Note();
         return true;
     }
 

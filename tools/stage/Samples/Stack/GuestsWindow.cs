@@ -40,7 +40,7 @@ internal sealed class GuestsWindow(IModel model) : DisposableDisposer, IWindowVi
             using var free = model.ReduceDisableInputs();
             var host = ui.Name.Text.Length == 0 ? "You" : ui.Name.Text;
             var question = $"{RichMarkup.Literal(host)}: invite {Names[index % Names.Length]}, number {index + 1}?";
-            var dialog = await WindowManager.Instance.OpenAsync(model, new InviteWindow(model, question), window.Layer + 1);
+            var dialog = await model.OpenWhenPossible(new InviteWindow(model, question), window.Layer + 1);
             await dialog.OnCloseAsync();
         }
     }

@@ -3,6 +3,9 @@ namespace GameScene.Tessaly;
 /// <summary>Lays out what people carry, so that something of it can be chosen.</summary>
 public sealed class Trays(InGameUiElements ui, Guide guide, ICategoryTranslator<TessalyText> texts, Choices choices)
 {
+    /// <summary>How much is seen of what can't be chosen.</summary>
+    private const float Faint = 0.35f;
+
     /// <summary>One of the things that somebody carries.</summary>
     /// <param name="latest">What was chosen before: the focus begins there.</param>
     /// <returns>Nothing when the player goes back.</returns>
@@ -11,7 +14,10 @@ public sealed class Trays(InGameUiElements ui, Guide guide, ICategoryTranslator<
     {
         try
         {
-            var things = Fill(ui.OwnTray, player, profile).Where(thing => canBeChosen(thing.Held)).ToArray();
+            var carried = Fill(ui.OwnTray, player, profile).ToLookup(thing => canBeChosen(thing.Held));
+            foreach (var (barred, _) in carried[false])
+                barred.Root.GetOrAdd<UiGroup>().Alpha = Faint;
+            var things = carried[true].ToArray();
             var focus = Math.Max(Array.FindIndex(things, thing => thing.Held == latest), 0);
             return await choices.Ask(
                 all => new HorizontalSelector(all, focus, DirectionalSelectorOption.Loop),
