@@ -25,5 +25,8 @@ static void Run()
     using var window = new SdlWindow(host, new WindowOptions("Ludaro"));
     Start.FollowSettings(host, window);
     window.Run();
+
+    // The last picture stays while everything is put away.
+    window.Draws = false;
     Start.Finish(host);
 }

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Ludaro.Engine;
 using Ludaro.Games;
 using Ui.Window;
@@ -11,6 +12,8 @@ namespace Ludaro.App;
 /// <summary>Puts the parts of the program together.</summary>
 public static class Start
 {
+    private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(5);
+
     /// <summary>Everything that fails ends here, beside the saves.</summary>
     public static LogFile Log { get; } =
         new(Path.Combine(LocalFile.SaveDataDirectoryPath, "Ludaro.log"), $"Ludaro {ZaboCore.Version.DisplayVersion()}");
@@ -60,12 +63,27 @@ public static class Start
         }
     }
 
-    /// <summary>Waits until everything is in its files, also what was changed on a page that is still open.</summary>
+    /// <summary>
+    /// Leaves whatever goes on, a game too, and waits until everything is in its files, also what was changed on a page that is still open.
+    /// </summary>
     public static void Finish(GameHost host)
     {
+        var isLeft = Task.CompletedTask;
+        host.Loop.Do(() => isLeft = MainFlow.End());
+        PassWhile(() => !isLeft.IsCompleted);
+
+        // Pages keep what was changed on them, even if something else still hangs.
         host.Loop.Do(MainFlow.CloseWindows);
-        for (var frame = 0; frame < 3; frame++)
-            host.Loop.Step(0);
-        PendingWrites.Finish(TimeSpan.FromSeconds(5));
+
+        // Who has written something may go on with more.
+        var quiet = 0;
+        PassWhile(() => (quiet = PendingWrites.Finish(TimeSpan.Zero) ? quiet + 1 : 0) <= 3);
+
+        // Nobody watches animations any more.
+        void PassWhile(Func<bool> condition)
+        {
+            for (var patience = Stopwatch.StartNew(); condition() && patience.Elapsed < LongestWait; Thread.Sleep(1))
+                host.Loop.Step(0.1);
+        }
     }
 }

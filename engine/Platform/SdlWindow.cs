@@ -271,7 +271,7 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
             switch (happened.Type)
             {
                 case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
-                    IsClosed |= host.Closing();
+                    IsClosed = IsClosed || host.Closing();
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED:
                     ReadSize();

@@ -55,6 +55,7 @@ public sealed partial class MainFlow
     {
         scene.Music.FadeInForMenu(0.5f, pass.Token).Detach();
         using var titleModel = new TitleModel(modelRoot, scene.Loading.Object, restart.Cancel);
+        using var givenUp = pass.Token.Register(titleModel.GiveUp);
         await titleModel.OpenWhenPossible(new CursorWindow(), WindowLayer.Cursor, pass.Token);
         using (Core.LoadBoost())
             await background.Load(titleModel, pass.Token);

@@ -16,6 +16,9 @@ public sealed partial class MainFlow
 
     private const float SecondsToReadAboutSaves = 5;
 
+    private static CancellationTokenSource ending = new();
+    private static Task running = Task.CompletedTask;
+
     private bool hasToldAboutSaves;
 
     private readonly MainScene scene;
@@ -33,12 +36,25 @@ public sealed partial class MainFlow
     }
 
     /// <summary>Until the program ends. It begins at the title, unless there is an entrance.</summary>
-    public static async Task Run(DebugEntrance? entrance = null)
+    public static Task Run(DebugEntrance? entrance = null)
     {
-        for (var failures = 0; ;)
+        ending = new CancellationTokenSource();
+        return running = Run(entrance, ending.Token);
+    }
+
+    /// <summary>Leaves whatever goes on, a game too. Done when nothing of it runs any more.</summary>
+    public static Task End()
+    {
+        ending.Cancel();
+        return running;
+    }
+
+    private static async Task Run(DebugEntrance? entrance, CancellationToken end)
+    {
+        for (var failures = 0; !end.IsCancellationRequested;)
         {
             using var scene = new MainScene();
-            using var restart = CancellationTokenSource.CreateLinkedTokenSource(scene.Lifetime);
+            using var restart = CancellationTokenSource.CreateLinkedTokenSource(scene.Lifetime, end);
             var flow = new MainFlow(scene, restart, entrance);
             entrance = null;
             try
@@ -49,7 +65,7 @@ public sealed partial class MainFlow
             }
             catch (OperationCanceledException) when (restart.IsCancellationRequested && !scene.Lifetime.IsCancellationRequested)
             {
-                // The language has changed.
+                // The language has changed, or the program ends.
             }
             catch (ZaboForceFinishException)
             {
@@ -61,7 +77,7 @@ public sealed partial class MainFlow
                 MainLoop.Current.Report(failure);
                 if (!Init.Initialized || ++failures >= MostFailures)
                 {
-                    await StartError.Show(failure);
+                    await StartError.Show(failure, end);
                     return;
                 }
                 Static.Repository.Save(new AutoOpenDialog(MessageDialogText.ErrorGeneral, failure.ToResult()));

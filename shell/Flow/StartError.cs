@@ -6,7 +6,7 @@ namespace Zabo.Scene;
 internal static class StartError
 {
     /// <summary>Ends the program when the player has read it.</summary>
-    public static async Task Show(Exception failure)
+    public static async Task Show(Exception failure, CancellationToken end)
     {
         var canvas = new SceneObject("Start Error", Core.Host.Scene.Root, ui: true).With(new Canvas { Order = 2 });
         canvas.Cover("Ground").With(Build.Flat(Palette.Ink, 0));
@@ -25,7 +25,7 @@ internal static class StartError
                 pressed.TrySetResult();
         };
         keys.Enabled = true;
-        await pressed.Task;
+        await pressed.Task.WaitAsync(end);
         Core.Host.Quit();
     }
 }

@@ -61,7 +61,16 @@ public sealed partial class MainFlowInGame(MainFlowOperator mainFlowOperator, Lo
         AskBeforeClosing();
 
         var saving = SaveOutcome();
-        await game.Run(events.AsObserver(), token);
+        try
+        {
+            await game.Run(events.AsObserver(), token);
+        }
+        catch (OperationCanceledException) when (game.Outcome.IsCompletedSuccessfully)
+        {
+            // Whoever leaves its result keeps what the game has brought.
+            await saving;
+            throw;
+        }
         if (isSynced)
         {
             await mainFlowOperator.Transition.Close(model);

@@ -91,7 +91,7 @@ public sealed partial class MainFlowTitle
                 return await CreateOnlineRoom(create, join.FixedServer, join.RoomId, token);
             if (!IsNetworkError(room) || IsTold(room))
                 return await SayWhyNotJoined(room, join.JoinByCode, token);
-            if (!await WantsToTryAgain(room))
+            if (!await WantsToTryAgain(room, token))
                 return FlowResult<Connection>.Break;
         }
 
@@ -100,12 +100,12 @@ public sealed partial class MainFlowTitle
             failed.Exception is OperationCanceledException or ZaboRequireUpdateException or CustomAuthenticationFailedException;
     }
 
-    private async Task<bool> WantsToTryAgain(Result<Connection> failed)
+    private async Task<bool> WantsToTryAgain(Result<Connection> failed, CancellationToken token)
     {
         var dialog = await MessageDialogWindow.Open(
             model, DialogType.YesNoWithoutBackButton, MessageDialogText.ErrorDisconnectedReconnect, failed);
         using (model.ReduceDisableInputs())
-            return await dialog.View.Result == DialogResult.Ok;
+            return await dialog.View.Result.WaitAsync(token) == DialogResult.Ok;
     }
 
     /// <summary>A table that waits for players; otherwise one that plays, if the player likes; otherwise a new one.</summary>
@@ -132,7 +132,7 @@ public sealed partial class MainFlowTitle
         if (suitable[true].ToArray() is { Length: > 0 } playing)
         {
             (var room, game) = PickOne(playing);
-            if (await WantsToWaitFor(game))
+            if (await WantsToWaitFor(game, token))
                 return await JoinOnlineRoom(new(room, JoinByCode: false, region, CallbackScreen.OnlineWithAnyone), token);
         }
         return await CreateOnlineRoom(TableListUtil.CreatePublicOnlineRoomOperation(game), region, null, token);
@@ -149,12 +149,12 @@ public sealed partial class MainFlowTitle
 
     private static T PickOne<T>(T[] choices) => choices[Core.Host.Random.Next(choices.Length)];
 
-    private async Task<bool> WantsToWaitFor(GameTitle game)
+    private async Task<bool> WantsToWaitFor(GameTitle game, CancellationToken token)
     {
         var name = Texts.Of<GameTitle>().Get(game);
         var dialog = await MessageDialogWindow.Open(
             model, DialogType.JoinPublic, MessageDialogText.ConfirmJoinPublicPlayingTable, [name]);
         using (model.ReduceDisableInputs())
-            return await dialog.View.Result == DialogResult.Ok;
+            return await dialog.View.Result.WaitAsync(token) == DialogResult.Ok;
     }
 }

@@ -59,6 +59,16 @@ public sealed class TableTests
         Assert.Equal(finder, match.Board.MainPlayer);
     }
 
+    [Fact]
+    public void AGameCanBeLeftWhileTheChosenPictureComes()
+    {
+        using var game = new GameOnScreen(GameTitle.Glimmet, people: 2, computers: 0);
+        game.Press("OK");
+        game.Press("This one");
+        game.Leave();
+        Assert.Empty(game.Program.Failures);
+    }
+
     /// <summary>A finger covers the place: it can be put down again until OK is pressed.</summary>
     [Fact]
     public void WhoPointsWithAFingerConfirmsThePlace()

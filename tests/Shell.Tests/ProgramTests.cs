@@ -24,9 +24,8 @@ public sealed partial class ProgramTests : IDisposable
 
     public void Dispose()
     {
-        // It lets go of what it shares with the program of the next test.
-        program.Do(() => program.Scene.Root.FindAll("Main").FirstOrDefault()?.Destroy());
-        program.Pass(0.5);
+        // Wherever a test ends, a player may close the window.
+        App.Start.Finish(program.Host);
         ZaboCore.Debug.Reset();
         program.Dispose();
     }
@@ -168,6 +167,40 @@ public sealed partial class ProgramTests : IDisposable
         Assert.Equal(1, quits);
     }
 
+    /// <summary>As every game does, it uses its windows until it is left.</summary>
+    [Fact]
+    public void AGameInWhichTheProgramEndsIsLeftBeforeItsWindowsClose()
+    {
+        var hasBegun = false;
+        Provide(GameTitle.Morvane, async token =>
+        {
+            for (hasBegun = true; ; await Frame.Next(token))
+                Assert.NotEmpty(WindowManager.Instance.Windows.CurrentValue);
+        });
+        Start(new DebugEntrance(DebugEnterMode.OfflineMorvane) { Computers = 1 });
+        program.Await(() => Frame.Until(() => hasBegun));
+        App.Start.Finish(program.Host);
+        Assert.Empty(program.Failures);
+    }
+
+    [Fact]
+    public void WhoClosesTheWindowAsSoonAsAGameIsDecidedKeepsWhatItHasBrought()
+    {
+        var begun = new TaskCompletionSource();
+        Provide(GameTitle.Morvane, token =>
+        {
+            begun.SetResult();
+            return Task.Delay(Timeout.Infinite, token);
+        }, GameAchievement.Morvane1);
+
+        // The disk takes its time, as it does for players.
+        program.Host.Loop.WaitsForWorkers = false;
+        Start(new DebugEntrance(DebugEnterMode.OfflineMorvane) { Computers = 1 });
+        program.Await(() => begun.Task);
+        App.Start.Finish(program.Host);
+        Assert.Equal([GameAchievement.Morvane1], Static.Repository.Load(Tag<UnlockedAchievements>.Type).Unlocked);
+    }
+
     [Fact]
     public void AGameForWhichEverybodyNeedsAControllerEndsWhenOneIsLost()
     {
@@ -256,15 +289,18 @@ public sealed partial class ProgramTests : IDisposable
             return target != null && item.GetAbove<IPointerClick>() == target && middle.X < program.Host.Screen.Size.X;
         });
 
-    private void Provide(GameTitle title, Func<CancellationToken, Task> run) =>
-        GameList.Add(new BareTitle(title, run), program.Host.Assets);
+    /// <param name="title">Whose place the game takes.</param>
+    /// <param name="run">All that happens in it.</param>
+    /// <param name="won">What it brings at once; without any, it is never decided.</param>
+    private void Provide(GameTitle title, Func<CancellationToken, Task> run, params GameAchievement[] won) =>
+        GameList.Add(new BareTitle(title, run, won), program.Host.Assets);
 
     private string WhatIsThere() => string.Join('\n', program.Scene.Root.Children.Select(item => item.Name)
         .Concat(WindowManager.Instance.Windows.CurrentValue.Select(open => $"{open.Layer} {open.Window.Root.Name}")).Distinct());
 
     private static IEnumerable<SceneObject> Below(SceneObject item) => item.Children.SelectMany(child => Below(child).Prepend(child));
 
-    private sealed class BareTitle(GameTitle title, Func<CancellationToken, Task> run) : IGame
+    private sealed class BareTitle(GameTitle title, Func<CancellationToken, Task> run, GameAchievement[] won) : IGame
     {
         public GameTitle Title => title;
 
@@ -277,16 +313,17 @@ public sealed partial class ProgramTests : IDisposable
         public IMatch CreateMatch(GameSetupParams setup, IRoomModel model, IInGameConnectionFactory connections) =>
             throw new NotSupportedException();
 
-        public IMainFlow CreateFlow(GameSetupParams setup, ITransition transition) => new BareGame(run);
+        public IMainFlow CreateFlow(GameSetupParams setup, ITransition transition) => new BareGame(run, won);
     }
 
     /// <summary>A table at which only that happens what a test wants.</summary>
-    private sealed class BareGame(Func<CancellationToken, Task> run) : IMainFlow
+    private sealed class BareGame(Func<CancellationToken, Task> run, GameAchievement[] won) : IMainFlow
     {
         public IMatch Match => throw new NotSupportedException();
 
-        public Task<(ICommitCommand<PlayRecordStorage>? PlayRecord, GameAchievement[] Achievements)> Outcome { get; } =
-            new TaskCompletionSource<(ICommitCommand<PlayRecordStorage>?, GameAchievement[])>().Task;
+        public Task<(ICommitCommand<PlayRecordStorage>? PlayRecord, GameAchievement[] Achievements)> Outcome { get; } = won.Length > 0
+            ? Task.FromResult<(ICommitCommand<PlayRecordStorage>?, GameAchievement[])>((null, won))
+            : new TaskCompletionSource<(ICommitCommand<PlayRecordStorage>?, GameAchievement[])>().Task;
 
         public Task Setup(ILobbyModel model, IChatModel chatModel, IInGameConnectionFactory inGameConnectionFactory) => Task.CompletedTask;
 

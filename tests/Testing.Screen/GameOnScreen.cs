@@ -106,8 +106,14 @@ public sealed class GameOnScreen : IDisposable
     public void Leave()
     {
         Program.Do(leaving.Cancel);
-        Program.Frames();
-        Program.Do(Flow.Dispose);
+        Program.Await(async () =>
+        {
+            await Frame.LastUpdate();
+            Flow.Dispose();
+        });
+
+        // What still waits ends when its windows are gone.
+        Program.Frames(3);
     }
 
     public void Dispose()

@@ -331,6 +331,10 @@ public sealed class WindowTests : IDisposable
         run.Window.AskToClose();
         run.Frames(1);
         Assert.True(run.Window.IsClosed);
+
+        // A second press on the button is no question to a game that is being left.
+        run.Window.AskToClose();
+        run.Frames(1);
     }
 
     [Fact]

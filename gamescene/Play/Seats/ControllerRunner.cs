@@ -84,8 +84,8 @@ public abstract class ControllerRunner<TInput, TView> : DisposableDisposer
         var isOver = await Task.WhenAny(answer, over) == over;
         if (isOver)
         {
-            await over;
             answer.Detach();
+            await over;
         }
         if ((isOver ? Standard(decision) : await answer) is not { } record)
             return;

@@ -36,7 +36,7 @@ public sealed class Workplace(Match match, GlimmetWindows windows, Desk desk, Pi
         }
         finally
         {
-            if (turn == turns)
+            if (turn == turns && !windows.IsDisposed)
                 Leave();
         }
     }
