@@ -15,7 +15,14 @@ namespace Ludaro.Engine;
 /// <param name="WakesFocus">A pointer was used until now, so that nobody could see where the focus is.</param>
 public sealed record Press(
     object With, double Time, int? Key, Vector2? Place, bool IsAnswer, double Began, double Before, double Answered, double Awaits,
-    Func<object, bool> IsAsked, bool WakesFocus);
+    Func<object, bool> IsAsked, bool WakesFocus)
+{
+    /// <summary>Whoever has just used a mouse can't hold it: others do.</summary>
+    public bool IsPad { get; init; }
+
+    /// <summary>It has brought a question, and not only something else to press.</summary>
+    public bool HasAsked { get; init; }
+}
 
 /// <summary>What becomes of a press.</summary>
 public enum Verdict
@@ -77,6 +84,7 @@ public sealed class Presses
     private readonly Dictionary<object, Press> presses = [];
     private Press? refused;
     private double changedAt = double.MinValue;
+    private double uncoveredAt = double.MinValue;
     private double movedAt = double.MinValue;
     private double noticedAt = double.MinValue;
 
@@ -144,7 +152,8 @@ public sealed class Presses
     /// <param name="place">Of a pointer, in pixels.</param>
     /// <param name="isAnswer">The key confirms.</param>
     /// <param name="wakesFocus">A pointer was used until now.</param>
-    public void Note(object with, int? key, Vector2? place = null, bool isAnswer = true, bool wakesFocus = false)
+    /// <param name="isPad">It is made with a gamepad.</param>
+    public void Note(object with, int? key, Vector2? place = null, bool isAnswer = true, bool wakesFocus = false, bool isPad = false)
     {
         IsInVain = false;
         var last = presses.GetValueOrDefault(with);
@@ -154,7 +163,7 @@ public sealed class Presses
         var answered = last?.Answered ?? double.MinValue;
         presses[with] = Latest = new Press(
             with, Now, key, place, isAnswer, goesOn ? last!.Began : Now, goesOn ? last!.Before : last?.Time ?? double.MinValue, answered, answered,
-            IsAsked, wakesFocus);
+            IsAsked, wakesFocus) { IsPad = isPad };
     }
 
     /// <summary>What is pressed now is pressed by the program itself, whatever anybody has pressed before.</summary>
@@ -167,7 +176,7 @@ public sealed class Presses
     public void NoteAsking()
     {
         if (Latest is { } press)
-            presses[press.With] = Latest = press with { IsAnswer = true };
+            presses[press.With] = Latest = press with { IsAnswer = true, HasAsked = true };
     }
 
     /// <summary>The people of this device have answered the table, and await its next question.</summary>
@@ -188,7 +197,12 @@ public sealed class Presses
     }
 
     /// <summary>Another window lies before everybody, or what was below one: all of it is new.</summary>
-    public void NoteChange() => changedAt = Now;
+    public void NoteChange(bool isUncovered = false)
+    {
+        changedAt = Now;
+        if (isUncovered)
+            uncoveredAt = Now;
+    }
 
     private void NoteAnswer(Press? press)
     {
@@ -225,10 +239,14 @@ public sealed class Presses
         if (press.Began < press.Time && press.Before < newest && press.Began <= newest)
             return press.Time < Math.Max(newest + SecondsToSee, press.Began + DoubleSeconds);
 
-        // Who points at something has seen it, and who wants out needn't. Whoever has just used the device may have brought it by that: a direction
-        // that leads somewhere shows what is there.
-        if (press.Place != null || !press.IsAnswer)
+        // Who points at something has seen it. Whoever has just used the device may have brought it by that: a direction that leads somewhere shows
+        // what is there.
+        if (press.Place != null || press.Key == null)
             return false;
+
+        // Who wants out needn't have seen it, but two who want that at the same moment mean the same window. At the table each key answers.
+        if (!press.IsAnswer && isForAll)
+            return changedAt == uncoveredAt && press.Time < changedAt + SecondsToFollow && presses.Values.Any(HasClosed);
         if (press.Before < newest && presses.Values.Any(HasBrought))
             return press.Time < newest + SecondsToFollow;
         var isAwaited = Follows(press.Awaits) || (!isForAll && presses.Values.Any(other => Follows(other.Answered)));
@@ -238,9 +256,12 @@ public sealed class Presses
         bool Follows(double answer) => since >= answer && since < answer + SecondsToFollow;
 
         // Only whoever could answer it, too, and only for somebody who was asked together with them and may have meant what was there before. A mouse
-        // mostly belongs to whoever goes on with keys.
-        bool HasBrought(Press other) => other != press && other is { Place: null, IsAnswer: true }
+        // mostly belongs to whoever goes on with keys, but a question that it has brought takes no gamepad by mistake.
+        bool HasBrought(Press other) => other != press && other.IsAnswer && (other.Place == null || (other.HasAsked && press.IsPad))
             && (isForAll || IsAsked(other.With)) && other.IsAsked(press.With)
             && other.Answered <= newest && other.Answered > Math.Max(press.Before, newest - SecondsToChange);
+
+        bool HasClosed(Press other) => other != press
+            && other.Answered <= changedAt && other.Answered > Math.Max(press.Before, changedAt - SecondsToChange);
     }
 }

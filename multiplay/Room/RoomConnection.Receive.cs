@@ -29,7 +29,7 @@ public sealed partial class RoomConnection
                     Handle(content, Records.Read<IInternalRoomMessage?>(content.Bytes));
                 break;
             case ImplementAdmittedMessage admitted when admitted.Id == Id:
-                uplink?.Return(Environment.TickCount64);
+                uplink?.Return(Milliseconds);
                 break;
             case ImplementAdmittedMessage admitted:
                 Tell(admitted.Id);

@@ -39,6 +39,8 @@ public sealed partial class RoomConnection
     private IncomingRoom? incoming = new();
     private int? refusal;
 
+    private static long Milliseconds => (long)(MainLoop.Current.Time.RealElapsed * 1000);
+
     private void Answer(InRoomConnectionId requester, RequestSyncStateMessage request)
     {
         if (incoming != null)
@@ -117,7 +119,7 @@ public sealed partial class RoomConnection
     {
         for (uplink = new Uplink(); newcomers.Count > 0 || !uplink.IsEmpty; await Frame.Next(lifetime))
         {
-            if (uplink.Mark(Environment.TickCount64))
+            if (uplink.Mark(Milliseconds))
                 transport.Admit(Id).Reported();
             newcomers.RemoveAll(newcomer => !IsAwaited(newcomer));
             var isAnyMissed = newcomers.Exists(newcomer => newcomer.IsMissed);

@@ -167,14 +167,13 @@ public sealed class StorageTests : TestProgram
     {
         var file = new LocalFile(Location);
         Directory.CreateDirectory(FilePath);
-        Await(() =>
+        var scanner = Task.Run(() =>
         {
-            var writing = file.Write([1, 2]);
             SpinWait.SpinUntil(() => File.Exists(FilePath + ".temp"));
             Thread.Sleep(200);
             Directory.Delete(FilePath);
-            return writing;
         });
+        Await(() => Task.WhenAll(scanner, file.Write([1, 2])));
         Assert.Equal([1, 2], File.ReadAllBytes(FilePath));
     }
 

@@ -50,19 +50,22 @@ public sealed class PressesTests : IDisposable
         Assert.Equal(isTooSoon ? Verdict.TooSoon : Verdict.Counts, host.Host.Presses.Judge(button, start + appearedAt));
     }
 
-    /// <summary>Also if it came with a key that leads out.</summary>
-    [Fact]
-    public void AFriendDoesNotAnswerAQuestionThatHasJustCome()
+    /// <summary>Also if it came with a key that leads out. Whoever clicks may go on with the keyboard, but not with a gamepad.</summary>
+    [Theory]
+    [InlineData(false, false, Verdict.TooSoon)]
+    [InlineData(true, true, Verdict.TooSoon)]
+    [InlineData(true, false, Verdict.Counts)]
+    public void AFriendDoesNotAnswerAQuestionThatHasJustCome(bool isClick, bool isPad, Verdict verdict)
     {
         var presses = host.Host.Presses;
-        presses.Note("Pad", 2, isAnswer: false);
+        presses.Note("Asking", 2, isClick ? Vector2.One : null, isAnswer: false);
         presses.NoteAnswer();
         presses.NoteAsking();
         host.Pass(0.1);
         var asked = host.Host.Loop.Time.Elapsed;
         host.Pass(0.4);
-        presses.Note("Another", 1);
-        Assert.Equal(Verdict.TooSoon, presses.Judge(button, asked));
+        presses.Note("Another", 1, isPad: isPad);
+        Assert.Equal(verdict, presses.Judge(button, asked));
         host.Pass(1);
         presses.Note("Another", 1);
         Assert.Equal(Verdict.Counts, presses.Judge(button, asked));
@@ -116,11 +119,12 @@ public sealed class PressesTests : IDisposable
         }
     }
 
-    /// <summary>Who had nothing to answer before can't have meant that.</summary>
+    /// <summary>Who had nothing to answer before can't have meant that. Others did, with whatever key.</summary>
     [Theory]
-    [InlineData(false, Verdict.Counts)]
-    [InlineData(true, Verdict.TooSoon)]
-    public void AfterTheAnswerOfOneAQuestionToAllTakesEverybodysPress(bool wasAskedToo, Verdict verdict)
+    [InlineData(false, true, Verdict.Counts)]
+    [InlineData(true, true, Verdict.TooSoon)]
+    [InlineData(true, false, Verdict.TooSoon)]
+    public void AfterTheAnswerOfOneAQuestionToAllTakesEverybodysPress(bool wasAskedToo, bool isAnswer, Verdict verdict)
     {
         var (presses, table) = (host.Host.Presses, new SceneObject("Table"));
         table.Add<Addressee>();
@@ -131,7 +135,7 @@ public sealed class PressesTests : IDisposable
         presses.IsAsked = static _ => true;
         var asked = host.Host.Loop.Time.Elapsed;
         host.Pass(0.4);
-        presses.Note("Another", 1);
+        presses.Note("Another", 1, isAnswer: isAnswer);
         Assert.Equal(verdict, presses.Judge(table, asked));
     }
 

@@ -38,20 +38,36 @@ public sealed class MessageDialogTests : IDisposable
         Assert.Equal(beside, AnswerOf(dialog));
     }
 
-    /// <summary>A direction after a click beside the answers means one of them; the key that confirms only shows the focus.</summary>
+    /// <summary>A direction after a click means one of two answers; the key that confirms takes the only one, or shows the focus.</summary>
     [Theory]
-    [InlineData(UiControlInput.Down, "Cancel")]
-    [InlineData(UiControlInput.Submit, "Ok")]
-    public void WhoeverGoesOnWithKeysAfterAClickAnswersWhatTheyMean(UiControlInput first, string answer)
+    [InlineData(DialogType.YesNo, UiControlInput.Down, "", "Cancel")]
+    [InlineData(DialogType.YesNo, UiControlInput.Submit, "", "Ok")]
+    [InlineData(DialogType.CloseOnly, UiControlInput.Submit, "Ok", "Ok")]
+    public void WhoeverGoesOnWithKeysAfterAClickAnswersWhatTheyMean(DialogType type, UiControlInput first, string soon, string answer)
     {
-        var dialog = Open(DialogType.YesNo);
+        var dialog = Open(type);
         program.Click(dialog.Root.Find("Content/Text"));
         program.Pass(0.6);
         program.Press(first);
         program.Pass(0.6);
-        Assert.Equal("", AnswerOf(dialog));
+        Assert.Equal(soon, AnswerOf(dialog));
         program.Press(UiControlInput.Submit);
         Assert.Equal(answer, AnswerOf(dialog));
+    }
+
+    /// <summary>They meant the answer that had the focus.</summary>
+    [Fact]
+    public void WhoeverPressesJustAsAFriendMovesTheFocusAnswersNothing()
+    {
+        var dialog = Open(DialogType.YesNo);
+        var friend = program.Connect(1);
+        program.Pass(1);
+        program.Press(UiControlInput.Down, friend);
+        program.Press(UiControlInput.Submit);
+        program.Pass(0.6);
+        Assert.Equal("", AnswerOf(dialog));
+        program.Press(UiControlInput.Submit);
+        Assert.Equal("Cancel", AnswerOf(dialog));
     }
 
     [Fact]

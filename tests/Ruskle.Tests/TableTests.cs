@@ -310,7 +310,7 @@ public sealed class TableTests
         Plug();
         Draw();
         game.Program.Do(() => game.Program.Host.Input.Disconnect(pad));
-        game.Program.Pass(3);
+        game.Program.Pass(7);
         Assert.Equal((drawer, 0), (match.Board.TurnPlayer, drawer.Strokes.Count));
         Plug();
         game.Program.Pass(1);
@@ -336,6 +336,32 @@ public sealed class TableTests
             game.Program.Pass(1);
             pad.Tilt(right: false, default);
         }
+    }
+
+    /// <summary>Where there aren't enough for everybody, all controllers are everybody's.</summary>
+    [Fact]
+    public void AFriendWhoPressesMeanwhileEndsNobodysLine()
+    {
+        using var game = new GameOnScreen(GameTitle.Ruskle, people: 3, computers: 0);
+        var match = (Match)game.Flow.Match;
+        BeginToDraw(game, match);
+        var drawer = match.Board.TurnPlayer;
+        var (own, friends) = (game.Program.Pad, game.Program.Connect(1));
+        own.Set(PadButton.South, true);
+        own.Tilt(right: false, new Vector2(0.3f, 0));
+        game.Program.Pass(1);
+        friends.Tilt(right: false, -Vector2.UnitX);
+        foreach (var button in new[] { PadButton.South, PadButton.RightStick, PadButton.Up })
+        {
+            friends.Set(button, true);
+            game.Program.Pass(0.3);
+            Assert.False(game.Program.Canvas.Find("Own Card").Active);
+            friends.Set(button, false);
+        }
+        Assert.Empty(drawer.Strokes);
+        own.Set(PadButton.South, false);
+        game.Program.Pass(1);
+        Assert.True(Assert.Single(drawer.Strokes).Points![^1].Position.X > 80);
     }
 
     [Fact]

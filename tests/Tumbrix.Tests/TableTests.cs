@@ -77,31 +77,48 @@ public sealed class TableTests
     }
 
     /// <summary>
-    /// Friends look at the pile from all sides, too, and nobody tells them that they can't. Below the hand of whoever places they turn nothing.
+    /// Friends look at the pile from all sides, too, and nobody tells them that they can't. Below the hand of whoever places they turn nothing, nor do
+    /// they take the mouse out of it.
     /// </summary>
-    [Fact]
-    public void AFriendTurnsTheView()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AFriendTurnsTheView(bool hasMouse)
     {
         using var game = new GameOnScreen(GameTitle.Tumbrix, people: 1, computers: 1);
-        Gamepad[] pads = [.. game.Join(GamepadFamily.Xbox, GamepadFamily.PlayStation).Cast<Gamepad>()];
-        var friend = pads[1];
+        var devices = game.Join(hasMouse ? null : GamepadFamily.Xbox, GamepadFamily.PlayStation);
+        var friend = (Gamepad)devices[1];
         var match = (Match)game.Flow.Match;
-        game.PassUntil(() => match.Board.Phase == Phase.RemoveHuman && match.Awaited.CurrentValue is { Seats: [var seat] } && match.IsHere(seat));
-        game.Program.Pass(1.5);
-        var before = game.Program.Scene.MainCamera!.Transform.Position;
-        friend.Set(PadButton.West, true);
-        game.Program.Frames(3);
-        friend.Set(PadButton.RightShoulder, true);
-        game.Program.Pass(0.5);
-        Assert.True(Vector3.Distance(before, game.Program.Scene.MainCamera.Transform.Position) > 0.1f);
+        Await(Phase.RemoveHuman);
+        if (hasMouse)
+            game.Program.Click(game.Find("A") ?? game.Find("B")!);
+        game.Program.Pass(1);
+        Assert.True(Turn() > 0.1f);
         Assert.DoesNotContain(game.Texts, text => text.StartsWith("Only "));
 
-        game.Program.Press(UiControlInput.Submit, pads[0]);
-        game.PassUntil(() => match.Board.Phase == Phase.PutObjects && match.Awaited.CurrentValue is { Seats.Count: 1 });
-        game.Program.Pass(1.5);
-        before = game.Program.Scene.MainCamera.Transform.Position;
-        game.Program.Pass(0.5);
-        Assert.Equal(before, game.Program.Scene.MainCamera.Transform.Position);
+        if (hasMouse)
+            game.Press("OK");
+        else
+            game.Program.Press(UiControlInput.Submit, (Gamepad)devices[0]);
+        Await(Phase.PutObjects);
+        Assert.Equal(0, Turn());
+        Assert.Equal(hasMouse ? InputMode.Touch : InputMode.Gamepad, InputManager.Mode.CurrentValue);
+
+        void Await(Phase phase)
+        {
+            game.PassUntil(() => match.Board.Phase == phase && match.Awaited.CurrentValue is { Seats: [var seat] } && match.IsHere(seat));
+            game.Program.Pass(1.5);
+        }
+
+        float Turn()
+        {
+            var before = game.Program.Scene.MainCamera!.Transform.Position;
+            friend.Tilt(right: true, Vector2.UnitX);
+            game.Program.Pass(0.5);
+            friend.Tilt(right: true, default);
+            game.Program.Press(UiControlInput.R1, friend);
+            return Vector3.Distance(before, game.Program.Scene.MainCamera.Transform.Position);
+        }
     }
 
     /// <summary>And the picture stays, so that the next press meets somebody too.</summary>

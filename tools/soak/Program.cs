@@ -21,11 +21,13 @@ switch (args)
             games is [var times, ..] ? int.Parse(times) : 300, games is [_, var first] ? int.Parse(first) : 1);
         return 0;
     case ["hands", .. var numbers] when numbers.All(number => int.TryParse(number, out _)):
-        return Press(HandsSoak.AllTitles, hasMenus: true, numbers);
-    case ["hands", "menus", .. var numbers]:
-        return Press([], hasMenus: true, numbers);
-    case ["hands", var name, .. var numbers] when Enum.TryParse<GameTitle>(name, out var title):
-        return Press([title], hasMenus: false, numbers);
+        return Press(HandsSoak.Everywhere, numbers);
+    case ["hands", var place, .. var numbers] when HandsSoak.Everywhere.Contains(place):
+        return Press([place], numbers);
+    case [HandsRun.Argument, var place, var seed]:
+        var fault = new HandsRun(place, int.Parse(seed)).Play();
+        Console.Write(fault);
+        return fault == null ? 0 : 1;
     case [Saver.Argument, var folder]:
         await Saver.Run(folder);
         return 0;
@@ -37,14 +39,14 @@ switch (args)
               soak games GAME [100]        plays so many games of computers in the running program
               soak restless GAME [300 [1]] so many games, from that number on, in which people leave and come back
               soak online GAME [300 [1]]   the same through the room service, which must run on this machine with --MostFromOne 10000
-              soak hands [GAME] [9 [1]]    presses at random, with so many seeds from that one on, or until it is stopped; a fault ends only its own run
-                                           at GAME until it is over or left, or with friends who come and go; in "menus"; or everywhere
+              soak hands [GAME] [9 [1]]    presses at random at that game, only in "menus", or without either everywhere: so many seeds from that number
+                                           on, or until it is stopped. Goes on after a fault; its seed does the same again
             """);
         return 2;
 }
 
-static int Press(IReadOnlyList<GameTitle> titles, bool hasMenus, string[] numbers)
+static int Press(IReadOnlyList<string> places, string[] numbers)
 {
     var seeds = numbers is [var given, ..] ? int.Parse(given) : int.MaxValue;
-    return new HandsSoak(titles, hasMenus, Console.WriteLine).Run(seeds, numbers is [_, var first] ? int.Parse(first) : 1) ? 0 : 1;
+    return new HandsSoak(places, Console.WriteLine).Run(seeds, numbers is [_, var first] ? int.Parse(first) : 1) ? 0 : 1;
 }

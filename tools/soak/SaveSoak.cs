@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Ludaro.Soak;
 
 /// <summary>Kills a program while it saves. Each start must find the last state that was safe, or the one that was on its way.</summary>
@@ -13,7 +11,7 @@ public sealed class SaveSoak(Action<string> say)
         var (safe, arrived, halfWritten) = (0, 0, 0);
         for (var i = 1; i <= kills; i++)
         {
-            using var saver = Start(folder);
+            using var saver = Itself.Start(Saver.Argument, folder);
             var found = int.Parse(saver.StandardOutput.ReadLine() ?? throw new InvalidOperationException($"Start {i} in {folder} ended."));
             if (found != safe && found != safe + 1)
                 throw new InvalidOperationException($"Start {i} in {folder} found state {found} after {safe} was safe.");
@@ -29,11 +27,5 @@ public sealed class SaveSoak(Action<string> say)
                 say($"{i} kills, {safe} states saved; {halfWritten} kills hit a write, {arrived} of those states were found");
         }
         Directory.Delete(folder, recursive: true);
-    }
-
-    private static Process Start(string folder)
-    {
-        var program = Path.Combine(AppContext.BaseDirectory, "Ludaro.Soak" + (OperatingSystem.IsWindows() ? ".exe" : ""));
-        return Process.Start(new ProcessStartInfo(program, [Saver.Argument, folder]) { RedirectStandardOutput = true })!;
     }
 }

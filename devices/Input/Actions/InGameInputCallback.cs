@@ -122,14 +122,14 @@ public sealed class InGameInputCallback : DisposableDisposer, IInGameActions
             return UiEventType.Ignore;
         Core.Host.Presses.Note(
             controller, uiInput <= UiControlInput.Left ? null : (int)uiInput, isAnswer: uiInput == UiControlInput.Submit,
-            wakesFocus: InputManager.Mode.CurrentValue == InputMode.Touch);
+            wakesFocus: InputManager.Mode.CurrentValue == InputMode.Touch, isPad: !isKeyboard);
 
-        // What a press opens depends on what is held. Who presses in vain, though, takes nothing from under the mouse of whoever is asked.
+        // What a press opens above the table depends on what is held. Otherwise nobody takes anything from under the mouse of whoever is asked.
         var isAsked = InputManager.IsAsked(controller);
         if (isAsked)
             modeChange.OnNext(InputMode.Gamepad);
         var isFree = WindowManager.Instance?.RaiseEvent(new ZaboControllerUiEvent(uiInput, continuous, controller, isSubStick)) != false;
-        if (!isAsked && !Core.Host.Presses.IsInVain)
+        if (!isAsked && !Core.Host.Presses.IsInVain && WindowManager.Instance?.AllowTouchObjectInGame() != true)
             modeChange.OnNext(InputMode.Gamepad);
         if (isFree)
             return UiEventType.Ignore;

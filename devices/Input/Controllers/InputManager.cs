@@ -224,6 +224,8 @@ public sealed class InputManager : Component, IUpdate
 
     private void UpdateInputMode(Controller controller)
     {
+        if (IsHandBusy(controller))
+            return;
         SetMode(InputMode.Gamepad);
         modeKeymap.Value = controller.Device is Keyboard ? InputModeKeymap.Keyboard : InputModeKeymap.Gamepad;
         if (activeController == controller)
@@ -231,6 +233,10 @@ public sealed class InputManager : Component, IUpdate
         activeController = controller;
         UpdateGamepadType();
     }
+
+    /// <summary>Whoever holds their controller's key down draws or carries something: friends who press meanwhile don't take it out of their hand.</summary>
+    private bool IsHandBusy(Controller other) => mode.Value == InputMode.Gamepad && WindowManager.Instance?.AllowTouchObjectInGame() == true
+        && activeController is { InGame.SubmitPressing: true } active && active != other && controllers.Value.Contains(active);
 
     private void SetMode(InputMode next)
     {

@@ -13,7 +13,7 @@ public sealed class PictureSelector(VelkSelectable[] controls, int first = 0) : 
 
     public bool IsActive => order.IsActive;
 
-    public bool IsPair => order.IsPair;
+    public int Answers => order.Answers;
 
     public bool Select(UiDirection direction, bool continuous)
     {

@@ -26,6 +26,7 @@ public sealed class InputManagerTests : IDisposable
         program.Frames();
         AssertMode(InputMode.Gamepad, InputModeKeymap.Keyboard);
         Assert.True(InputManager.ModeChangedFrame);
+        program.Keyboard.Set(Key.Z, false);
         program.Frames();
         Assert.False(InputManager.ModeChangedFrame);
 

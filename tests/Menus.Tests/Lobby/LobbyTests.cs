@@ -69,6 +69,27 @@ public sealed class LobbyTests : LobbyHand
         Assert.Equal(0, room.DisableInputsCount.Value);
     }
 
+    /// <summary>The second one isn't asked whether to leave the table, and comes there a moment later.</summary>
+    [Theory]
+    [InlineData(0.05)]
+    [InlineData(0.1)]
+    [InlineData(0.2)]
+    [InlineData(0.4)]
+    public void TwoWhoCloseTheHouseRulesCloseNothingElse(double seconds)
+    {
+        Enter(new SampleRoom(3, 0));
+        var friend = Program.Connect(1);
+        Push(UiControlInput.Up, UiControlInput.Submit);
+        Program.Press(UiControlInput.Cancel);
+        Program.Pass(seconds);
+        Program.Press(UiControlInput.Cancel, friend);
+        Program.Pass(Settled);
+        Assert.Equal("Option Button", Focus);
+        Program.Press(UiControlInput.Cancel, friend);
+        Program.Pass(Settled);
+        Assert.Equal("OK Button", Focus);
+    }
+
     [Fact]
     public void TheFocusStaysInSightWhenAnotherMemberBecomesHost()
     {

@@ -15,8 +15,6 @@ namespace Ludaro.Soak;
 /// </summary>
 internal sealed class FriendsPlace : IPlace
 {
-    private const double LongestStill = 3600;
-    private const double LongestGame = 30_000;
     private const int FramesBetweenLooks = 20;
     private const int FramesBetweenTroubles = 1500;
 
@@ -29,7 +27,6 @@ internal sealed class FriendsPlace : IPlace
     public FriendsPlace(GameTitle title, Random random)
     {
         this.random = random;
-        ZaboCore.Debug.DebugSkipAnimation = random.Next(2) == 0;
         var room = new SimulatedTable(new SimulatedNetwork(program.Host.Loop, random.Next()), title);
         table = new GameTable(program.Host, title, random.Next(1_000_000), room) { SecondsToThink = 2 };
         table.Sit("Otto");
@@ -61,8 +58,7 @@ internal sealed class FriendsPlace : IPlace
             table.PassToTheEnd();
             return false;
         }
-        if (++frames % FramesBetweenLooks == 0
-            && (Hand.IsStuck(table.Seats.Count > 0 ? table.Seats[0].Match.History.Count : program.Texts, LongestStill) || Hand.Time > LongestGame))
+        if (++frames % FramesBetweenLooks == 0 && Hand.IsStuck(table.Seats.Count > 0 ? table.Seats[0].Match.History.Count : program.Texts))
             throw new TimeoutException($"The game doesn't go on: {Describe()}");
         return true;
     }

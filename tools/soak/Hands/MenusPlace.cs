@@ -18,7 +18,6 @@ internal sealed class MenusPlace : IPlace
     public MenusPlace(Random random)
     {
         this.random = random;
-        ZaboCore.Debug.DebugSkipAnimation = random.Next(2) == 0;
         Hand = new RandomHand(program, random, staysAtTable: false);
         Hand.Devices.Add(program.Keyboard);
         for (var i = 0; i < pads.Length; i++)

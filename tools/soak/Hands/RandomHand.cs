@@ -15,6 +15,7 @@ namespace Ludaro.Soak;
 public sealed class RandomHand(TestHost program, Random random, bool staysAtTable)
 {
     private const int MostRemembered = 10;
+    private const double LongestRun = 30_000;
 
     private static readonly PadButton[] Buttons =
     [
@@ -33,7 +34,7 @@ public sealed class RandomHand(TestHost program, Random random, bool staysAtTabl
     private readonly List<(double Time, string What, bool IsPress)> last = [];
     private (object? State, double Since) seen;
 
-    /// <summary>Gamepads and keyboards. One that is taken out is released where it is.</summary>
+    /// <summary>Gamepads and keyboards.</summary>
     public List<InputDevice> Devices { get; } = [];
 
     /// <summary>Seconds of the program.</summary>
@@ -63,12 +64,13 @@ public sealed class RandomHand(TestHost program, Random random, bool staysAtTabl
             throw new InvalidOperationException("The program failed.", program.Failures[0]);
     }
 
-    /// <summary>Whether it has been the same for so many seconds.</summary>
-    public bool IsStuck(object state, double patience)
+    /// <summary>Whether the state has been the same for too long, or changes without end.</summary>
+    /// <param name="patience">In seconds. A hand may need an hour for the few moves that a rule leaves.</param>
+    public bool IsStuck(object state, double patience = 3600)
     {
         if (!state.Equals(seen.State))
             seen = (state, Time);
-        return Time - seen.Since > patience;
+        return Time - seen.Since > patience || Time > LongestRun;
     }
 
     private void Act(object what, Func<Action> begin)
@@ -120,7 +122,8 @@ public sealed class RandomHand(TestHost program, Random random, bool staysAtTabl
         var hit = program.Host.Ui.HitAt(program.Mouse.Position);
         if (hit != null && IsAvoided(hit))
             program.Mouse.Move(program.Host.Screen.Size / 2);
-        Note($"click at {hit?.GetAbove<VelkButton>()?.Object.Name ?? $"{program.Mouse.Position:0}"}", isPress: true);
+        var button = hit?.GetAbove<VelkButton>()?.Object;
+        Note($"click at {(button == null ? $"{program.Mouse.Position:0}" : $"{button.Parent?.Name}/{button.Name}")}", isPress: true);
         program.Mouse.Set(PointerButton.Main, true);
         return () => program.Mouse.Set(PointerButton.Main, false);
     }

@@ -13,22 +13,17 @@ namespace Ludaro.Soak;
 /// </summary>
 internal sealed class TablePlace : IPlace
 {
-    /// <summary>A hand may need that long for the few moves that a rule leaves.</summary>
-    private const double LongestStill = 3600;
-
-    private const double LongestGame = 30_000;
     private const double SecondsAfterwards = 20;
 
     private readonly GameOnScreen game;
     private readonly double leaving;
     private bool isLeft;
 
-    public TablePlace(GameTitle title, Random random, bool isLeft)
+    public TablePlace(GameTitle title, Random random, bool endsEarly)
     {
         var (people, computers) = PeopleAt(title);
         game = new GameOnScreen(title, people, computers);
-        ZaboCore.Debug.DebugSkipAnimation = random.Next(2) == 0;
-        leaving = isLeft ? random.Next(5, 300) : double.MaxValue;
+        leaving = endsEarly ? random.Next(5, 300) : double.MaxValue;
         Hand = new RandomHand(game.Program, random, staysAtTable: true);
         Hand.Devices.AddRange(game.Join(GamepadFamily.Xbox, null, GamepadFamily.PlayStation));
         if (people == 1)
@@ -58,11 +53,13 @@ internal sealed class TablePlace : IPlace
             return true;
         game.ThrowIfFailed();
         var match = game.Flow.Match;
-        return !Hand.IsStuck((match.History.Count, match.Awaited.CurrentValue?.Number), LongestStill) && Hand.Time < LongestGame
-            ? true
-            : throw new TimeoutException(
+        if (Hand.IsStuck((match.History.Count, match.Awaited.CurrentValue?.Number)))
+        {
+            throw new TimeoutException(
                 $"The game doesn't go on after {match.History.Count} records and waits for {match.Awaited.CurrentValue}: "
                 + $"{string.Join(" | ", game.Texts)}\n{match.State}");
+        }
+        return true;
     }
 
     public void Dispose() => game.Dispose();

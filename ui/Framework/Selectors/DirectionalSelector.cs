@@ -40,7 +40,7 @@ public abstract class DirectionalSelector : DisposableDisposer, IUiSelector
 
     public bool IsActive => velkUis.Any(element => element.IsActive);
 
-    public bool IsPair => velkUis.Where(element => element.IsActive).ToArray() is [VelkSelectable, VelkSelectable];
+    public int Answers => Array.TrueForAll(velkUis, element => element is VelkSelectable) ? velkUis.Count(element => element.IsActive) : 0;
 
     /// <summary>Leads to lower indices.</summary>
     protected abstract UiDirection Minus { get; }

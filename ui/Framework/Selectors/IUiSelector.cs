@@ -15,8 +15,8 @@ public interface IUiSelector : IVelkUi, IDisposable
 {
     ReadOnlyReactiveProperty<VelkSelectable?> Selecting { get; }
 
-    /// <summary>There are just two controls: a direction means the one that lies there, wherever the focus is.</summary>
-    bool IsPair => false;
+    /// <summary>How many controls can be pressed; none where that isn't known.</summary>
+    int Answers => 0;
 
     /// <summary>False when the focus has moved; true lets the direction pass on.</summary>
     bool Select(UiDirection direction, bool continuous);

@@ -115,8 +115,9 @@ public sealed class WindowManager : Component
         Instance = this;
 
         // One that takes no keys, like an alert, changes nothing for them.
-        Windows.Select(all => all.FirstOrDefault(one => one.Receiver != null).Window).DistinctUntilChanged().Skip(1)
-            .Subscribe(_ => Core.Host.Presses.NoteChange());
+        Windows.Select(all => all.Where(one => one.Receiver != null).Select(one => one.Window).ToArray()).Pairwise()
+            .Where(next => next.Previous.FirstOrDefault() != next.Current.FirstOrDefault())
+            .Subscribe(next => Core.Host.Presses.NoteChange(isUncovered: next.Current.Length < next.Previous.Length));
     }
 
     protected override void OnDestroyed()

@@ -22,7 +22,7 @@ public sealed class InGameEventReceiver(IModel model, IWindow window, VelkButton
         {
             case Verdict.TooSoon:
                 return UiEventType.Used;
-            case Verdict.WakesFocus when pressed.Input <= UiControlInput.Left && HasTwoAnswers():
+            case Verdict.WakesFocus when IsClear(pressed.Input):
                 return UiEventType.Ignore;
             case Verdict.WakesFocus:
                 Core.Host.Presses.NoteAnswer();
@@ -36,7 +36,7 @@ public sealed class InGameEventReceiver(IModel model, IWindow window, VelkButton
     {
     }
 
-    /// <summary>The question at the table takes the direction itself.</summary>
-    private static bool HasTwoAnswers() =>
-        WindowManager.Instance.Windows.CurrentValue.Any(open => open.Receiver is MenuEventReceiver { HasTwoAnswers: true });
+    /// <summary>The question at the table takes the key itself.</summary>
+    private static bool IsClear(UiControlInput input) =>
+        WindowManager.Instance.Windows.CurrentValue.Any(open => open.Receiver is MenuEventReceiver menu && menu.IsClear(input));
 }

@@ -18,6 +18,9 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
     private IReadOnlyDictionary<UiControlInput, VelkButton>? buttonMap;
     private VelkSelectable? cancel;
 
+    /// <summary>When a direction has moved the focus: a friend who presses just then meant what had it before.</summary>
+    private double movedAt = double.MinValue;
+
     public MenuEventReceiver(IModel model, IWindow window, IReadOnlyDictionary<UiControlInput, VelkButton>? buttonMap = null)
     {
         (this.model, Window, this.buttonMap) = (model, window, buttonMap);
@@ -40,8 +43,6 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
 
     public ReadOnlyReactiveProperty<VelkSelectable?> Selecting => selecting;
 
-    /// <summary>Then the first direction after a pointer doesn't only show the focus, but also moves it.</summary>
-    public bool HasTwoAnswers => selector.Value.IsPair;
 
     public ReactiveProperty<bool> ShowCursor { get; } = new(true);
 
@@ -111,28 +112,44 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
             case Verdict.Counts when byFocus && !gamepadActive.Value:
                 gamepadActive.Value = true;
                 Core.Host.Presses.NoteAnswer();
+                if (!IsClear(input))
+                    return UiEventType.Used;
+                if (input == UiControlInput.Submit)
+                    break;
 
                 // As a held key, it doesn't go on at the other end.
-                if (input <= UiControlInput.Left && HasTwoAnswers)
-                    selector.Value.Select((UiDirection)input, continuous: true);
+                Move(input, isContinuous: true);
                 return UiEventType.Used;
         }
         var pressing = button ?? (input == UiControlInput.Submit ? selecting.Value : null);
         if (pressing != null)
         {
-            if (pressing.Exists)
+            if (pressing.Exists && (button != null || Core.Host.Presses.Judge(pressing.Object, movedAt) == Verdict.Counts))
                 pressing.Select();
             return UiEventType.Used;
         }
         if (CustomEvent.TryGetValue(input, out var handler) && handler(Describe(pressed)) == UiEventType.Used)
             return UiEventType.Used;
-        return input <= UiControlInput.Left && !selector.Value.Select((UiDirection)input, pressed.Continuous) ? UiEventType.Used : Throw();
+        return input <= UiControlInput.Left && Move(input, pressed.Continuous) ? UiEventType.Used : Throw();
     }
+
+    /// <summary>
+    /// Whether a key means something though a pointer was used until now and nobody sees the focus: the only answer, or one of two by its direction.
+    /// </summary>
+    public bool IsClear(UiControlInput input) => selector.Value.Answers == (input == UiControlInput.Submit ? 1 : 2) && input <= UiControlInput.Submit;
 
     public override void Dispose()
     {
         base.Dispose();
         selector.Value.Dispose();
+    }
+
+    private bool Move(UiControlInput direction, bool isContinuous)
+    {
+        if (selector.Value.Select((UiDirection)direction, isContinuous))
+            return false;
+        movedAt = Core.Host.Loop.Time.Elapsed;
+        return true;
     }
 
     private static CustomEventArgs Describe(ZaboControllerUiEvent pressed) => new(

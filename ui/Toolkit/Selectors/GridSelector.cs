@@ -41,7 +41,7 @@ public sealed class GridSelector : DisposableDisposer, IUiSelector
 
     public bool IsActive => true;
 
-    public bool IsPair => ActivePositions.Length == 2;
+    public int Answers => ActivePositions.Length;
 
     private Vector2Int[] ActivePositions => [.. selectables.Where(pair => pair.Value.IsActive).Select(pair => pair.Key)];
 

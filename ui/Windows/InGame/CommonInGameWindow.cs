@@ -134,6 +134,7 @@ public sealed class CommonInGameWindow(
 
     private async Task OpenMenu()
     {
+        Core.Host.Presses.NoteAsking();
         var opened = await model.OpenWhenPossible(new InGameMenuWindow(model, transition, normalTermination), WindowLayer.Menu);
         menu.Value = opened.View;
     }

@@ -93,6 +93,7 @@ public sealed class InGameMenuWindow(ILobbyModel model, ITransition transition, 
     private async Task<MessageDialogWindow?> Confirm(MessageDialogText question)
     {
         var asker = Core.Host.Presses.Latest?.With;
+        Core.Host.Presses.NoteAsking();
         var dialog = await MessageDialogWindow.Open(model, DialogType.YesNo, question);
         using var calling = AskedPlayers.CallTo(dialog, asker);
         using var free = model.ReduceDisableInputs();

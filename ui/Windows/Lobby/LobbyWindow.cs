@@ -26,6 +26,9 @@ public sealed class LobbyWindow(
         var shelf = selectingGame.CombineLatest(selectingInfo, (_, _) => Unit.Default);
         new LobbyOptions(model, ui, translator, shelf, movement).AddTo(this);
         new GameStartButton(model, ui, translator, cancellationToken).AddTo(this);
+
+        // It begins another game then: a friend who presses just as somebody goes along the shelf meant the one before.
+        selectingGame.Skip(1).Subscribe(_ => ui.Start.Button.Since = Core.Host.Loop.Time.Elapsed).AddTo(this);
         WaitingSign.Follow(ui.PlayerWaiting, model, translator, this);
         var focus = new LobbyFocus(model, window, ui, new SeatList(model, ui, translator).AddTo(this)).AddTo(this);
         SoundHolder.Play(Se.CommonLobbyJoin);

@@ -5,15 +5,20 @@ namespace GameScene.Ruskle.Window;
 /// <content>Where several share this device, whoever draws can look at the own word once more.</content>
 public sealed partial class InGameWindow
 {
-    /// <summary>Until it is disposed, for as long as the button is held. The others look away first.</summary>
+    private CancellationTokenSource? offered;
+
+    /// <summary>Until it is disposed or withdrawn, for as long as the button is held. The others look away first.</summary>
     public IDisposable OfferWord(Board board, IUserOrGuestPlayer drawer)
     {
         var role = board.TurnPlayer.Role;
         Ui.OwnWord.Marker = GetName(role);
-        var offered = new CancellationTokenSource();
+        offered = new CancellationTokenSource();
         Follow(role == Role.Artist ? words.GetText(board.Category, board.Title) : "?", drawer.ToOperator(), offered.Token).Detach();
         return Disposable.Create(offered.Cancel);
     }
+
+    /// <summary>Nothing darkens the paper below the pen, whoever presses.</summary>
+    public void WithdrawWord() => offered?.Cancel();
 
     private async Task Follow(string word, Operator drawer, CancellationToken token)
     {

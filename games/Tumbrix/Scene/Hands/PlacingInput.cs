@@ -26,12 +26,15 @@ internal sealed class PlacingInput(SceneElements scene, PlacingUi ui, Operator p
     private (float Level, Vector2 Place)? drag;
 
     /// <summary>The controller, while one is used.</summary>
-    public Controller? Pad => InputManager.Mode.CurrentValue == InputMode.Gamepad ? hand.Controller : null;
+    public Controller? Pad => Mode == InputMode.Gamepad ? hand.Controller : null;
+
+    /// <summary>A drag goes on, whatever friends press meanwhile.</summary>
+    private InputMode Mode => drag == null ? InputManager.Mode.CurrentValue : InputMode.Touch;
 
     /// <param name="height">Of the piece, in the world: a drag keeps it, whatever the piece climbs meanwhile.</param>
     public PlacingWish Read(float height)
     {
-        var mode = InputManager.Mode.CurrentValue;
+        var mode = Mode;
         var move = Drag(mode, height) + Push(mode);
         var (puts, back, direction, wheel) = (ui.TakePut(), ui.TakeBack(), ui.Turning, 0f);
         if (mode == InputMode.Gamepad && hand.Controller?.InGame is { } pad && WindowManager.Instance.AllowTouchObjectInGame())

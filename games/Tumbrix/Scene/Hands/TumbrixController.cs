@@ -98,14 +98,11 @@ public sealed class TumbrixController : Component, IUpdate
     /// <summary>Everybody's second stick, or the keys that turn a piece together with one more, which is held when they are ready for that.</summary>
     private (float Turning, bool IsReady) ReadPads()
     {
-        if (InputManager.Mode.CurrentValue != InputMode.Gamepad)
-            return default;
         var (turning, isReady) = (0f, false);
-        var own = (controller as PutObjectsControllerSelf)?.Pad;
         foreach (var one in InputManager.Controllers.CurrentValue)
         {
-            // A piece goes where the stick points in the picture: nobody else turns that meanwhile.
-            if (own != null && one != own)
+            // A piece goes where the stick or the pointer leads it in the picture: nobody else turns that meanwhile.
+            if (controller is PutObjectsControllerSelf placing && one != placing.Pad)
                 continue;
             var pad = one.InGame;
             turning += MathF.Abs(pad.SubVector.X) > 0.1f ? pad.SubVector.X : 0;
