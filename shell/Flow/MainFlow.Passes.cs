@@ -30,10 +30,13 @@ public sealed partial class MainFlow
                 if (!Static.Repository.Exists(Tag<GhostClient>.Type))
                     entrance = null;
             }
-            await Frame.Next(restart.Token);
-            await Frame.Until(() => !WindowManager.Instance.WindowOpening, restart.Token);
+
+            // Also before another language or the end: a window that is just opening can't be taken away.
+            await Frame.Next();
+            await Frame.Until(() => !WindowManager.Instance.WindowOpening);
             CloseWindows();
-            LetGoOfMemory();
+            if (!restart.IsCancellationRequested)
+                LetGoOfMemory();
         }
     }
 

@@ -184,6 +184,17 @@ public sealed partial class ProgramTests : IDisposable
     }
 
     [Fact]
+    public void TheProgramCanEndWhileAWindowOpens()
+    {
+        Start(new DebugEntrance(DebugEnterMode.OfflineLobby));
+        Click("How to play");
+        program.Frames();
+        Assert.True(WindowManager.Instance.WindowOpening);
+        App.Start.Finish(program.Host);
+        Assert.Empty(program.Failures);
+    }
+
+    [Fact]
     public void WhoClosesTheWindowAsSoonAsAGameIsDecidedKeepsWhatItHasBrought()
     {
         var begun = new TaskCompletionSource();
