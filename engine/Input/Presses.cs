@@ -261,7 +261,7 @@ public sealed class Presses
             && (isForAll || IsAsked(other.With)) && other.IsAsked(press.With)
             && other.Answered <= newest && other.Answered > Math.Max(press.Before, newest - SecondsToChange);
 
-        bool HasClosed(Press other) => other != press
+        bool HasClosed(Press other) => other != press && (other.Place == null || press.IsPad)
             && other.Answered <= changedAt && other.Answered > Math.Max(press.Before, changedAt - SecondsToChange);
     }
 }

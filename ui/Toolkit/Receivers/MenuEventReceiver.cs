@@ -43,7 +43,6 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
 
     public ReadOnlyReactiveProperty<VelkSelectable?> Selecting => selecting;
 
-
     public ReactiveProperty<bool> ShowCursor { get; } = new(true);
 
     public ReactiveProperty<bool> ShowCursorWithAnimation { get; } = new(true);
