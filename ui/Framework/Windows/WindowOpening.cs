@@ -4,14 +4,16 @@ namespace VelkUi;
 
 public static class WindowOpening
 {
-    /// <summary>Opens a window after another one that is just being opened: by a friend, or by the program itself.</summary>
+    /// <summary>Opens a window after another one that is just being opened: by a friend, or by the program itself. Not in the next scene.</summary>
     public static async Task<Window<TView>> OpenWhenPossible<TView>(
         this IModel model, TView view, int layer, CancellationToken cancellationToken = default)
         where TView : IWindowView
     {
         using var busy = model.DisableInputsCount.Value == 0 ? model.DisableInputs() : null;
-        while (WindowManager.Instance.WindowOpening)
-            await Frame.Next(cancellationToken);
-        return await WindowManager.Instance.OpenAsync(model, view, layer, cancellationToken);
+        var manager = WindowManager.Instance;
+        using var ended = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken, manager.Object.Lifetime);
+        while (manager.WindowOpening)
+            await Frame.Next(ended.Token);
+        return await manager.OpenAsync(model, view, layer, cancellationToken);
     }
 }
