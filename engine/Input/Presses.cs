@@ -147,6 +147,9 @@ public sealed class Presses
         return Verdict.Others;
     }
 
+    /// <summary>Whether the latest press was made by somebody who could see what had changed then, or has changed it.</summary>
+    public bool CouldSee(double change) => Latest is not { } press || press.Before >= change || press.Time >= change + SecondsToSee;
+
     /// <param name="with">The device.</param>
     /// <param name="key">Which of its keys; none for a direction.</param>
     /// <param name="place">Of a pointer, in pixels.</param>
