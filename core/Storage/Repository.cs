@@ -126,16 +126,15 @@ public sealed class Repository : IDisposable
             command.Apply(publisher);
     }
 
+    /// <summary>All callers share one stream. A storage that arrives later is heard there once for each of their calls.</summary>
     public Observable<(OperationType Operation, TValue? Value)> GetObservable<TValue, TStorage>(
         ITag<IStorable<TValue, TStorage>>? targetType)
         where TStorage : IReadableStorage
         where TValue : IStorable<TValue, TStorage>
     {
-        return (RecordStream<TValue>)subjects.GetOrAdd(typeof(TValue), _ =>
-        {
-            SubscribeStorageEvent<TValue, TStorage>();
-            return new RecordStream<TValue>(TryLoad(targetType, out var value) ? (OperationType.Save, value) : (OperationType.Init, default));
-        });
+        SubscribeStorageEvent<TValue, TStorage>();
+        var initial = TryLoad(targetType, out var value) ? (OperationType.Save, value) : (OperationType.Init, default(TValue));
+        return (RecordStream<TValue>)subjects.GetOrAdd(typeof(TValue), _ => new RecordStream<TValue>(initial));
     }
 
     public void ClearSubscribes()

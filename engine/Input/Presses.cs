@@ -147,6 +147,9 @@ public sealed class Presses
         return Verdict.Others;
     }
 
+    /// <summary>Whether the latest press was made by somebody who could see what had changed then, or has changed it.</summary>
+    public bool CouldSee(double change) => Latest is not { } press || press.Before >= change || press.Time >= change + SecondsToSee;
+
     /// <param name="with">The device.</param>
     /// <param name="key">Which of its keys; none for a direction.</param>
     /// <param name="place">Of a pointer, in pixels.</param>
@@ -261,7 +264,7 @@ public sealed class Presses
             && (isForAll || IsAsked(other.With)) && other.IsAsked(press.With)
             && other.Answered <= newest && other.Answered > Math.Max(press.Before, newest - SecondsToChange);
 
-        bool HasClosed(Press other) => other != press
+        bool HasClosed(Press other) => other != press && (other.Place == null || press.IsPad)
             && other.Answered <= changedAt && other.Answered > Math.Max(press.Before, changedAt - SecondsToChange);
     }
 }

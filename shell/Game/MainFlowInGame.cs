@@ -126,7 +126,6 @@ public sealed partial class MainFlowInGame(MainFlowOperator mainFlowOperator, Lo
             isAsking = true;
             try
             {
-                await Frame.Until(() => !WindowManager.Instance.WindowOpening);
                 var dialog = await MessageDialogWindow.Open(model, DialogType.YesNo, OthersGoOn
                     ? MessageDialogText.ConfirmGameQuitInGame
                     : MessageDialogText.ConfirmGameQuitAndLose);

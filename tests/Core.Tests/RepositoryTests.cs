@@ -48,10 +48,11 @@ public sealed class RepositoryTests
 
         var seen = new List<Operation>();
         using var observing = repository.GetObservable(Tag<Late>.Type).Subscribe(pair => seen.Add(pair.Operation));
+        Assert.Same(repository.GetObservable(Tag<Late>.Type), repository.GetObservable(Tag<Late>.Type));
         var arriving = new VolatileStorageBackend<LateStorage>();
         arriving.Save(new Late());
         repository.SetStorage(arriving);
-        Assert.Equal([Operation.Init, Operation.Save], seen);
+        Assert.Equal([Operation.Init, Operation.Save, Operation.Save, Operation.Save], seen);
     }
 
     private sealed record Note(string Text) : IStorable<Note, VolatileStorage>;

@@ -153,6 +153,22 @@ public sealed class PressesTests : IDisposable
         Assert.Equal(Verdict.TooSoon, presses.Judge(button, shown));
     }
 
+    /// <summary>Whoever has closed a window with the mouse goes on with Escape. With a gamepad it is a friend, who wanted to close the same one.</summary>
+    [Theory]
+    [InlineData(false, Verdict.Counts)]
+    [InlineData(true, Verdict.TooSoon)]
+    public void AfterAClickThatClosesAWindowTheKeyboardLeadsOut(bool isPad, Verdict verdict)
+    {
+        var presses = host.Host.Presses;
+        presses.Note(PointerKind.Mouse, 0, Vector2.One);
+        presses.NoteAnswer();
+        host.Pass(0.3);
+        presses.NoteChange(isUncovered: true);
+        host.Pass(0.4);
+        presses.Note("Another", 2, isAnswer: false, isPad: isPad);
+        Assert.Equal(verdict, presses.Judge(button));
+    }
+
     [Fact]
     public void ADoublePressIsOneStepOfAHandThatThenAwaitsTheNext()
     {

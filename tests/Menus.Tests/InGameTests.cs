@@ -223,6 +223,23 @@ public sealed class InGameTests : IDisposable
         program.Frames();
     }
 
+    /// <summary>Also while the game opens a window, when nothing hears keys.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AFriendsKeyLeavesTheMouseToWhoeverIsAsked(bool isOpening)
+    {
+        var room = new SampleRoom(2, 2);
+        var people = Share(room, program.Keyboard, program.Pad);
+        using var asked = AskedPlayers.Current!;
+        program.Do(() => asked.Ask([people[0]], []));
+        program.Click(program.Canvas);
+        if (isOpening)
+            program.Do(() => AlertWindow.Open(room, AlertText.ChatLimit));
+        program.Press(UiControlInput.Submit);
+        Assert.Equal(InputMode.Touch, InputManager.Mode.CurrentValue);
+    }
+
     /// <summary>Where nobody took the keyboard, or whoever plays did, that player has the mouse.</summary>
     [Fact]
     public void TheMouseOfAFriendWhoLooksOnPlaysNobodysHand()

@@ -70,6 +70,22 @@ public sealed class MessageDialogTests : IDisposable
         Assert.Equal("Cancel", AnswerOf(dialog));
     }
 
+    /// <summary>What another friend has just answered has nothing to do with it.</summary>
+    [Fact]
+    public void WhoeverSeesWhereAFriendHasMovedTheFocusAnswers()
+    {
+        var dialog = Open(DialogType.YesNo);
+        var friend = program.Connect(1);
+        program.Pass(1);
+        program.Do(() => Core.Host.Presses.Note("Another friend", 1));
+        program.Do(Core.Host.Presses.NoteAnswer);
+        program.Pass(0.5);
+        program.Press(UiControlInput.Down, friend);
+        program.Pass(0.4);
+        program.Press(UiControlInput.Submit);
+        Assert.Equal("Cancel", AnswerOf(dialog));
+    }
+
     [Fact]
     public void TheFirstAnswerCountsAndTheNextWindowWaitsUntilTheDialogIsGone()
     {

@@ -312,6 +312,7 @@ public sealed class TableTests
         game.Program.Do(() => game.Program.Host.Input.Disconnect(pad));
         game.Program.Pass(7);
         Assert.Equal((drawer, 0), (match.Board.TurnPlayer, drawer.Strokes.Count));
+        Assert.True(game.Program.Canvas.Find("Peek Button").ActiveInTree);
         Plug();
         game.Program.Pass(1);
         Draw();

@@ -131,6 +131,23 @@ public sealed class WindowTests : IDisposable
         Assert.Equal(0, model.DisableInputsCount.Value);
     }
 
+    /// <summary>As when the language changes, or the program ends: it would lie above the next title, for whose people it isn't.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AWindowThatWaitsForAnotherOneEndsWithTheirScene(bool isNextThere)
+    {
+        Start(new View());
+        Task waiting = null!;
+        program.Host.Loop.Do(() => waiting = model.OpenWhenPossible(new View(), 0));
+        program.Host.Loop.Do(program.Canvas.Destroy);
+        if (isNextThere)
+            program.Host.Loop.Do(() => new SceneObject("Next", program.Scene.Root, ui: true).Add<WindowManager>());
+        program.Frames(5);
+        Assert.True(waiting.IsCanceled);
+        Assert.Equal(0, model.DisableInputsCount.Value);
+    }
+
     [Fact]
     public void LoadersAreAskedInTurn()
     {

@@ -125,11 +125,11 @@ public sealed class InGameInputCallback : DisposableDisposer, IInGameActions
             wakesFocus: InputManager.Mode.CurrentValue == InputMode.Touch, isPad: !isKeyboard);
 
         // What a press opens above the table depends on what is held. Otherwise nobody takes anything from under the mouse of whoever is asked.
-        var isAsked = InputManager.IsAsked(controller);
+        var (isAsked, isHeard) = (InputManager.IsAsked(controller), WindowManager.Instance?.WindowOpening != true);
         if (isAsked)
             modeChange.OnNext(InputMode.Gamepad);
         var isFree = WindowManager.Instance?.RaiseEvent(new ZaboControllerUiEvent(uiInput, continuous, controller, isSubStick)) != false;
-        if (!isAsked && !Core.Host.Presses.IsInVain && WindowManager.Instance?.AllowTouchObjectInGame() != true)
+        if (!isAsked && isHeard && !Core.Host.Presses.IsInVain && WindowManager.Instance?.AllowTouchObjectInGame() != true)
             modeChange.OnNext(InputMode.Gamepad);
         if (isFree)
             return UiEventType.Ignore;

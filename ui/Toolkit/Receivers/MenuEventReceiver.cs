@@ -43,7 +43,6 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
 
     public ReadOnlyReactiveProperty<VelkSelectable?> Selecting => selecting;
 
-
     public ReactiveProperty<bool> ShowCursor { get; } = new(true);
 
     public ReactiveProperty<bool> ShowCursorWithAnimation { get; } = new(true);
@@ -124,7 +123,7 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
         var pressing = button ?? (input == UiControlInput.Submit ? selecting.Value : null);
         if (pressing != null)
         {
-            if (pressing.Exists && (button != null || Core.Host.Presses.Judge(pressing.Object, movedAt) == Verdict.Counts))
+            if (pressing.Exists && (button != null || Core.Host.Presses.CouldSee(movedAt)))
                 pressing.Select();
             return UiEventType.Used;
         }

@@ -21,8 +21,9 @@ public sealed class AlertWindow(string text) : DisposableDisposer, IWindowView<A
     private static async Task Show(IModel model, string text, float seconds)
     {
         // Something else may just be opening, even another alert.
-        while (WindowManager.Instance.WindowOpening)
-            await Frame.Next();
+        var manager = WindowManager.Instance;
+        while (manager.WindowOpening)
+            await Frame.Next(manager.Object.Lifetime);
         if (previous is { Root.IsDestroyed: false })
             previous.CloseImmediate();
         var window = previous = await model.OpenWhenPossible(new AlertWindow(text), WindowLayer.Dialog);

@@ -41,13 +41,14 @@ public sealed partial class View
     private void StrokeBegun(bool isOwn)
     {
         window.HideNavi(SkipToken);
-        window.WithdrawWord();
+        window.IsDrawing = true;
         windows.Time.Start(Constant.StrokeSeconds, enableSe: false, isOwn);
     }
 
     /// <summary>With as much time as before.</summary>
     private void CallAgain()
     {
+        window.IsDrawing = false;
         windows.Time.Hide();
         StartTime(isOwn: true);
         window.CallDrawer(isOwn: true, default, SkipToken);

@@ -5,33 +5,32 @@ namespace GameScene.Ruskle.Window;
 /// <content>Where several share this device, whoever draws can look at the own word once more.</content>
 public sealed partial class InGameWindow
 {
-    private CancellationTokenSource? offered;
+    /// <summary>The pen is down: nothing darkens the paper below it, whoever presses.</summary>
+    public bool IsDrawing { get; set; }
 
-    /// <summary>Until it is disposed or withdrawn, for as long as the button is held. The others look away first.</summary>
+    /// <summary>Until it is disposed, for as long as the button is held. The others look away first.</summary>
     public IDisposable OfferWord(Board board, IUserOrGuestPlayer drawer)
     {
         var role = board.TurnPlayer.Role;
         Ui.OwnWord.Marker = GetName(role);
-        offered = new CancellationTokenSource();
+        IsDrawing = false;
+        var offered = new CancellationTokenSource();
         Follow(role == Role.Artist ? words.GetText(board.Category, board.Title) : "?", drawer.ToOperator(), offered.Token).Detach();
         return Disposable.Create(offered.Cancel);
     }
-
-    /// <summary>Nothing darkens the paper below the pen, whoever presses.</summary>
-    public void WithdrawWord() => offered?.Cancel();
 
     private async Task Follow(string word, Operator drawer, CancellationToken token)
     {
         var button = Ui.Peek.Root.Get<TouchImage>()!;
         var isHeld = new ReactiveProperty<bool>(false);
         using var showing = isHeld.Skip(1).SubscribeToTask((held, shown) => Ui.OwnWord.Show(held ? word : null, isShared: true, shown));
-        Ui.Peek.Root.Active = true;
         try
         {
             while (true)
             {
+                Ui.Peek.Root.Active = !IsDrawing;
+                isHeld.Value = !IsDrawing && (button.Holding || OneHand.FindController(drawer)?.InGame.R3Pressing == true);
                 await Frame.Next(token);
-                isHeld.Value = button.Holding || OneHand.FindController(drawer)?.InGame.R3Pressing == true;
             }
         }
         finally
