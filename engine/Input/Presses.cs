@@ -247,9 +247,9 @@ public sealed class Presses
         if (press.Place != null || press.Key == null)
             return false;
 
-        // Who wants out needn't have seen it, but two who want that at the same moment mean the same window. At the table each key answers.
+        // Who wants out needn't have seen it, but two who do the same at the same moment mean the same. At the table each key answers.
         if (!press.IsAnswer && isForAll)
-            return changedAt == uncoveredAt && press.Time < changedAt + SecondsToFollow && presses.Values.Any(HasClosed);
+            return press.Time < changedAt + SecondsToFollow && presses.Values.Any(HasDoneThat);
         if (press.Before < newest && presses.Values.Any(HasBrought))
             return press.Time < newest + SecondsToFollow;
         var isAwaited = Follows(press.Awaits) || (!isForAll && presses.Values.Any(other => Follows(other.Answered)));
@@ -264,7 +264,8 @@ public sealed class Presses
             && (isForAll || IsAsked(other.With)) && other.IsAsked(press.With)
             && other.Answered <= newest && other.Answered > Math.Max(press.Before, newest - SecondsToChange);
 
-        bool HasClosed(Press other) => other != press && (other.Place == null || press.IsPad)
+        bool HasDoneThat(Press other) => other != press && (other.Place == null || press.IsPad)
+            && (other.Key == press.Key || (changedAt == uncoveredAt && (other.IsAnswer || other.Place != null)))
             && other.Answered <= changedAt && other.Answered > Math.Max(press.Before, changedAt - SecondsToChange);
     }
 }

@@ -294,11 +294,15 @@ public sealed class InGameTests : IDisposable
         Assert.Empty(room.Asked);
     }
 
+    /// <summary>But two who want it at the same moment have it.</summary>
     [Fact]
     public void TheKeyOfTheMenuClosesIt()
     {
         var header = Open(new SampleRoom(1, 3));
+        var friend = program.Connect(1);
         program.Press(UiControlInput.Start);
+        program.Pass(0.3);
+        program.Press(UiControlInput.Start, friend);
         program.Pass(0.5);
         Assert.NotSame(header.Root, Uppermost);
         program.Press(UiControlInput.Start);

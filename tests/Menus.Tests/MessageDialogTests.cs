@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Ludaro.Menus.Tests;
 
 public sealed class MessageDialogTests : IDisposable
@@ -53,6 +55,18 @@ public sealed class MessageDialogTests : IDisposable
         Assert.Equal(soon, AnswerOf(dialog));
         program.Press(UiControlInput.Submit);
         Assert.Equal(answer, AnswerOf(dialog));
+    }
+
+    [Fact]
+    public void AStickThatAFriendHoldsAlreadyChoosesNothing()
+    {
+        var friend = program.Connect(1);
+        friend.Tilt(right: false, -Vector2.UnitY);
+        program.Pass(1);
+        var dialog = Open(DialogType.YesNo);
+        program.Pass(1.5);
+        program.Press(UiControlInput.Submit);
+        Assert.Equal("Ok", AnswerOf(dialog));
     }
 
     /// <summary>They meant the answer that had the focus.</summary>

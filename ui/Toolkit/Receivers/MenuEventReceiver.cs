@@ -18,6 +18,9 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
     private IReadOnlyDictionary<UiControlInput, VelkButton>? buttonMap;
     private VelkSelectable? cancel;
 
+    /// <summary>Whose directions began here: a stick that somebody held already before leads nowhere.</summary>
+    private readonly HashSet<ControllerId> leading = [];
+
     /// <summary>When a direction has moved the focus: a friend who presses just then meant what had it before.</summary>
     private double movedAt = double.MinValue;
 
@@ -82,6 +85,10 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
     {
         if (uiEvent is not ZaboControllerUiEvent pressed)
             return UiEventType.Ignore;
+        if (pressed.Input <= UiControlInput.Left && !pressed.Continuous)
+            leading.Add(pressed.Controller);
+        else if (pressed.Input <= UiControlInput.Left && !leading.Contains(pressed.Controller))
+            return Throw();
         if (!model.IsOperable().CurrentValue || (pressed.IsSubStickEvent && !EnableSubStickEvent))
             return UiEventType.Used;
         if (EscapeOpensMenu && pressed.Input == UiControlInput.Cancel && IsEscape(pressed.Controller))

@@ -29,7 +29,8 @@ public sealed partial class InGameWindow
             while (true)
             {
                 Ui.Peek.Root.Active = !IsDrawing;
-                isHeld.Value = !IsDrawing && (button.Holding || OneHand.FindController(drawer)?.InGame.R3Pressing == true);
+                isHeld.Value = !IsDrawing && WindowManager.Instance.AllowTouchObjectInGame()
+                    && (button.Holding || OneHand.FindController(drawer)?.InGame.R3Pressing == true);
                 await Frame.Next(token);
             }
         }
