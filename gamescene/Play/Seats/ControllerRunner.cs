@@ -21,6 +21,9 @@ public abstract class ControllerRunner<TInput, TView> : DisposableDisposer
     {
         (this.match, this.timeOver, ended) = (match, timeOver, this.CreateCancellationToken());
         Disposable.Create(question.Cancel).AddTo(this);
+
+        // The match ends first: nobody asks on while table and windows go.
+        Disposable.Create(question.Cancel).AddTo(match);
         match.Awaited.Subscribe(Follow).AddTo(this);
     }
 

@@ -56,6 +56,7 @@ public sealed partial class ControllerRunner(Match match, CardPicking picking, H
         (takenBack, putBack, touched) = (null, null, null);
         while (true)
         {
+            cancellationToken.ThrowIfCancellationRequested();
             var step = Turn switch
             {
                 { Select: null } => await AskSelect(Turn, cancellationToken),
