@@ -32,10 +32,8 @@ internal sealed class WholeProgram : TestProgram
 
     protected override void Close()
     {
-        // It is thrown away in the middle of anything, and lets go of what it shares with the next program.
-        Host.Loop.Failed = _ => { };
-        Do(() => Scene.Root.FindAll("Main").FirstOrDefault()?.Destroy());
-        Pass(0.5);
+        // Wherever a run ends, a player may close the window.
+        App.Start.Finish(Host);
         ZaboCore.Debug.Reset();
         base.Close();
     }
