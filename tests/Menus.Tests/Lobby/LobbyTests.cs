@@ -69,6 +69,20 @@ public sealed class LobbyTests : LobbyHand
         Assert.Equal(0, room.DisableInputsCount.Value);
     }
 
+    [Fact]
+    public void AStickThatIsHeldWhileTheHouseRulesOpenMovesNothingBelowThem()
+    {
+        var lobby = Enter(new SampleRoom(3, 0));
+        var friend = Program.Connect(1);
+        friend.Tilt(right: false, System.Numerics.Vector2.UnitY);
+        Program.Frames(2);
+        Assert.Equal("Option Button", Focus);
+        Click(lobby.Find("Option Button"));
+        friend.Tilt(right: false, default);
+        Push(UiControlInput.Cancel);
+        Assert.Equal("Option Button", Focus);
+    }
+
     /// <summary>The second one isn't asked whether to leave the table, and comes there a moment later.</summary>
     [Theory]
     [InlineData(0.05)]

@@ -87,8 +87,6 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
             return UiEventType.Ignore;
         if (pressed.Input <= UiControlInput.Left && !pressed.Continuous)
             leading.Add(pressed.Controller);
-        else if (pressed.Input <= UiControlInput.Left && !leading.Contains(pressed.Controller))
-            return Throw();
         if (!model.IsOperable().CurrentValue || (pressed.IsSubStickEvent && !EnableSubStickEvent))
             return UiEventType.Used;
         if (EscapeOpensMenu && pressed.Input == UiControlInput.Cancel && IsEscape(pressed.Controller))
@@ -113,6 +111,7 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
             case Verdict.Others:
                 return Throw();
             case Verdict.TooSoon:
+            case Verdict.WakesFocus or Verdict.Counts when input <= UiControlInput.Left && !leading.Contains(pressed.Controller):
                 return UiEventType.Used;
             case Verdict.WakesFocus:
             case Verdict.Counts when byFocus && !gamepadActive.Value:
