@@ -146,6 +146,20 @@ public sealed class OptionsSettingsTests : OptionsHand
     }
 
     [Fact]
+    public void GraphicsFollowTheKeyThatSwitchesTheFullScreen()
+    {
+        Open(new OptionsGraphicsConfigWindow(Model));
+        Program.Pass(1);
+        var switched = ZaboDeviceSpecific.Default;
+        switched.WindowMode = ZaboWindowMode.Windowed;
+        Program.Await(() => Static.Repository.Commit(Command.Save(switched)));
+        Assert.Equal("Window", Rows[2]);
+        Press("Quality: Medium", "High");
+        Press("Apply");
+        Assert.Equal(ZaboWindowMode.Windowed, Stored(Tag<ZaboDeviceSpecific>.Type, "Device")!.WindowMode);
+    }
+
+    [Fact]
     public void AnotherLanguageIsAskedForFirst()
     {
         Open(new OptionsLanguageWindow(Model));

@@ -38,14 +38,22 @@ public sealed class OptionsGraphicsConfigWindow(ITitleModel model) : OptionsWind
             Add(UiText.MenuConfigFps, FrameRates(platform, translator), specific.MaxFps, value => specific.MaxFps = value);
             if (PlatformUtil.EnableChangeResolution(platform))
             {
-                Add(
-                    UiText.MenuConfigWindowMode,
-                    [
-                        (translator.Get(UiText.MenuConfigWindowModeWindowed), ZaboWindowMode.Windowed),
-                        (translator.Get(UiText.MenuConfigWindowModeWindowedFullScreen), ZaboWindowMode.WindowedFullScreen),
-                        (translator.Get(UiText.MenuConfigWindowModeFullScreen), ZaboWindowMode.FullScreen),
-                    ],
-                    specific.WindowMode, value => specific.WindowMode = value, showTitle: false);
+                (string Text, ZaboWindowMode Value)[] modes =
+                [
+                    (translator.Get(UiText.MenuConfigWindowModeWindowed), ZaboWindowMode.Windowed),
+                    (translator.Get(UiText.MenuConfigWindowModeWindowedFullScreen), ZaboWindowMode.WindowedFullScreen),
+                    (translator.Get(UiText.MenuConfigWindowModeFullScreen), ZaboWindowMode.FullScreen),
+                ];
+                Add(UiText.MenuConfigWindowMode, modes, specific.WindowMode, value => specific.WindowMode = value, showTitle: false);
+                var shown = buttons[^1];
+
+                // A key switches it, too.
+                Static.Repository.GetObservable(Tag<ZaboDeviceSpecific>.Type).Subscribe(now =>
+                {
+                    specific.WindowMode = before.WindowMode = (now.Value ?? ZaboDeviceSpecific.Default).WindowMode;
+                    shown.Current = Array.FindIndex(modes, choice => choice.Value == specific.WindowMode);
+                    shown.UpdateText(translator);
+                }).AddTo(this);
                 Add(
                     UiText.MenuConfigResolution, Resolutions(size), size, value => specific.Resolution = value, showTitle: false);
                 Add(UiText.MenuConfigVSync, OptionsRows.OnOff(translator), specific.VSync, value => specific.VSync = value);
