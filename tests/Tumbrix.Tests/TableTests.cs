@@ -42,6 +42,44 @@ public sealed class TableTests
         }
     }
 
+    /// <summary>It stays with the mouse meanwhile.</summary>
+    [Fact]
+    public void AKeyTurnsAPieceThatIsDragged()
+    {
+        using var game = new GameOnScreen(GameTitle.Tumbrix, people: 1, computers: 1);
+        var match = (Match)game.Flow.Match;
+        game.PassUntil(() => match.Board.Phase == Phase.RemoveHuman && match.Awaited.CurrentValue is { Seats: [var seat] } && match.IsHere(seat));
+        game.Program.Pass(1.5);
+        game.Program.Press(UiControlInput.Submit);
+        game.PassUntil(() => match.Board.Phase == Phase.PutObjects && match.Awaited.CurrentValue is { Seats.Count: 1 });
+        game.Program.Pass(1.5);
+        var before = Put();
+        game.Program.Press(UiControlInput.Cancel);
+        game.Program.Pass(1);
+
+        var mouse = game.Program.Mouse;
+        mouse.Move(game.Program.Host.Screen.Size * new Vector2(0.5f, 0.45f));
+        mouse.Set(PointerButton.Main, true);
+        game.Program.Frames(2);
+        game.Program.Do(() => game.Program.Keyboard.Set(Key.W, true));
+        game.Program.Frames(2);
+        game.Program.Do(() => game.Program.Keyboard.Set(Key.W, false));
+        mouse.Move(mouse.Position + new Vector2(8, 4));
+        game.Program.Frames(30);
+        mouse.Set(PointerButton.Main, false);
+        game.Program.Frames(2);
+        var after = Put();
+        Assert.NotEqual(before.Posture.Rotation, after.Posture.Rotation);
+        Assert.NotEqual(before.Position, after.Position);
+
+        IPlacement Put()
+        {
+            game.Program.Press(UiControlInput.Submit);
+            game.Program.Pass(1);
+            return match.Placements[PutObjectState.PutLumber];
+        }
+    }
+
     /// <summary>Each piece is looked at before it is put.</summary>
     [Fact]
     public void ADoublePressPutsOnePiece()

@@ -37,17 +37,20 @@ internal sealed class PlacingInput(SceneElements scene, PlacingUi ui, Operator p
         var mode = Mode;
         var move = Drag(mode, height) + Push(mode);
         var (puts, back, direction, wheel) = (ui.TakePut(), ui.TakeBack(), ui.Turning, 0f);
-        if (mode == InputMode.Gamepad && hand.Controller?.InGame is { } pad && WindowManager.Instance.AllowTouchObjectInGame())
+        var pad = WindowManager.Instance.AllowTouchObjectInGame() ? hand.Controller?.InGame : null;
+        if (mode == InputMode.Gamepad && pad != null)
         {
             puts |= pad.SubmitPressingConsume();
             back |= pad.CancelPressingConsume();
-            if (!pad.SquarePressing)
-                direction += (pad.R1Pressing ? 1 : 0) - (pad.L1Pressing ? 1 : 0);
         }
         else
         {
             wheel = ReadWheel();
         }
+
+        // Also what is dragged.
+        if (pad is { SquarePressing: false })
+            direction += (pad.R1Pressing ? 1 : 0) - (pad.L1Pressing ? 1 : 0);
         return new PlacingWish(move, turning.Turn(Math.Clamp(direction, -1, 1)) + wheel, drag != null, puts, back);
     }
 
