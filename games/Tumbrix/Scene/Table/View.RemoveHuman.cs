@@ -45,7 +45,7 @@ public sealed partial class View
     {
         if (match.IsHere(selecting.Player))
             return;
-        if (window.Selecting.Value != selecting.HumanId)
+        if (window.Selecting.Value is { } before && before != selecting.HumanId)
             Play(Se.TumbrixHumanListCursor);
         window.Selecting.Value = selecting.HumanId;
     }
