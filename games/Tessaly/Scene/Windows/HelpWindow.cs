@@ -25,6 +25,8 @@ public sealed class HelpWindow(IModel model, IReadOnlyDictionary<PlayerId, IPlay
             }
         }
         ui.ActionRoot.Active = !roleOnly;
+        if (roleOnly)
+            ui.Sheet.Size = HelpLayout.SizeFor(ui.Roles.Elements.Count);
         using var actions = ui.Actions.Edit();
         foreach (var action in Actions)
         {

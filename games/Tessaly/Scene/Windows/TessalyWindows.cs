@@ -19,7 +19,7 @@ public sealed class TessalyWindows(Match match, ILobbyModel model, IChatModel ch
     public async Task OpenCrew(Board board, CancellationToken cancellationToken, SkipToken skipToken)
     {
         Crew = new CrewWindow(Model, match.Seats, board);
-        await Open(Crew, cancellationToken: cancellationToken);
+        await Open(Crew, ResultLayer, cancellationToken);
         await Crew.Opening(cancellationToken, skipToken);
     }
 

@@ -4,6 +4,7 @@ public sealed class HelpUiElements(UiMapper mapper) : ElementSet(mapper), IWindo
 {
     public static string Address => "Tessaly Help";
 
+    public RectTransform Sheet { get; } = mapper.Get("Sheet").Rect;
     public VelkText RolesTitle { get; } = mapper.Get<VelkText>("Roles/Title");
     public UiLayout<HelpRoleUiElements> Roles { get; } = mapper.Layout<HelpRoleUiElements>("Roles/Role", new VerticalLayouter(spacing: 4));
     public SceneObject ActionRoot { get; } = mapper.Get("Actions");

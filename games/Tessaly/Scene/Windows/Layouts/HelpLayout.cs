@@ -13,6 +13,9 @@ internal static class HelpLayout
             .Picture("Sign", null, new(0, 0.5f), new(7, 0), new(28), Palette.Number);
     }
 
+    /// <summary>For a sheet with nothing but so many roles, each with the gap below it.</summary>
+    public static Vector2 SizeFor(int roles) => new(Column + 20, 46 + 70 * roles);
+
     private static SceneObject AddColumn(SceneObject sheet, string name, float left)
     {
         var column = sheet.Box(name, new(0, 1), new(left, -10), new(Column, 400));
