@@ -31,11 +31,11 @@ public sealed partial class InGameWindow
         Ui.Voter.Root.Active = true;
         try
         {
-            await Fly(CallWay, 0, Ease.OutBack);
+            await (isShared ? Fly(CallWay, 0, Ease.OutBack) : Ui.Voter.Root.PopIn(Seconds, Ease.OutBack, cancellationToken, default));
             CommonInGameWindow.ControllerVibration(Model, voter, default);
             SoundHolder.Play(Se.CommonTurnMe);
             await Tween.Wait(1.2f, cancellationToken);
-            await Fly(0, -CallWay, Ease.InBack);
+            await (isShared ? Fly(0, -CallWay, Ease.InBack) : Ui.Voter.Root.PopOut(Seconds, cancellationToken, default));
         }
         finally
         {
