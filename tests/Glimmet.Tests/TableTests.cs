@@ -253,6 +253,27 @@ public sealed class TableTests
         Assert.Contains(match.Board.Players[match.MyPlayerIds[1]].IllustId, match.Board.Players[match.MyPlayerIds[1]].IllustOptions);
     }
 
+    /// <summary>Whoever opens it looks at the screen.</summary>
+    [Fact]
+    public void AMenuTakesThePictureAwayUntilTheOthersCloseTheirEyesAgain()
+    {
+        using var game = new GameOnScreen(GameTitle.Glimmet, people: 2, computers: 0);
+        game.Press("OK");
+        game.Press("This one");
+        game.Press("Draw for me");
+        game.PassUntil(() => game.Texts.Contains("Do you keep this line?"));
+        game.Program.Pass(1);
+        game.Program.Press(UiControlInput.Start);
+        game.Program.Pass(1);
+        Assert.DoesNotContain(game.Program.Scene.Root.FindAll("Edit"), item => item.ActiveInTree && item.Get<PictureBoard>() != null);
+        game.Program.Press(UiControlInput.Cancel);
+        game.PassUntil(() => game.Texts.Contains("Everybody else: close your eyes!"));
+        game.Program.Pass(1);
+        game.Program.Press(UiControlInput.Submit);
+        game.PassUntil(() => game.Texts.Contains("Do you keep this line?"));
+        Assert.Contains(game.Program.Scene.Root.FindAll("Edit"), item => item.ActiveInTree && item.Get<PictureBoard>() != null);
+    }
+
     [Fact]
     public void ALineThatIsDrawnAgainDoesNotCountMeanwhile()
     {

@@ -36,6 +36,7 @@ public sealed class DrawController : ICursorController
     private readonly Sketch sketch;
     private DrawState state;
     private DrawState? next;
+    private bool isResting;
 
     public DrawController(Sketch sketch, EditUi ui, Operator player)
     {
@@ -63,7 +64,7 @@ public sealed class DrawController : ICursorController
     public void Update(
         float time, InputMode inputMode, Vector2 localPosition, Vector2 screenPosition, PressState press, ICursorSelectorUtility utility)
     {
-        if (finished.Task.IsCompleted)
+        if (finished.Task.IsCompleted || isResting)
             return;
         if (next != null)
         {
@@ -82,6 +83,16 @@ public sealed class DrawController : ICursorController
         if (next is DoneState)
             finished.TrySetResult([.. sketch.Lines]);
     }
+
+    /// <summary>Takes nothing until <see cref="GoOn"/>, which shows again what was there.</summary>
+    public void Rest()
+    {
+        var last = next ?? state;
+        Deactivate();
+        (next, isResting) = (last, true);
+    }
+
+    public void GoOn() => isResting = false;
 
     /// <summary>The time is over. What was just being drawn doesn't count.</summary>
     public LineStroke[] Interrupt()

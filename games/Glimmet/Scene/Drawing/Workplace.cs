@@ -32,7 +32,7 @@ public sealed class Workplace(Match match, GlimmetWindows windows, Desk desk, Pi
             if (turn != turns)
                 return new InputMakeDifference(seat, illust, []);
             window.ShowSeats(false);
-            return new InputMakeDifference(seat, illust, await Draw(illust, (IUserOrGuestPlayer)match.Seats[seat], turn, cancellationToken));
+            return new InputMakeDifference(seat, illust, await Draw(illust, seat, turn, cancellationToken));
         }
         finally
         {
@@ -81,8 +81,9 @@ public sealed class Workplace(Match match, GlimmetWindows windows, Desk desk, Pi
         return match.Board.Players[seat].IllustOptions[number];
     }
 
-    private async Task<LineStroke[]> Draw(IllustId illust, IUserOrGuestPlayer player, int turn, CancellationToken cancellationToken)
+    private async Task<LineStroke[]> Draw(IllustId illust, PlayerId seat, int turn, CancellationToken cancellationToken)
     {
+        var player = (IUserOrGuestPlayer)match.Seats[seat];
         var plain = await pictures.Get(illust);
         if (turn != turns)
             return [];
@@ -105,6 +106,8 @@ public sealed class Workplace(Match match, GlimmetWindows windows, Desk desk, Pi
         drawing = (illust, hand, tools);
         try
         {
+            if (match.MyPlayerIds.Count > 1)
+                await DrawAlone(seat, hand, ui, cancellationToken);
             var lines = await hand.Finished.WaitAsync(cancellationToken);
             if (drawing?.Hand != hand)
                 return lines;
@@ -119,6 +122,20 @@ public sealed class Workplace(Match match, GlimmetWindows windows, Desk desk, Pi
         {
             if (drawing?.Hand == hand)
                 drawing = null;
+        }
+    }
+
+    /// <summary>Whoever opens a menu looks at the screen: the picture goes, until the others are told to close their eyes again.</summary>
+    private async Task DrawAlone(PlayerId seat, DrawController hand, EditUi ui, CancellationToken cancellationToken)
+    {
+        while (!await SecretCall.ShowAlone(alone => hand.Finished.WaitAsync(alone), cancellationToken))
+        {
+            hand.Rest();
+            ui.Offer();
+            ui.Ui.Root.Active = desk.Edit.Object.Active = false;
+            await window.CallDrawer(seat, cancellationToken);
+            ui.Ui.Root.Active = desk.Edit.Object.Active = true;
+            hand.GoOn();
         }
     }
 }
