@@ -86,12 +86,12 @@ internal sealed class CardRow(
         bobbing.Cancel();
     }
 
-    /// <summary>From one moment to the next no card stands out.</summary>
+    /// <summary>From one moment to the next no card is there, until the target is shown again.</summary>
     public void HideTarget()
     {
         ui.TitleMarker.Object.Active = false;
         foreach (var (_, card) in cards)
-            card.Root.Transform.LocalScale = new Vector3(Dealt);
+            card.Root.Transform.LocalScale = Vector3.Zero;
     }
 
     /// <summary>Down to the lower edge, out of the way of the face.</summary>

@@ -13,7 +13,7 @@ public sealed partial class InGameWindow
     private const float BelowCards = 32;
 
     /// <summary>From the middle of the window to that of a column of cards.</summary>
-    private const float BelowColumn = 112;
+    private const float ToColumn = 112;
 
     private const float CallSeconds = 0.33f;
 
@@ -82,9 +82,11 @@ public sealed partial class InGameWindow
             return;
         var (button, home) = (ui.Ok.Root.Rect, ui.Ok.Root.Rect.AnchoredPosition);
 
-        // A wide window has no room below the marked card, but below the other column.
-        var aside = cards.Scale > 1 ? 0 : -MathF.CopySign(BelowColumn, ui.TitleMarker.LocalPosition.X);
+        // A wide window has no room below and above the marked card, but at the other column.
+        var aside = cards.Scale > 1 ? 0 : -MathF.CopySign(ToColumn, ui.TitleMarker.LocalPosition.X);
         button.AnchoredPosition = new(aside, BelowCards - ui.Root.Rect.Size.Y / 2);
+        var balloon = ui.LookAway.Root.Rect;
+        balloon.AnchoredPosition = balloon.AnchoredPosition with { X = aside };
         ui.Ok.Text = common.Get(UiText.SecretSeen);
         ui.LookAway.SetText(text, PindleText.DescLookAway);
         try
