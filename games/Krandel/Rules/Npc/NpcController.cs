@@ -7,20 +7,12 @@ public sealed class NpcController(PlayerId id, Match match) : NpcController<IGam
 {
     protected override async Task<IGameInputEvent> Think(CancellationToken cancellationToken)
     {
-        var until = GameTime.Time + SecondsToThink * LinqExtensions.DefaultRandom.NextRange(0.7f, 1.3f);
+        var isSupporting = match.Board.Phase == Phase.BetOnPlayer;
+        var until = GameTime.Time + LinqExtensions.DefaultRandom.NextRange(isSupporting ? 4f : 2f, isSupporting ? 6f : 3f);
         var move = await Decide(cancellationToken);
         await Frame.Delay(Math.Max(until - GameTime.Time, 0), cancellationToken);
         return move;
     }
-
-    /// <summary>Everybody waits for each of them in turn, but supporters think all at once.</summary>
-    private float SecondsToThink => match.Board switch
-    {
-        { Phase: Phase.BetOnPlayer } => 3,
-        { Phase: Phase.Bet } => 1.2f,
-        { TurnPlayer.Hands.Count: 2 } => 0.5f,
-        _ => 0.9f,
-    };
 
     protected override IGameInputEvent QuickThink() => QuickActionNpc.Action(Id, match.Board);
 
