@@ -66,13 +66,14 @@ public sealed partial class View
         }).ToArray());
         await Task.WhenAll(gifts.Select(async (gift, i) =>
         {
-            await Wait(0.15f * i, token);
+            await Wait(0.3f * i, token);
             PlayLater(0.3f, Se.KrandelCoinMove);
             await GiveTo(gift.Id, gift.Medal, 0, token);
             PlayLater(0.15f, Se.KrandelCoinMoveDone);
             await Task.WhenAll(
                 window.UpdateMedalWithAnimation(gift.Id, board.Players[gift.Id].Medals, SkipToken), window.ShowGift(gift.Id, token, SkipToken));
         }).ToArray());
+        await Wait(0.3f, token);
     }
 
     /// <summary>It flies to the player's heap and falls onto it.</summary>

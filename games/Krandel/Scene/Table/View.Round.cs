@@ -14,19 +14,22 @@ public sealed partial class View
         windows.Common.Round.Current = round.Board.CurrentRound;
         PutAway();
         Arrange();
-        Play(Music.Round);
         return ShowUntilPressed(() => OpenRound(round.Board, token));
     }
 
     private async Task OpenRound(Board board, CancellationToken token)
     {
-        var banner = window.ShowRound(board.CurrentRound, board.GameEndRound, token, SkipToken);
+        await window.ShowRound(board.CurrentRound, board.GameEndRound, token, SkipToken);
+        Play(Music.Round);
         await Task.WhenAll(ShuffleCards(board, token), TellWatching(token));
         var prizes = board.CurrentRound < board.GameEndRound ? window.ShowPrizes(token, SkipToken) : Task.CompletedTask;
-        await Task.WhenAll(banner, prizes, DistributeBonusCoins(board, token), TurnUpKrandel(board, token));
-        var description = window.ShowDescription(token, SkipToken);
+        await Task.WhenAll(prizes, DistributeBonusCoins(board, token));
+        await TurnUpKrandel(board, token);
+        await window.ShowDescription(token, SkipToken);
         await HandOutCards(board, token);
-        await Task.WhenAll(description, ShowStartPlayer(board.TurnPlayer.Id, token), MyHandBend(board.Players[viewPlayer].Hands[0], token));
+        await MyHandBend(board.Players[viewPlayer].Hands[0], token);
+        await ShowStartPlayer(board.TurnPlayer.Id, token);
+        await Wait(0.3f, token);
     }
 
     /// <summary>Once, when whoever watches sees a round begin.</summary>
@@ -70,7 +73,7 @@ public sealed partial class View
 
     private Task HandOutCards(Board board, CancellationToken token) => Task.WhenAll(board.PlayerOrder.Select(async (player, number) =>
     {
-        await Wait(0.2f * number, token);
+        await Wait(0.3f * number, token);
         var (card, seat) = (CardOf(player.Hands[0]), seats[player.Id]);
         await Rise(card, card.Position.Y + 0.1f, 0.2f, Ease.OutQuart, token);
         ShowPileCount(pileCount - 1);

@@ -27,6 +27,6 @@ public sealed partial class InGameWindow
     private Task TellNews(string news, CancellationToken cancellationToken, SkipToken skip = default)
     {
         Ui.News.Text.Text = news;
-        return Ui.News.Show(ReadingSeconds + 1, cancellationToken, skip);
+        return Ui.News.Show(ReadingSeconds + 0.5f, cancellationToken, skip);
     }
 }

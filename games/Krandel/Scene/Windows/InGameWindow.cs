@@ -12,7 +12,7 @@ public sealed partial class InGameWindow(
     : TableWindow<InGameUiElements, KrandelText>(model, chatModel)
 {
     private const float Seconds = 0.4f;
-    private const float ReadingSeconds = 2;
+    private const float ReadingSeconds = 2.5f;
 
     /// <summary>By the round; the last one has words of its own.</summary>
     private static readonly KrandelText[] RoundTitles =
