@@ -69,6 +69,12 @@ public sealed partial class View
         await Move(chip, place, 0.3f, Ease.OutBounce, token);
     }
 
+    private async Task BetFinish(BetFinish finish, CancellationToken token)
+    {
+        await window.HideNote(token, SkipToken);
+        await Wait(0.5f, token);
+    }
+
     /// <summary>All supporters are called at once.</summary>
     private async Task BetOnPlayer(BetOnPlayer support, CancellationToken token)
     {

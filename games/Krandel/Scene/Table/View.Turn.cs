@@ -32,7 +32,8 @@ public sealed partial class View
     {
         windows.Time.Hide();
         Play(Se.KrandelInfoOtherPlayDone);
-        await Task.WhenAll(window.ShowDecision(update.Player, 1, token, SkipToken), TurnUpKrandel(update.Board, token));
+        await window.ShowDecision(update.Player, 1, token, SkipToken);
+        await TurnUpKrandel(update.Board, token);
         TurnEnd(update.Player);
     }
 
@@ -40,10 +41,9 @@ public sealed partial class View
     {
         using var pause = windows.Time.Pause(token);
         Play(Se.KrandelInfoOtherPlayDone);
+        await window.ShowDecision(take.Player, 0, token, SkipToken);
         var hand = take.Board.Players[take.Player].Hands;
-        await Task.WhenAll(
-            window.ShowDecision(take.Player, 0, token, SkipToken),
-            IsShown(take.Player) ? TakeCardSelf(hand[0], hand[1], token) : TakeCardOthers(take.Player, hand[0], hand[1], token));
+        await (IsShown(take.Player) ? TakeCardSelf(hand[0], hand[1], token) : TakeCardOthers(take.Player, hand[0], hand[1], token));
     }
 
     private async Task DiscardCard(DiscardCard discard, CancellationToken token)

@@ -46,7 +46,7 @@ public sealed partial class View : TableView<IGameViewEvent>
         On<BetCall>((call, token) => BetMade(call.Board, call.Player, token));
         On<BetRaise>((raise, token) => BetMade(raise.Board, raise.Player, token));
         On<BetPass>(BetPass);
-        On<BetFinish>((_, token) => window.HideNote(token, SkipToken));
+        On<BetFinish>(BetFinish);
         On<BetOnPlayer>(BetOnPlayer);
         On<UpdateBetOnPlayer>(UpdateBetOnPlayer);
         On<BetOnPlayerFinish>(BetOnPlayerFinish);
