@@ -22,25 +22,35 @@ public sealed partial class View
             await Task.WhenAll(window.ShowPhase(KrandelText.PhaseOpen, token, SkipToken), window.HideCrowns(token, SkipToken));
             Play(Music.Battle);
             await window.ShowBacked(passed, token, SkipToken);
+            await Wait(0.6f, token);
             await Reveal(battled, token);
             await UniteWithLowest(board, token);
             sounds.Stop(1);
-            await Wait(1, token);
+            await Wait(1.5f, token);
         }
         Play(Music.Result);
         await TellWinner(board, battled, token);
         window.Tell(null);
+        var isBacked = passed.Any(player => player.BetOnPlayer != null);
+        if (isBacked)
+            await TellSupporters(board, passed, token);
         await PayWinner(board, token);
-        if (passed.Any(player => player.BetOnPlayer != null))
+        if (isBacked)
+        {
+            await Wait(0.5f, token);
             await PaySupporters(board, passed, token);
+        }
         await window.UpdateCrown(board, token, SkipToken);
-        await RevealRest(battled.Length > 1 ? passed : [winner, .. board.PlayerOrder.Where(player => player != winner)], token);
+        await Wait(0.5f, token);
+        await RevealRest(battled.Length > 1 ? passed : [.. board.PlayerOrder.SkipWhile(IsBefore), .. board.PlayerOrder.TakeWhile(IsBefore)], token);
         await Wait(1.5f, token);
         await startPlayer.ScaleTo(0, 0.3f, Ease.OutQuart, token, SkipToken);
         startPlayer.Object.Active = false;
         sounds.Stop(0.5f);
         if (board.Phase != Phase.GameResult)
             await Task.WhenAll(Cleanup(token), window.HideDescription(token, SkipToken));
+
+        bool IsBefore(Player player) => player != winner;
     }
 
     /// <summary>What is out of play goes, and every hidden card lies where it was dealt.</summary>
@@ -98,10 +108,11 @@ public sealed partial class View
             await Task.WhenAll(PlayWait(Se.KrandelInfoYouWin, token), window.ShowWinner(winner.Id, token, SkipToken));
             if (battled.Length > 1)
             {
-                Play(Se.KrandelInfoYouLose);
-                await window.ShowLosers([.. battled.Where(player => player != winner).Select(player => player.Id)], token, SkipToken);
+                await Task.WhenAll(
+                    PlayWait(Se.KrandelInfoYouLose, token),
+                    window.ShowLosers([.. battled.Where(player => player != winner).Select(player => player.Id)], token, SkipToken));
             }
-            await Wait(1, token);
+            await Wait(1.5f, token);
         });
     }
 
@@ -119,11 +130,15 @@ public sealed partial class View
         await window.CloseScore([.. board.Participants], token, SkipToken);
     }
 
-    private async Task PaySupporters(Board board, Player[] passed, CancellationToken token)
+    private async Task TellSupporters(Board board, Player[] passed, CancellationToken token)
     {
         Play(Se.KrandelInfoYouHitWinner);
         await window.ShowVotes(board, passed, token, SkipToken);
-        await Wait(1, token);
+        await Wait(1.5f, token);
+    }
+
+    private async Task PaySupporters(Board board, Player[] passed, CancellationToken token)
+    {
         await window.SwitchScore(passed, token, SkipToken);
         foreach (var player in passed.Where(player => player.BetOnPlayer?.Target == board.RoundWinner))
         {
