@@ -137,7 +137,7 @@ public sealed class TableTests
         }
         game.Program.Pass(1);
         Assert.Equal(match.Board.Participants.Count(player => player.Bet > 0) + match.Board.Supporters.Count() - 1, Count("Bet Value"));
-        Assert.Equal((0, 0), (Count("Player Vote"), Count("Backed")));
+        Assert.Equal(0, Count("Player Vote"));
 
         int Count(string name) => MenusProgram.Below(game.Program.Canvas).Count(item => item.Name == name && item.ActiveInTree);
     }

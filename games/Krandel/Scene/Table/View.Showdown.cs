@@ -21,7 +21,6 @@ public sealed partial class View
             Play(Se.KrandelInfoBattleStart);
             await Task.WhenAll(window.ShowPhase(KrandelText.PhaseOpen, token, SkipToken), window.HideCrowns(token, SkipToken));
             Play(Music.Battle);
-            await window.ShowBacked(passed, token, SkipToken);
             await Wait(0.6f, token);
             await Reveal(battled, token);
             await UniteWithLowest(board, token);

@@ -56,7 +56,6 @@ internal static class InGameLayout
             bet.Box($"{medal}", new(0, 0.5f), new(10 * (medal - 1), 0), new(11)).With(Gold(11));
         bet.Hidden();
         seat.Picture("Player Vote", Signs.Medal, Vector2.One, new(-5, -3), new(16), Palette.Blue.Upper).Hidden();
-        AddPill(seat, "Backed", Strip, StripSize);
         AddPill(seat, "Choice 1", Strip - HalfStrip, StripSize - 2 * HalfStrip);
         AddPill(seat, "Choice 2", Strip + HalfStrip, StripSize - 2 * HalfStrip);
         var vote = seat.TextButton("Vote Button", ButtonLook.Blue, Build.Middle, Strip, StripSize + new Vector2(0, 5), 12);

@@ -54,25 +54,12 @@ public sealed partial class InGameWindow
         return Pop(loser, KrandelText.MiniBalloonBattleLose, Palette.Quiet, Palette.Paper, cancellationToken, skip);
     }).ToArray());
 
-    /// <summary>Whom the supporters back: from the showdown on that is no secret.</summary>
-    public Task ShowBacked(IReadOnlyList<Player> supporters, CancellationToken cancellationToken, SkipToken skip) =>
-        Task.WhenAll(supporters.Where(supporter => supporter.BetOnPlayer != null).Select(supporter =>
-        {
-            var backed = PanelOf(supporter.Id).Backed;
-            backed.Write(Text.Get(KrandelText.MiniBalloonBacked, players[supporter.BetOnPlayer!.Value.Target.Id].Name), Palette.Paper, Palette.Ink);
-            return backed.Root.PopIn(Seconds, Ease.OutBack, cancellationToken, skip);
-        }).ToArray());
-
     /// <summary>Whether the supporters were right.</summary>
-    public Task ShowVotes(Board board, IReadOnlyList<Player> supporters, CancellationToken cancellationToken, SkipToken skip)
-    {
-        foreach (var supporter in supporters)
-            PanelOf(supporter.Id).Backed.Root.Active = false;
-        return Task.WhenAll(supporters.Where(supporter => supporter.BetOnPlayer != null).Select(supporter =>
+    public Task ShowVotes(Board board, IReadOnlyList<Player> supporters, CancellationToken cancellationToken, SkipToken skip) =>
+        Task.WhenAll(supporters.Where(supporter => supporter.BetOnPlayer != null).Select(supporter =>
             supporter.BetOnPlayer!.Value.Target == board.RoundWinner
                 ? Pop(supporter.Id, KrandelText.MiniBalloonVoteWin, Palette.Orange, Palette.Paper, cancellationToken, skip)
                 : Pop(supporter.Id, KrandelText.MiniBalloonVoteLose, Palette.Quiet, Palette.Paper, cancellationToken, skip)).ToArray());
-    }
 
     /// <summary>In place of the bets, what these players get back and win.</summary>
     public async Task SwitchScore(IReadOnlyList<Player> scored, CancellationToken cancellationToken, SkipToken skip)

@@ -65,7 +65,6 @@ public enum KrandelText
     DescriptionDraw,
     MiniBalloonBattleWin,
     MiniBalloonBattleLose,
-    MiniBalloonBacked,
     MiniBalloonVoteWin,
     MiniBalloonVoteLose,
 

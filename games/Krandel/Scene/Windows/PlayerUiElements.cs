@@ -11,7 +11,6 @@ public sealed class PlayerUiElements : SeatUiElements
     {
         BetValue = mapper.Get("Bet Value");
         Voted = mapper.Get("Player Vote");
-        Backed = mapper.Child<PillUiElements>("Backed");
         Choices = [mapper.Child<PillUiElements>("Choice 1"), mapper.Child<PillUiElements>("Choice 2")];
         VoteButton = mapper.Child<TextButtonUiElements>("Vote Button");
     }
@@ -20,9 +19,6 @@ public sealed class PlayerUiElements : SeatUiElements
 
     /// <summary>This device's player has put medals on this one.</summary>
     public SceneObject Voted { get; }
-
-    /// <summary>Whom the player supports, for all to see.</summary>
-    public PillUiElements Backed { get; }
 
     /// <summary>What the player is choosing between; later what came of it, and what that brought.</summary>
     public PillUiElements[] Choices { get; }
@@ -45,7 +41,7 @@ public sealed class PlayerUiElements : SeatUiElements
     {
         (Forward, ForwardScale) = (new(-5 * place.Side, 0), place.Side == 0 ? 1 : 1.04f);
         var height = place.Side == 0 ? -InGameLayout.Strip.Y : InGameLayout.Strip.Y;
-        foreach (var said in Choices.Select(choice => choice.Root).Append(Backed.Root).Append(VoteButton.Root))
+        foreach (var said in Choices.Select(choice => choice.Root).Append(VoteButton.Root))
             said.Rect.AnchoredPosition = said.Rect.AnchoredPosition with { Y = height };
 
         // In the middle there are cards above the plates, and the turn line.

@@ -119,7 +119,6 @@ internal sealed class KrandelShowdownContent() : KrandelTableContent(Phase.Round
         game.ShowSum(best, Board.Krandel.Top, isAtLeft: true, default, Skip).Detach();
         game.ShowWinner(best.Id, default, Skip).Detach();
         game.ShowLosers([.. Board.Participants.Skip(1).Select(player => player.Id)], default, Skip).Detach();
-        game.ShowBacked([.. Board.Supporters], default, Skip).Detach();
     }
 }
 
