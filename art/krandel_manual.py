@@ -18,25 +18,25 @@ BET = [*TAKE, "key Submit", "speed 4", 'window "at least 1"', "speed 1", "wait 1
 # At a full table somebody is still in when this device's player has passed.
 SUPPORT = [
     "show Krandel 8 friends", "speed 6", 'click "New Krandel card"', "wait 2", "speed 4", "window Answers/Question", "wait 1", 'click "Pass"',
-    'window "My pick"', "speed 1", "wait 1",
+    'window "Pick"', "speed 1", "wait 1",
 ]
 
 PICTURES = {
-    "CardsGoal": watch(2, 3, 190, 90, 1540),
-    "CardsKrandel": watch(6, 5, 560, 126, 800),
+    "CardsGoal": watch(2, 7, 190, 90, 1540),
+    "CardsKrandel": watch(6, 6, 560, 126, 800),
     "TurnChoose": play("wait 0.5", part=(390, 540, 1140)),
     "TurnDiscard": play(*TAKE, part=(560, 462, 800)),
     "BetsBet": play(*BET, part=(410, 534, 1100)),
     "BetsSupport": (SUPPORT, (0, 127, 1920)),
-    "ShowdownSum": watch(11, 11.5, 1150, 232, 770, look=""),
-    "ShowdownTie": watch(9, 21.8, 0, 114, 1920, look="tie"),
+    "ShowdownSum": watch(11, 12.5, 1150, 232, 770, look=""),
+    "ShowdownTie": watch(9, 22.5, 0, 114, 1920, look="tie"),
     "ShowdownEnd": watch("result", 9, 200, 104, 1700, look=""),
 }
 
 
 def film(_):
     """The lowest card wins with the help of the Krandel card."""
-    return ["show Krandel 4 friends watching from 11", "draw off", "window Moment", "wait 1", "draw on", "film", "wait 9", "picture first", "wait 7", "cut Film"]
+    return ["show Krandel 4 friends watching from 11", "draw off", "window Moment", "wait 1", "draw on", "film", "wait 10", "picture first", "wait 10", "cut Film"]
 
 
 make("Krandel", PICTURES, film)
