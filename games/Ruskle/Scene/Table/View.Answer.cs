@@ -28,8 +28,8 @@ public sealed partial class View
     private async Task AnswerTitle(AnswerTitle answer, CancellationToken token)
     {
         var isHere = IsHere(answer.Board.Ruskle);
-        await windows.Titles!.Show(answer.Board, isHere, token, SkipToken);
         StartTime(isHere);
+        await windows.Titles!.Show(answer.Board, isHere, token, SkipToken);
     }
 
     private async Task AnswerTitleResult(AnswerTitleResult result, CancellationToken token)
