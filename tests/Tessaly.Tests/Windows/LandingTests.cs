@@ -15,9 +15,8 @@ public sealed class LandingTests
         var match = (Match)game.Flow.Match;
         game.Press("Your backpack has room for 6 things instead of 5.");
         game.Press("You take supplies for 2 points instead of 3.");
-
-        // The other has what is left.
         game.Press("You lead the way. Nobody stands ahead of you.");
+        game.Press("One is out there already: a space for free.");
         game.PassUntil(() => game.Texts.Contains("Land!"), "the first landing");
         var began = GameTime.Time;
         var first = Held();
@@ -40,6 +39,7 @@ public sealed class LandingTests
         game.Press("Your backpack has room for 6 things instead of 5.");
         game.Press("You take supplies for 2 points instead of 3.");
         game.Press("You lead the way. Nobody stands ahead of you.");
+        game.Press("One is out there already: a space for free.");
         var seen = new HashSet<InputGamepadType>();
         for (var landing = 0; landing < 2; landing++)
         {

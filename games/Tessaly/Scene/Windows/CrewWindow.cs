@@ -95,11 +95,6 @@ public sealed class CrewWindow(ILobbyModel model, IReadOnlyDictionary<PlayerId, 
         };
         var columns = ui.Grid.Columns;
         var free = cards.Index().Where(card => card.Item is { Value: not Surprise, Barred: null }).Select(card => card.Index).ToArray();
-        if (!isRole && free is [var last])
-        {
-            await Frame.Delay(0.8f, cancellationToken);
-            return cards[last].Value;
-        }
         try
         {
             var asking = choices.Ask(

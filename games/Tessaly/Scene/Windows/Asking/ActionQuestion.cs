@@ -69,7 +69,7 @@ internal sealed class ActionQuestion(Match match, Window.InGameWindow window, IL
             var offers = ActionOffers.Of(board, ActionType.ContainerSharing);
             tell(new SelectContainerSharingState(Own, null, null, null, null, null));
             window.Guide.Say(window.Text.Get(TessalyText.NaviContainerSharingSelf));
-            var partner = offers is [var only] ? only : await window.Places.Ask(
+            var partner = await window.Places.Ask(
                 offers, TessalySigns.Swap, BoardPlaces.PositionOf(board, board.TurnPlayer.Position), Profile, canGoBack: true, cancellationToken);
             if (partner == null)
                 return null;
@@ -77,9 +77,6 @@ internal sealed class ActionQuestion(Match match, Window.InGameWindow window, IL
             Tell(new ContainerSharing(other.Id, [], [], [], []));
             if (await window.Trays.AskForSwap(board, other, (Profile, match.Seats[other.Id]), Tell, cancellationToken) is { } sharing)
                 return sharing;
-            tell(new SelectContainerSharingState(Own, null, null, null, null, null));
-            if (offers.Count == 1)
-                return null;
         }
 
         void Tell(ContainerSharing marked) => tell(new SelectContainerSharingState(
