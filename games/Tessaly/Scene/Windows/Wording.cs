@@ -59,9 +59,13 @@ internal static class Wording
     /// <summary>The same for those who watch.</summary>
     public static TessalyText ToNews(this ActionType action) => Actions[action].News;
 
-    /// <summary>How the player's actions end. On a working generator the turn isn't over with them.</summary>
+    /// <summary>How the player's actions end.</summary>
     public static TessalyText ToEnd(this Player player) => player.ReturnedThisTurn ? TessalyText.ActionReturn
-        : player is { Position: OgsSpace { IsBroken: false }, AvailableCapacity: > 0 } ? TessalyText.ActionActionEnd : TessalyText.ActionTurnEnd;
+        : player.Position is OgsSpace ? TessalyText.ActionActionEnd : TessalyText.ActionTurnEnd;
+
+    /// <summary>What comes then. On a working generator the turn isn't over yet.</summary>
+    public static TessalyText ToEndDesc(this Player player) => player.ReturnedThisTurn ? TessalyText.StayHomeText
+        : player is { Position: OgsSpace { IsBroken: false }, AvailableCapacity: > 0 } ? TessalyText.EndActionsText : TessalyText.EndTurnText;
 
     public static TessalyText ToText(this Obstacle obstacle) => obstacle switch
     {

@@ -110,14 +110,7 @@ public sealed class ActionMenu(
         if (item.IsRevert)
             return texts.Get(TessalyText.RevertText);
         if (item.Action is not { } action)
-        {
-            return texts.Get(board.TurnPlayer.ToEnd() switch
-            {
-                TessalyText.ActionReturn => TessalyText.StayHomeText,
-                TessalyText.ActionActionEnd => TessalyText.EndActionsText,
-                _ => TessalyText.EndTurnText,
-            });
-        }
+            return texts.Get(board.TurnPlayer.ToEndDesc());
         var text = texts.Get(action.ToDesc());
         return ObstacleTo(board, item) is { } obstacle ? $"{obstacle} {text}"
             : action != ActionType.FaceUpSupplyChip && board.TurnPlayer.IsSpecial(action) ? $"{texts.Get(TessalyText.HintRole)} {text}" : text;
