@@ -8,9 +8,8 @@ public sealed partial class View
     /// <summary>Those who have been sent down, and are there when their tasks are over.</summary>
     private readonly Dictionary<PlayerId, Task> landed = [];
 
-    private Task PutMyPlayerObject(PutMyPlayerObject put, CancellationToken token)
+    private async Task PutMyPlayerObject(PutMyPlayerObject put, CancellationToken token)
     {
-        BeginMusic().Detach();
         window.ShowTable(put.Board);
         Sync(put.Board, token, [.. pieces.Explorers.Values, pieces.Robot]).Detach();
         PlayerId? shown = null;
@@ -22,13 +21,8 @@ public sealed partial class View
             if (landing is { } player)
                 await ShowToCamera(pieces.Explorers[player], latest);
         }).AddTo(this);
-        return Task.CompletedTask;
-
-        async Task BeginMusic()
-        {
-            await SoundHolder.PlayWait(Jingle.TessalyGameStart, token, SkipToken);
-            Play(Music.Calm, fadeTime: 1);
-        }
+        await SoundHolder.PlayWait(Jingle.TessalyGameStart, token, SkipToken);
+        Play(Music.Calm, fadeTime: 1);
     }
 
     /// <summary>The way lies there before anybody has to choose.</summary>
