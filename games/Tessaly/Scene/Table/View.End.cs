@@ -36,8 +36,9 @@ public sealed partial class View
     private async Task ShowHomecoming(Board board, CancellationToken token)
     {
         SoundHolder.Play(Jingle.TessalyResultStart, SkipToken);
-        await Task.WhenAll(board.PlayerOrder.Select((player, i) => Jump(player, 0.3f + 0.05f * i, token)).Append(Wait(1.6f, token)));
+        await Task.WhenAll(board.PlayerOrder.Select((player, i) => Jump(player, 0.3f + 0.05f * i, token)).Append(Wait(2.8f, token)));
         Play(Music.Result);
+        await Wait(1.6f, token);
         var count = 0;
         window.Count(count, board);
         foreach (var player in board.PlayerOrder)

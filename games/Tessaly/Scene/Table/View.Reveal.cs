@@ -23,7 +23,8 @@ public sealed partial class View
     {
         const int Sounds = 10;
         await TurnOver(chip, token);
-        Play(chip.Undamaged ? Se.TessalyOpenSupplyOk1 + (Math.Min(good, Sounds) - 1) : Se.TessalyOpenSupplyNg);
+        if (!chip.IsFacedUp)
+            Play(chip.Undamaged ? Se.TessalyOpenSupplyOk1 + (Math.Min(good, Sounds) - 1) : Se.TessalyOpenSupplyNg);
         window.Open(player, chip);
         if (chip.Undamaged)
             window.Count(good, board);
