@@ -40,9 +40,8 @@ public sealed class QuestionTests : IDisposable
         board.TakeAction(one.Id, sharing);
     }
 
-    /// <summary>And who answers the next question at once sees that answer, too.</summary>
     [Fact]
-    public void WhoeverHasChosenSeesItAndDoesNotWait()
+    public void WhoeverHasChosenSeesItToo()
     {
         table = new ExplorerTable(Neighbours(points: 3));
         foreach (var (choice, text) in new[] { (0, "Draw oxygen"), (1, "End turn") })
@@ -50,12 +49,12 @@ public sealed class QuestionTests : IDisposable
             table.Program.Do(() => table.Window.Options.Show(
                 table.Scene.DiceRollRoot.Object, isOwn: true, TessalyText.ActionReplenishOxygen, TessalyText.ActionTurnEnd, default, default)).Detach();
             Assert.DoesNotContain(text, table.Texts);
-            Assert.True(table.Program.Do(() => table.Window.Options.Choose(choice, default, default)).IsCompleted);
+            var chosen = table.Program.Do(() => table.Window.Options.Choose(choice, default, default));
             table.Program.Pass(0.6);
             Assert.Contains(text, table.Texts);
+            table.Program.Await(() => chosen);
+            Assert.DoesNotContain(text, table.Texts);
         }
-        table.Program.Pass(1);
-        Assert.DoesNotContain("End turn", table.Texts);
     }
 
     /// <summary>Only the second click of a double one, which has hardly moved, is a mistake.</summary>

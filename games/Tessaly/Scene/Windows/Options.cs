@@ -1,23 +1,16 @@
 namespace GameScene.Tessaly;
 
-/// <summary>
-/// Over an explorer the others see what its player chooses from, and then everybody what was chosen. Whoever has chosen doesn't wait for that.
-/// </summary>
+/// <summary>Over an explorer the others see what its player chooses from, and then everybody what was chosen.</summary>
 public sealed class Options(InGameUiElements ui, ICategoryTranslator<TessalyText> texts)
 {
     private const float Aside = 58;
 
     private CompositeDisposable? hovering;
-    private bool isOwn;
 
     /// <param name="isOwn">The player of this device has buttons for it.</param>
     public async Task Show(
         SceneObject explorer, bool isOwn, TessalyText first, TessalyText second, CancellationToken cancellationToken, SkipToken skipToken)
     {
-        this.isOwn = isOwn;
-
-        // Whoever is quick has the last words still there.
-        Tween.Renew(this);
         hovering?.Dispose();
         hovering = [];
         ui.OptionRoot.Active = true;
@@ -38,24 +31,15 @@ public sealed class Options(InGameUiElements ui, ICategoryTranslator<TessalyText
     }
 
     /// <summary>Does nothing where nothing was shown.</summary>
-    public Task Choose(int number, CancellationToken cancellationToken, SkipToken skipToken)
+    public async Task Choose(int number, CancellationToken cancellationToken, SkipToken skipToken)
     {
         if (hovering == null)
-            return Task.CompletedTask;
+            return;
         hovering.Dispose();
         hovering = null;
         SoundHolder.Play(Se.TessalyChoiceSelect, skipToken);
-        if (!isOwn)
-            return Go();
         ui.Options[number].Root.Active = true;
-        Go().Detach();
-        return Task.CompletedTask;
-
-        async Task Go()
-        {
-            using var over = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken, isOwn ? Tween.Renew(this) : default);
-            await ChoicePatternAlpha.Confirm(ui.Options, number, over.Token, skipToken);
-            ui.OptionRoot.Active = false;
-        }
+        await ChoicePatternAlpha.Confirm(ui.Options, number, cancellationToken, skipToken);
+        ui.OptionRoot.Active = false;
     }
 }
