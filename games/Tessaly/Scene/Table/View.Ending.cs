@@ -24,11 +24,15 @@ public sealed partial class View
         var middle = Gather(board);
         if (board.CompletedMission && !SkipToken.IsRequested)
             Celebrate(board).Detach();
-        await Task.WhenAll(jingle, CameraAnimation.ShowWinner(middle, 0.45f, token, SkipToken, CameraAnimation.LowView));
-        await Common.ResultWindowMusic(SkipToken, token);
         windows.Time.StartGameResult(match.Model.PlayMode);
         using var pause = windows.Time.Pause(token);
-        await windows.ShowResult(result, token, SkipToken);
+        await windows.ShowResult(result, Hear(), token, SkipToken);
+
+        async Task Hear()
+        {
+            await Task.WhenAll(jingle, CameraAnimation.ShowWinner(middle, 0.45f, token, SkipToken, CameraAnimation.LowView));
+            await Common.ResultWindowMusicNoWait(token);
+        }
     }
 
     /// <summary>Who didn't make it lies on the ground. Nothing else is left of the way.</summary>

@@ -3,8 +3,9 @@ using Ui.Text;
 namespace GameScene.Tessaly.Window;
 
 /// <summary>Everybody has won, or nobody: why, what each brought home, and what there is to tell.</summary>
+/// <param name="fanfare">Sounds while everybody reads how it ended.</param>
 public sealed class ResultWindow(
-    ILobbyModel model, Board board, IReadOnlyDictionary<PlayerId, IPlayer> players, ResultClosing closing,
+    ILobbyModel model, Board board, IReadOnlyDictionary<PlayerId, IPlayer> players, ResultClosing closing, Task fanfare,
     IReadOnlyDictionary<PlayerId, Color>? pieces = null)
     : ResultWindow<TessalyResultUiElements>(model, Rows(board, players, pieces), closing, Se.None)
 {
@@ -29,6 +30,15 @@ public sealed class ResultWindow(
 
     protected override string GetHeading(ICategoryTranslator<UiText> text) =>
         texts.Get(board.CompletedMission ? TessalyText.ResultMissionSuccess : TessalyText.ResultMissionFailure);
+
+    /// <summary>What there is to tell comes after the fanfare.</summary>
+    protected override async Task Reveal(
+        IReadOnlyList<(int Rank, RectTransform Row)> places, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        Ui.Detail.Active = false;
+        await fanfare;
+        await Ui.Detail.PopIn(0.4f, Ease.OutBack, cancellationToken, skipToken);
+    }
 
     /// <summary>Only who is home has brought something.</summary>
     protected override void Fill(ResultPlayerUiElements place, ResultRow row)

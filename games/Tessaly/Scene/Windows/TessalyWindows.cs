@@ -31,11 +31,12 @@ public sealed class TessalyWindows(Match match, ILobbyModel model, IChatModel ch
     }
 
     /// <summary>Done when the result can be read; it stays. It belongs to those who sat down, whoever has played for them.</summary>
-    public Task ShowResult(ShowGameResult result, CancellationToken cancellationToken, SkipToken skipToken)
+    /// <param name="fanfare">Over when it has been heard.</param>
+    public Task ShowResult(ShowGameResult result, Task fanfare, CancellationToken cancellationToken, SkipToken skipToken)
     {
         var seats = SeatOrder.Of(match.Setup);
         return ShowResult(
-            match, result.Closed, result.NeedClose, closing => new ResultWindow(Model, result.Board, seats, closing, InGame.PieceColors),
+            match, result.Closed, result.NeedClose, closing => new ResultWindow(Model, result.Board, seats, closing, fanfare, InGame.PieceColors),
             cancellationToken, skipToken, InGame.Seats);
     }
 }

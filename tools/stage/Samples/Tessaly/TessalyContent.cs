@@ -151,6 +151,6 @@ internal sealed class TessalyHelpContent() : TessalyContent<HelpUiElements>(Phas
 internal sealed class TessalyResultContent() : TessalyContent<TessalyResultUiElements>(Phase.EndGameBecauseOxygenIsShort)
 {
     protected override void Fill(IWindow window, TessalyResultUiElements ui, ITranslator texts) =>
-        new GameScene.Tessaly.Window.ResultWindow(Room, Board, Match.Seats, SampleGame.Closing)
+        new GameScene.Tessaly.Window.ResultWindow(Room, Board, Match.Seats, SampleGame.Closing, Task.CompletedTask)
             .LoadAsync(window, ui, texts.GetTranslator<UiText>()).Detach();
 }

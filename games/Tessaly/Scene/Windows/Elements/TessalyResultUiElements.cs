@@ -7,6 +7,8 @@ public sealed class TessalyResultUiElements(UiMapper mapper) : ResultUiElements(
     /// <summary>Why it went wrong.</summary>
     public VelkText Reason { get; } = mapper.Get<VelkText>("Reason");
 
+    public SceneObject Detail { get; } = mapper.Get("Detail");
+
     public UiLayout<ResultScoreUiElements> Scores { get; } = mapper.Layout<ResultScoreUiElements>("Detail/Element", new VerticalLayouter(spacing: 0));
 }
 
