@@ -91,6 +91,8 @@ public sealed class CrewWindow(ILobbyModel model, IReadOnlyDictionary<PlayerId, 
         ui.Pass.Root.Active = canPass;
         var choices = new Choices(model, receiver)
         {
+            // What was chosen has a sound of its own.
+            Pressed = Se.None,
             Explain = reason => ui.Question.Text = reason,
         };
         var columns = ui.Grid.Columns;

@@ -114,11 +114,13 @@ internal sealed class ActionQuestion(Match match, Window.InGameWindow window, IL
             chosen = await window.Trays.AskForOne(board.TurnPlayer, Profile, hidden.Contains, chosen, canGoBack: true, cancellationToken);
             if (chosen is not { Supply: { } chip })
                 return null;
+            window.Mark(Own, [], [chip]);
             var dialog = await MessageDialogWindow.Open(model, DialogType.YesNo, MessageDialogText.ConfirmTessalyCannotUndo);
             try
             {
                 if (await dialog.View.Result.WaitAsync(cancellationToken) == DialogResult.Ok)
                     return new FaceUpSupplyChip(chip);
+                window.Mark(Own, [], []);
             }
             finally
             {
