@@ -7,8 +7,9 @@ namespace GameScene;
 /// <param name="IsBack">It leads back to the question before and has a button of its own.</param>
 /// <param name="Sign">Before the words.</param>
 /// <param name="Barred">Why it can't be chosen now; it stands there in place of the hint.</param>
+/// <param name="Sound">Of its press, where it isn't the usual one.</param>
 public sealed record Answer<T>(
-    string Text, T Result, string Hint = "", Shade? Base = null, bool IsBack = false, Sprite? Sign = null, string? Barred = null);
+    string Text, T Result, string Hint = "", Shade? Base = null, bool IsBack = false, Sprite? Sign = null, string? Barred = null, Se? Sound = null);
 
 /// <summary>Asks the players of this device one question at a time: a button for each answer, and the first click counts.</summary>
 /// <param name="skipToken">Whether answers come and go at once.</param>
@@ -59,7 +60,7 @@ public sealed class Answers(AnswersUiElements ui, IModel model, MenuEventReceive
                 button.Mapper.Get<Panel>("Base").Paint(Palette.Quiet);
             else if (answer.Base is { } shade)
                 button.Mapper.Get<Panel>("Base").Paint(shade);
-            buttons.Add((button, new Choice<T>(button.Button, answer.Result, answer.Barred)));
+            buttons.Add((button, new Choice<T>(button.Button, answer.Result, answer.Barred, answer.Sound)));
         }
         return buttons;
     }

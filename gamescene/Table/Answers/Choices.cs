@@ -2,7 +2,8 @@ namespace GameScene;
 
 /// <summary>A button that a player can press. With a child "Active", its mark, it beats; others have the usual cursor.</summary>
 /// <param name="Barred">Why it can't be chosen now: a press says so, and chooses nothing.</param>
-public sealed record Choice<T>(VelkButton Button, T Value, string? Barred = null);
+/// <param name="Sound">Of its press, where it isn't the usual one.</param>
+public sealed record Choice<T>(VelkButton Button, T Value, string? Barred = null, Se? Sound = null);
 
 /// <summary>Buttons of which a player presses one: all lit for a finger, or the one that a controller points at.</summary>
 public sealed class Choices(IModel model, MenuEventReceiver receiver)
@@ -56,7 +57,7 @@ public sealed class Choices(IModel model, MenuEventReceiver receiver)
             }
         }
 
-        Se SoundOf(Choice<T> choice) => choice.Barred != null ? Se.SubmitFailed : choice == back ? Se.Cancel : Pressed;
+        Se SoundOf(Choice<T> choice) => choice.Barred != null ? Se.SubmitFailed : choice == back ? Se.Cancel : choice.Sound ?? Pressed;
 
         void Press(Choice<T> choice)
         {

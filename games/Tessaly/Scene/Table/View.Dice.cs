@@ -17,8 +17,6 @@ public sealed partial class View
     private void DiceRollStart(DiceRollStart start)
     {
         window.Mark(start.Player, start.Card is { } card ? [card] : [], []);
-        if (start.Card == null && match.IsHere(start.Player))
-            Play(Se.TessalySkillActivate);
         if (start.DiceNum is 2 or 3)
             TakeDice(start.Card, start.DiceNum, start.Random);
     }

@@ -57,7 +57,9 @@ internal sealed class Questions(Match match, Window.TessalyWindows windows, Acti
                 Profile, window.Text.Get(TessalyText.AskReRoll, Player.ActionPoint),
                 [
                     new Answer<bool>(window.Text.Get(TessalyText.ButtonKeep), false, Sign: Signs.Check),
-                    new Answer<bool>(window.Text.Get(TessalyText.ActionReRollDice), true, window.Text.Get(TessalyText.HintRollAgain), Sign: Signs.Reload),
+                    new Answer<bool>(
+                        window.Text.Get(TessalyText.ActionReRollDice), true, window.Text.Get(TessalyText.HintRollAgain), Sign: Signs.Reload,
+                        Sound: Se.TessalySkillActivate),
                 ], cancellationToken);
             if (!again || await Shake(null, Player.LastConsumedOxygen!.Oxygen, cancellationToken))
                 return new InputReRollDice(Player.Id, again);
