@@ -57,12 +57,12 @@ public sealed class QuestionTests : IDisposable
     {
         Sit(SampleDive.Until(18, Phase.Search));
         var asked = Ask(token => table!.View.OnSearch(table.Board, table.Turn, token));
-        Assert.Equal(["Keep everything", "Drop a treasure"], table!.Answers);
+        Assert.Equal(["Do nothing", "Drop a treasure"], table!.Answers);
         Assert.Contains("Leave a treasure here?", table.Texts);
         table.Press("Drop a treasure");
         Assert.DoesNotContain("Leave a treasure here?", table.Texts);
         table.Press("Back");
-        Assert.Equal(["Keep everything", "Drop a treasure"], table.Answers);
+        Assert.Equal(["Do nothing", "Drop a treasure"], table.Answers);
         table.Press("Drop a treasure");
         table.Program.Press(UiControlInput.Right);
         table.Program.Press(UiControlInput.Right);

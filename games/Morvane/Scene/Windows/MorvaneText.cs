@@ -11,7 +11,6 @@ public enum MorvaneText
     ButtonDrop,
     ButtonRollDice,
     ButtonPutMyExplorer,
-    ButtonKeep,
 
     /// <summary>Stands for the button that leads back to the question before.</summary>
     ButtonUiBack,
@@ -24,7 +23,6 @@ public enum MorvaneText
     HintDrop,
     HintRollDice,
     HintPutMyExplorer,
-    HintKeep,
 
     AskPutMyExplorer,
     AskFirst,
@@ -62,7 +60,6 @@ public static class MorvaneTextExtensions
         MorvaneText.ButtonDrop => MorvaneText.HintDrop,
         MorvaneText.ButtonRollDice => MorvaneText.HintRollDice,
         MorvaneText.ButtonPutMyExplorer => MorvaneText.HintPutMyExplorer,
-        MorvaneText.ButtonKeep => MorvaneText.HintKeep,
         _ => throw new ArgumentOutOfRangeException(nameof(button), button, null),
     };
 }

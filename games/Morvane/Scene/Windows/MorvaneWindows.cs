@@ -53,7 +53,7 @@ public sealed class MorvaneWindows : GameWindows
         {
             SearchOperation.TakeChip => [MorvaneText.ButtonPickup],
             SearchOperation.DropChip => [MorvaneText.ButtonDrop],
-            _ => [MorvaneText.ButtonNoop, MorvaneText.ButtonKeep],
+            _ => [MorvaneText.ButtonNoop],
         };
         return choices.DetectChoice(player.Id, chosen, cancellationToken, skipToken);
     }

@@ -41,11 +41,12 @@ public sealed partial class InGameWindow
     {
         if (player.Returned)
             return [];
+        List<(MorvaneText, SearchResult)> choices = [(MorvaneText.ButtonNoop, SearchResult.Noop)];
         if (board.CanSearch(player.Id, new SearchOperation.TakeChip()))
-            return [(MorvaneText.ButtonNoop, SearchResult.Noop), (MorvaneText.ButtonPickup, SearchResult.Pickup)];
-        return player.TakenChips.Count > 0 && board.CanSearch(player.Id, new SearchOperation.DropChip(player.TakenChips[0]))
-            ? [(MorvaneText.ButtonKeep, SearchResult.Noop), (MorvaneText.ButtonDrop, SearchResult.Drop)]
-            : [(MorvaneText.ButtonNoop, SearchResult.Noop)];
+            choices.Add((MorvaneText.ButtonPickup, SearchResult.Pickup));
+        if (player.TakenChips.Count > 0 && board.CanSearch(player.Id, new SearchOperation.DropChip(player.TakenChips[0])))
+            choices.Add((MorvaneText.ButtonDrop, SearchResult.Drop));
+        return [.. choices];
     }
 
     private static (MorvaneText Text, int Treasures) WayQuestion(IReadOnlyPlayer player)
