@@ -16,11 +16,12 @@ internal sealed class RoundBanner(
         (ui.Root.Active, ui.Root.Transform.LocalScale) = (true, Vector3.One);
         ui.MakerInfoRoot.Active = ui.ResponderInfoRoot.Active = false;
         await ui.RoundRoot.PopIn(0.5f, Ease.OutBack, token, skip);
+        await Tween.Wait(1.6f, token, skip);
         SoundHolder.Play(isOwn ? Se.PindleRoundStartMe : Se.PindleRoundStart, skip);
         await ui.MakerInfoRoot.PopIn(Seconds, Ease.OutBack, token, skip);
-        await Tween.Wait(0.5f, token, skip);
+        await Tween.Wait(0.8f, token, skip);
         await ui.ResponderInfoRoot.PopIn(Seconds, Ease.OutBack, token, skip);
-        await Tween.Wait(2.5f, token, skip);
+        await Tween.Wait(3, token, skip);
         await ui.Root.PopOut(0.5f, token, skip);
     }
 
