@@ -51,7 +51,7 @@ public sealed partial class View
             ShowBackdrop(0, 1, 1.2f, token), Raise(Lift, 1.2f, Ease.OutQuart), MoveCamera(above, 1.2f, Ease.OutQuart, token),
             Turn(camera, StraightDown, 1.2f, Ease.OutQuart, token), window.HideCards(token, SkipToken),
             window.ShowPlayers(isShown: false, token, SkipToken));
-        await Wait(1.2f, token);
+        await Wait(2, token);
         await Task.WhenAll(ShowWords(), MoveCamera(above + aside, 1, Ease.InOutQuart, token));
         await Wait(4, token);
         await Task.WhenAll(
