@@ -79,7 +79,7 @@ public sealed partial class InGameWindow
             return;
         if (guess.Player == Viewer)
             (board.Phase == Phase.MakeFace ? WatchMaker(board) : WaitForVotes()).Detach();
-        SoundHolder.Play(Viewer == null || guess.Player == Viewer ? Se.PindleAnswerChoseMe : Se.PindleAnswerChoseOthers, skipToken);
+        SoundHolder.Play(Se.PindleAnswerChoseMe, skipToken);
         if (match.GuessesWhileMaking ? Viewer != board.FaceMaker.Id : match.IsAtOneDevice)
             ShowVotes(board, isResult: false, skipToken);
         else if (guess.Player == Viewer)
