@@ -109,7 +109,7 @@ public sealed partial class View
         await Wait(1.5f, token);
         await Task.WhenAll(row.Index().Select(tile =>
             Move(tiles[tile.Item.Id].Transform, Offset(tile.Index) + BoardLeft with { Y = height }, 1, Ease.InOutQuart, token)).ToArray());
-        await Wait(0.5f, token);
+        await Wait(1, token);
 
         Vector3 Offset(int i) => new(TilePitch * ((row.Length - 1) * 0.5f - i), 0, 0);
 
