@@ -11,6 +11,9 @@ public sealed class ResultWindow(
 {
     private readonly StoneValues values = board.CalculateStoneValues();
 
+    /// <summary>The first comes in as quietly as the others: the fanfare follows.</summary>
+    protected override bool IsGameOver => false;
+
     protected override void Fill(ResultPlayerUiElements place, ResultRow row)
     {
         base.Fill(place, row);
