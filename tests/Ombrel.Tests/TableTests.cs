@@ -102,7 +102,7 @@ public sealed class TableTests : IDisposable
     }
 
     [Fact]
-    public void AllWhoBidMostKeepTheirNumbersUntilTheWinnerIsTold()
+    public void OfAllWhoBidMostOnlyOneNumberStays()
     {
         using var game = new GameOnScreen(GameTitle.Ombrel, people: 0, computers: 4);
         Debug.DebugSkipAnimation = false;
@@ -116,7 +116,7 @@ public sealed class TableTests : IDisposable
             var most = board.LastWinner!.Holdings.Count;
             var equal = board.Players.Values.Count(player => player.Holdings.Count == most);
             var shown = MenusProgram.Below(game.Program.Canvas).Where(item => item.Name == "Count" && item.ActiveInTree);
-            Assert.Equal(Enumerable.Repeat($"{most}", equal), shown.Select(badge => badge.Find("Text").Get<VelkText>()!.Text));
+            Assert.Equal([$"{most}"], shown.Select(badge => badge.Find("Text").Get<VelkText>()!.Text));
             ties += equal > 1 ? 1 : 0;
         }
     }

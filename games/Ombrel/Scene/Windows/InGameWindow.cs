@@ -71,7 +71,7 @@ public sealed partial class InGameWindow(
         Hand = new Hand(ui.OwnedStones, pictures);
         Input = new BidInput(model, receiver, Hand, text, advice => Say(ui.NaviSelf, advice));
         TellEnd(isNear: false);
-        Counts = new BidCounts(ui.CountSource, text.Get(OmbrelText.ButtonPass));
+        Counts = new BidCounts(ui.CountSource);
         Counter = new ResultCounter(ui.ResultCounter, pictures, text.Get(OmbrelText.TieOfColors));
         return Task.FromResult<IEventReceiver?>(receiver);
     }
