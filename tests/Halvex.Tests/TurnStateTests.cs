@@ -25,8 +25,8 @@ public sealed class TurnStateTests
         Assert.Equal(new Move.HalvexAndShow(new(2, Orientation.Up, 2), new(0, 3)), showing.ToMove());
         Assert.Equal(1, showing.Look().HandOf(board.ActiveSetOwner.Id).Chips);
 
-        // Back to where the card was placed, then into the set, then to the beginning.
-        Assert.Equal(placed, showing.Apply(new RevertHalvexSubmitAction()));
+        // Back to where the card was placed, turned as it was taken, then into the set, then to the beginning.
+        Assert.Equal(placed with { Taken = last }, showing.Apply(new RevertHalvexSubmitAction()));
         Assert.Equal(root, Do(showing, new RevertHalvexSubmitAction(), new RevertHalvexDrawCardAction(), new RevertSelectAction()));
         Assert.Equal(root, Do(root, new SelectAction(NaviSelect.Show), new ShowThinkingSelectAction(1, 2), new RevertSelectAction()));
 

@@ -30,7 +30,10 @@ public sealed record TurnState(
         HalvexThinkingInsertAction { HalvexCard: { } card } thought when !IsInserted => Insert(card, thought.HalvexInsertIndex),
         HalvexSubmitAction { HalvexCard: { } card } submit
             when !IsInserted && Insert(card, submit.HalvexInsertIndex) is { Taken: not null } placed => placed with { IsInserted = true },
-        RevertHalvexSubmitAction when IsInserted => this with { IsInserted = false, Shown = default },
+
+        // It is turned again as it was in the set.
+        RevertHalvexSubmitAction when IsInserted =>
+            this with { Taken = Table.ActiveSet[PlaceInSet(Taken!)], IsInserted = false, Shown = default },
         ShowThinkingSelectAction thought when Select == NaviSelect.Show => Show(thought.ShowIndex, thought.ShowLength),
         HalvexAndShowThinkingSelectAction thought when IsInserted => Show(thought.ShowIndex, thought.ShowLength),
         _ => this,
