@@ -84,6 +84,13 @@ public sealed class TurnStateTests
         var taken = Do(select, new HalvexDrawCardAction(card), new HalvexThinkingInsertAction(3, card));
         Assert.Equal(new Move.Halvex(0, card.Orientation, 3), taken.Finish(board));
         Assert.Equal(new Move.Show(1, 2), Do(root, new SelectAction(NaviSelect.Show), new ShowThinkingSelectAction(0, 1)).Finish(board));
+
+        // Of a longer set, marked in part: only who is still there shows just that.
+        board = BoardTests.Begin("4/1 5/2 6/3 9/1", "1/8 6/9 7/10 8/2", "2/4 3/8 8/9");
+        board.Do(board.TurnPlayer.Id, new Move.Show(3, 1));
+        var part = Do(TurnState.Begin(board), new SelectAction(NaviSelect.Show), new ShowThinkingSelectAction(1, 2));
+        Assert.Equal(new Move.Show(1, 2), part.Finish(board));
+        Assert.Equal(new Move.Show(1, 3), part.Finish(board, onlyWhole: true));
     }
 
     private static TurnState Do(TurnState turn, params ITurnAction[] actions) => actions.Aggregate(turn, (state, action) => state.Apply(action));

@@ -11,7 +11,7 @@ public sealed class NpcController(PlayerId id, Match match) : NpcController<IGam
         : new InputChangeCardsOrientation(Id, QuickNpc.ChangeDirection(Id, board));
 
     protected override Task<IGameInputEvent> ThinkForUser(CancellationToken cancellationToken) =>
-        Task.FromResult(board.Phase == Phase.Play ? new InputMove(Id, match.Turn!.Finish(board)) : QuickThink());
+        Task.FromResult(board.Phase == Phase.Play ? new InputMove(Id, match.Turn!.Finish(board, onlyWhole: true)) : QuickThink());
 
     protected override async Task<IGameInputEvent> Think(CancellationToken cancellationToken) => board.Phase == Phase.Play
         ? new InputMove(Id, await PlayOutNpc.ThinkAction(Id, board, cancellationToken))

@@ -73,8 +73,10 @@ public sealed record TurnState(
     }
 
     /// <summary>What the player was about to do, or something alike when time runs out or the player has left.</summary>
-    public Move Finish(Board board) =>
-        ToMove() ?? QuickNpc.ThinkAction(board, Select == NaviSelect.Halvex ? ThinkActionType.Halvex : ThinkActionType.HalvexOrShow);
+    /// <param name="onlyWhole">Cards that belong to a longer set aren't shown as they were marked.</param>
+    public Move Finish(Board board, bool onlyWhole = false) =>
+        (onlyWhole && IsShowing && !IsWhole() ? null : ToMove())
+        ?? QuickNpc.ThinkAction(board, Select == NaviSelect.Halvex ? ThinkActionType.Halvex : ThinkActionType.HalvexOrShow);
 
     /// <summary>The steps that lead from the beginning of the turn to a move, and what each comes to.</summary>
     public IEnumerable<(ITurnAction Action, TurnState State)> StepsTo(Move move)
@@ -109,6 +111,10 @@ public sealed record TurnState(
             yield return new ShowThinkingSelectAction(show.Index, show.Length);
         }
     }
+
+    /// <summary>No neighbour of the marked cards would make their set longer.</summary>
+    private bool IsWhole() => SegmentCollection.ExtractSegments([.. Look().HandOf(Player).Cards.Select(card => card.Value)])
+        .Any(segment => (segment.Index, segment.Length) == Shown);
 
     private static Range Marks(int index, int length) => index..(index + length);
 
