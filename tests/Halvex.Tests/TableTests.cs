@@ -11,21 +11,18 @@ namespace Ludaro.Halvex.Tests;
 public sealed class TableTests
 {
     [Fact]
-    public void ADoubleClickOnTakeDoesNotPutTheCard()
+    public void ADoubleClickOnTakeTakesNothingYet()
     {
         using var game = new GameOnScreen(GameTitle.Halvex, people: 1, computers: 3);
-        var (_, moves) = Begin(game, board => board.ActiveSet.Count == 1);
-
-        // A little to the right of its middle, both buttons have their place.
+        var (match, moves) = Begin(game, board => board.ActiveSet.Count == 1);
         game.PassUntil(() => game.CanPress("Take a card"));
         game.Program.Point(game.Find("Take a card")!);
-        game.Program.Mouse.Move(game.Program.Mouse.Position + new Vector2(60, 0));
         game.Program.Click();
-        game.PassUntil(() => game.CanPress("Put it here"));
+        game.Program.Pass(0.1);
         game.Program.Click();
-        game.Program.Pass(0.7);
-        Assert.Contains("Put it here", game.Texts);
-        Assert.Empty(moves);
+        game.Program.Pass(1);
+        Assert.Equal((NaviSelect.Halvex, null), (match.Turn!.Select, match.Turn.Taken));
+        Touch(game, match.Board.ActiveSet[0].Id);
         game.Press("Put it here");
         game.PassUntil(() => moves.Count > 0);
     }

@@ -85,9 +85,9 @@ public sealed partial class View : TableView<IGameViewEvent>
     /// <summary>For as long as somebody chooses between them.</summary>
     private void BobEnds(Tableau look)
     {
-        if (!look.IsOffered || look.ActiveSet.Count < 2)
+        if (!look.IsOffered || look.ActiveSet.Count == 0)
             return;
-        foreach (var end in new[] { 0, look.ActiveSet.Count - 1 })
+        foreach (var end in new[] { 0, look.ActiveSet.Count - 1 }.Distinct())
             Bob(cards[look.ActiveSet[end].Id].Transform, layout.InSet(look, end, look.ActiveSet[end].Orientation).Position).Detach();
 
         static async Task Bob(Transform card, Vector3 home)

@@ -36,9 +36,6 @@ public sealed partial class ControllerRunner
                 case StepInput.Turn:
                     TurnOver();
                     break;
-                case StepInput.Back when Turn.Table.ActiveSet.Count == 1:
-                    Try(new RevertHalvexDrawCardAction());
-                    return new RevertSelectAction();
                 case StepInput.Back:
                     return new RevertHalvexDrawCardAction();
                 default:

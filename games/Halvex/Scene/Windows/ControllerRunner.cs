@@ -122,17 +122,15 @@ public sealed partial class ControllerRunner(Match match, CardPicking picking, H
             Barred: barred is { } reason ? window.Text.Get(reason) : null);
     }
 
-    /// <summary>Where there is only one, there is nothing to choose.</summary>
     private async Task<ITurnAction?> AskCard(TurnState turn, CancellationToken cancellationToken)
     {
         CardWithOrientation[] ends = turn.Table.ActiveSet is [var only] ? [only] : [turn.Table.ActiveSet[0], turn.Table.ActiveSet[^1]];
-        if (ends.Length == 1)
-            return new HalvexDrawCardAction(ends[0]);
         using var either = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken);
         using var steps = window.Steps.Show(
-            window.Text.Get(HalvexText.NaviHalvexDrawCard), turn: null, ok: null, window.Text.Get(HalvexText.ButtonBack));
+            window.Text.Get(ends.Length > 1 ? HalvexText.NaviHalvexDrawCard : HalvexText.WordHalvex), turn: null, ok: null,
+            window.Text.Get(HalvexText.ButtonBack));
         var back = window.Steps.Pressed.FirstAsync(either.Token);
-        var card = picking.Choose([.. ends.Select(end => end.Id)], focus: ends[^1].Id == putBack ? 1 : 0, either.Token);
+        var card = picking.Choose([.. ends.Select(end => end.Id)], focus: ends.Length > 1 && ends[1].Id == putBack ? 1 : 0, either.Token);
         try
         {
             if (await Task.WhenAny(back, card) == back)
