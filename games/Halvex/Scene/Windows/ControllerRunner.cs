@@ -92,20 +92,25 @@ public sealed partial class ControllerRunner(Match match, CardPicking picking, H
         using var either = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken);
         using var offer = picking.Offer(player.Hand.Select(card => card.Id));
         var touching = offer.Touched.Where(card => card >= 0 && canShow).FirstAsync(either.Token);
+        List<Answer<NaviSelect>> answers =
+        [
+            Offer(NaviSelect.Halvex, Signs.Take, canTake ? null : HalvexText.MemoCannotSelectHalvex, HalvexText.HintHalvex, owner),
+            Offer(
+                NaviSelect.Show, Signs.Up, canShow ? null : HalvexText.MemoCannotSelectShow, HalvexText.HintShow, board.ActiveSet.Count),
+        ];
+
+        // Once in a round.
+        if (player.CanUseHalvexAndShow)
+        {
+            answers.Add(Offer(
+                NaviSelect.HalvexAndShow, Signs.Plus,
+                !canTake ? HalvexText.MemoCannotSelectHalvex
+                    : !board.CanHalvexAndShow(player.Id) ? HalvexText.MemoCannotSelectShow : null,
+                HalvexText.HintHalvexAndShow));
+        }
         var answering = window.Answers.Ask(
-            match.Seats[player.Id], window.Tell(turn.Table),
-            [
-                Offer(
-                    NaviSelect.Show, Signs.Up, canShow ? null : HalvexText.MemoCannotSelectShow, HalvexText.HintShow,
-                    board.ActiveSet.Count),
-                Offer(NaviSelect.Halvex, Signs.Take, canTake ? null : HalvexText.MemoCannotSelectHalvex, HalvexText.HintHalvex, owner),
-                Offer(
-                    NaviSelect.HalvexAndShow, Signs.Plus,
-                    !player.CanUseHalvexAndShow ? HalvexText.MemoUsed : !canTake ? HalvexText.MemoCannotSelectHalvex
-                        : !board.CanHalvexAndShow(player.Id) ? HalvexText.MemoCannotSelectShow : null,
-                    HalvexText.HintHalvexAndShow),
-            ],
-            either.Token, focus: takenBack switch { NaviSelect.Halvex => 1, NaviSelect.HalvexAndShow => 2, _ => canShow ? 0 : 1 });
+            match.Seats[player.Id], window.Tell(turn.Table), answers, either.Token,
+            focus: (int)(takenBack ?? (canTake ? NaviSelect.Halvex : NaviSelect.Show)));
 
         // While the buttons sink, a touch doesn't change the answer.
         var isAnswered = await Task.WhenAny(answering, touching) == answering || window.Answers.IsAnswered;

@@ -52,7 +52,6 @@ public enum HalvexText
     HintHalvex,
     HintShow,
     HintHalvexAndShow,
-    MemoUsed,
 
     ButtonTurnCard,
     ButtonInsertCard,

@@ -82,7 +82,7 @@ internal static class InGameLayout
     private static void AddOptions(SceneObject options)
     {
         options.Base("Base", Build.Plate(Palette.Title));
-        foreach (var (i, (name, sign)) in new[] { ("Show", Signs.Up), ("Halvex", Signs.Take), ("HalvexAndShow", Signs.Plus) }.Index())
+        foreach (var (i, (name, sign)) in new[] { ("Halvex", Signs.Take), ("Show", Signs.Up), ("HalvexAndShow", Signs.Plus) }.Index())
             options.Picture(name, sign, Build.Middle, new(23 * (i - 1), 0), new(16));
         options.Hidden();
     }

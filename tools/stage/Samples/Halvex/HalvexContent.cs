@@ -89,8 +89,8 @@ internal sealed class HalvexChoiceContent() : HalvexTurnContent("Choice")
         game.Answers.Ask(
             Match.Seats[Own], game.Tell(Tableau.Of(Board)),
             [
-                new Answer<int>(text.Get(HalvexText.WordShow), 0, text.Get(HalvexText.HintShow, 3), Sign: Signs.Up),
-                new Answer<int>(text.Get(HalvexText.WordHalvex), 1, text.Get(HalvexText.HintHalvex, owner), Sign: Signs.Take),
+                new Answer<int>(text.Get(HalvexText.WordHalvex), 0, text.Get(HalvexText.HintHalvex, owner), Sign: Signs.Take),
+                new Answer<int>(text.Get(HalvexText.WordShow), 1, text.Get(HalvexText.HintShow, 3), Sign: Signs.Up),
                 new Answer<int>(text.Get(HalvexText.WordHalvexAndShow), 2, text.Get(HalvexText.HintHalvexAndShow), Sign: Signs.Plus),
             ],
             default).Detach();
@@ -105,9 +105,9 @@ internal sealed class HalvexBarredContent() : HalvexTurnContent("Barred")
         game.Answers.Ask(
             Match.Seats[Own], text.Get(HalvexText.BeatConsecutive, 3, 4),
             [
-                new Answer<int>(text.Get(HalvexText.WordShow), 0, Barred: text.Get(HalvexText.MemoCannotSelectShow), Sign: Signs.Up),
-                new Answer<int>(text.Get(HalvexText.WordHalvex), 1, Barred: text.Get(HalvexText.MemoCannotSelectHalvex), Sign: Signs.Take),
-                new Answer<int>(text.Get(HalvexText.WordHalvexAndShow), 2, Barred: text.Get(HalvexText.MemoUsed), Sign: Signs.Plus),
+                new Answer<int>(text.Get(HalvexText.WordHalvex), 0, Barred: text.Get(HalvexText.MemoCannotSelectHalvex), Sign: Signs.Take),
+                new Answer<int>(text.Get(HalvexText.WordShow), 1, Barred: text.Get(HalvexText.MemoCannotSelectShow), Sign: Signs.Up),
+                new Answer<int>(text.Get(HalvexText.WordHalvexAndShow), 2, Barred: text.Get(HalvexText.MemoCannotSelectShow), Sign: Signs.Plus),
             ],
             default).Detach();
         game.ShowWarning(true);
