@@ -62,19 +62,25 @@ public sealed class TableTests
         Assert.Equal([true], chosen);
     }
 
-    /// <summary>The focus is where a set begins that wins; on a marked card the key that confirms shows it.</summary>
+    /// <summary>The focus begins at the first card, and goes down to the button once the marked cards win.</summary>
     [Fact]
     public void CardsAreShownWithAGamepad()
     {
         using var game = new GameOnScreen(GameTitle.Halvex, people: 1, computers: 3);
         var (match, moves) = Begin(game, board => board.CanShow(board.TurnPlayer.Id));
-        var show = QuickNpc.ThinkAction(match.Board, ThinkActionType.HalvexOrShow) as Move.Show;
-        Press(UiControlInput.Up, UiControlInput.Submit);
-        game.Program.Pass(1);
-        for (var card = 0; card < show!.Length; card++)
-            Press(card == 0 ? [UiControlInput.Submit] : [UiControlInput.Right, UiControlInput.Submit]);
-        Assert.Empty(moves);
+        var show = (Move.Show)QuickNpc.ThinkAction(match.Board, ThinkActionType.HalvexOrShow);
+        Press(UiControlInput.Up);
+        if (match.Board.CanHalvex(match.MyPlayerIds[0]))
+            Press(UiControlInput.Right);
         Press(UiControlInput.Submit);
+        game.Program.Pass(1);
+        Press([.. Enumerable.Repeat(UiControlInput.Right, show.Index)]);
+        for (var card = 0; card < show.Length; card++)
+            Press(card == 0 ? [UiControlInput.Submit] : [UiControlInput.Right, UiControlInput.Submit]);
+        Assert.Equal((show.Index, show.Length), match.Turn!.Shown);
+        Press(UiControlInput.Down, UiControlInput.Up, UiControlInput.Submit);
+        Assert.Equal(show.Length - 1, match.Turn.Shown.Length);
+        Press(UiControlInput.Submit, UiControlInput.Down, UiControlInput.Submit);
         game.PassUntil(() => moves.Count > 0);
         Assert.Equal(show, moves[0]);
 
@@ -127,8 +133,7 @@ public sealed class TableTests
     }
 
     /// <summary>
-    /// It takes the place of a single card, and looks like it. Beside a set it is dark, the button says why to a controller before the press, and
-    /// the question to everybody after it.
+    /// It takes the place of a single card, and looks like it. Beside a set it is dark, and the question says why when it is touched.
     /// </summary>
     [Fact]
     public void ACardThatCannotJoinTheMarkedOnesSaysWhy()
@@ -153,21 +158,7 @@ public sealed class TableTests
         Touch(game, hand[first].Id);
         Assert.DoesNotContain(reason, game.Texts);
 
-        Touch(game, hand[first].Id);
-        for (var i = 0; i < hand.Count && !game.Texts.Contains("Doesn't fit the others"); i++)
-            Press(UiControlInput.Right);
-        Assert.Contains("Doesn't fit the others", game.Texts);
-        Press(UiControlInput.Submit);
-        Assert.Contains(reason, game.Texts);
-        Assert.Equal((first, 2), match.Turn!.Shown);
-
         float LightOn(int card) => PieceOf(game, hand[card].Id).Get<MeshRenderer>()!.Color.G;
-
-        void Press(UiControlInput input)
-        {
-            game.Program.Press(input);
-            game.Program.Pass(0.3);
-        }
     }
 
     /// <summary>However quickly steps and ways back follow each other, everything ends where a fresh table has it.</summary>

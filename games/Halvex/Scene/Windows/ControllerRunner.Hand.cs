@@ -67,7 +67,7 @@ public sealed partial class ControllerRunner
             question, turn: null, text.Get(HalvexText.ButtonShowCards), text.Get(HalvexText.ButtonBack), allowsSubmit: false);
         CardId[] offered = [.. Hand.Select(card => card.Id)];
         int[] values = [.. Hand.Select(card => card.Value)];
-        var (run, focus, isDone) = (new MarkedRun(Turn.Shown.Index, Turn.Shown.Length), FindShow(), new TaskCompletionSource());
+        var (run, focus, isOnButton) = (new MarkedRun(Turn.Shown.Index, Turn.Shown.Length), Turn.IsInserted ? Turn.InsertIndex : 0, false);
         using var offer = picking.Offer(offered);
         using var lighting = InputManager.Mode.Subscribe(_ => Light());
         using var touching = CardPicking.Follow(
@@ -78,8 +78,7 @@ public sealed partial class ControllerRunner
         touched = null;
         while (true)
         {
-            var pressed = window.Steps.Pressed.FirstAsync(cancellationToken);
-            var isConfirmed = await Task.WhenAny(pressed, isDone.Task) == isDone.Task || await pressed == StepInput.Ok;
+            var isConfirmed = await window.Steps.Pressed.FirstAsync(cancellationToken) == StepInput.Ok;
             if (isConfirmed && Turn.IsWinning())
             {
                 SoundHolder.Play(Se.Submit);
@@ -123,44 +122,43 @@ public sealed partial class ControllerRunner
                 Mark(next);
         }
 
-        // On a marked card the key that confirms shows the set, if it wins, and marks any other; up and down take a card back.
+        // Below the cards lies the button that shows them, once they win.
         void Press(InGameInput key)
         {
-            if (key is InGameInput.Left or InGameInput.Right)
+            if (key is InGameInput.Down or InGameInput.Up && isOnButton != (key == InGameInput.Down) && Turn.IsWinning())
             {
-                focus = (focus + (key == InGameInput.Right ? 1 : offered.Length - 1)) % offered.Length;
-                SoundHolder.Play(Se.HalvexSelectingMyCard);
+                SoundHolder.Play(Se.HalvexSelectingFieldCards);
+                Aim(!isOnButton);
                 Light();
             }
-            else if (key is InGameInput.Up or InGameInput.Down)
+            else if (key is InGameInput.Left or InGameInput.Right && !isOnButton)
             {
-                Choose(focus);
+                var next = (focus + (key == InGameInput.Right ? 1 : offered.Length - 1)) % offered.Length;
+                focus = run.Length == 0 || run.Accepts(values, next) ? next : focus;
+                SoundHolder.Play(Se.HalvexSelectingFieldCards);
+                Light();
             }
-            else if (key == InGameInput.Submit && run.Contains(focus))
-            {
-                if (Turn.IsWinning())
-                    isDone.TrySetResult();
-                else
-                    SoundHolder.Play(Se.SubmitFailed);
-            }
-            else if (key == InGameInput.Submit)
+            else if (key == InGameInput.Submit && !isOnButton)
             {
                 Choose(focus);
             }
         }
 
-        // The chosen ones have a frame, and the focus of a controller a ring. The button says what the key does there.
+        void Aim(bool atButton)
+        {
+            if (atButton != isOnButton)
+                window.Steps.Focus(isOnButton = atButton);
+        }
+
+        // The chosen ones have a frame, and the focus of a controller a ring.
         void Light()
         {
+            Aim(isOnButton && Turn.IsWinning());
             LightUp(isOver: false);
-            if (InputManager.Mode.CurrentValue == InputMode.Gamepad && !run.Contains(focus))
-                window.Steps.Bar(
-                    text.Get(HalvexText.ButtonMarkCard), run.Choose(values, focus) == run ? text.Get(HalvexText.MemoDoesNotFit) : null, "");
-            else
-                TellStrength();
+            TellStrength();
             foreach (var (card, highlight) in offer.Highlights.Index())
             {
-                if (InputManager.Mode.CurrentValue == InputMode.Gamepad && card == focus)
+                if (InputManager.Mode.CurrentValue == InputMode.Gamepad && card == focus && !isOnButton)
                     highlight.Selecting();
                 else if (run.Contains(card))
                     highlight.Selectable();
@@ -170,7 +168,6 @@ public sealed partial class ControllerRunner
         }
 
         void TellStrength() => window.Steps.Bar(
-            text.Get(HalvexText.ButtonShowCards),
             run.Length == 0 ? text.Get(HalvexText.MemoMarkCards) : Turn.IsWinning() ? null : text.Get(HalvexText.MemoTooWeak),
             table.ActiveSet is { Count: > 0 and var points } ? text.Get(HalvexText.HintShow, points) : "");
 
@@ -179,10 +176,5 @@ public sealed partial class ControllerRunner
             foreach (var (i, card) in offered.Index())
                 picking.Light(card, isOver || run.Accepts(values, i), run.Choose(values, i) != run);
         }
-
-        // Where a set begins that would win.
-        int FindShow() => Turn.IsInserted ? Turn.InsertIndex
-            : QuickNpc.ThinkAction(board, ThinkActionType.HalvexOrShow) is Move.Show show ? show.Index
-            : 0;
     }
 }

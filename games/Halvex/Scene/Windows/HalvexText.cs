@@ -56,14 +56,8 @@ public enum HalvexText
     ButtonTurnCard,
     ButtonInsertCard,
     ButtonShowCards,
-
-    /// <summary>What the key that confirms does with the card under the focus.</summary>
-    ButtonMarkCard,
     ButtonBack,
     MemoMarkCards,
-
-    /// <summary>Of a card that can't join the marked ones.</summary>
-    MemoDoesNotFit,
     MemoTooWeak,
 
     DidHalvex,

@@ -50,9 +50,9 @@ public sealed class Steps
         Fill(ui.Turn, turn, StepInput.Turn).Set(KeymapInput.SpecialKeyIndexRl);
         Fill(ui.Ok, ok, StepInput.Ok).Set(UiControlInput.Submit);
         Fill(ui.Back, back, StepInput.Back).Set(UiControlInput.Cancel);
-        ui.Ok.Active = !isAnswer;
+        ui.Ok.Active = allowsSubmit && !isAnswer;
         ui.Ok.LayoutRect.AnchoredPosition = ui.Ok.LayoutRect.AnchoredPosition with { X = turn == null ? 0 : InGameLayout.StepAside };
-        Bar(ok ?? "", null, "");
+        Bar(null, "");
         ui.Turn.Root.SetActiveAnimation(turn != null);
         ui.Root.Active = receiver.ShowCursor.Value = true;
         receiver.Set(
@@ -60,6 +60,14 @@ public sealed class Steps
             back == null ? null : ui.Back.Button,
             allowsSubmit && ok != null && !isAnswer ? new Dictionary<UiControlInput, VelkButton> { [UiControlInput.Submit] = ui.Ok.Button } : null);
         return Disposable.Create(Hide);
+    }
+
+    /// <summary>A controller goes from the cards down to the button that confirms, and back.</summary>
+    public void Focus(bool isOnOk)
+    {
+        ui.Ok.Active = isOnOk;
+        receiver.Set(
+            isOnOk ? new HorizontalSelector([ui.Ok.Button], 0, DirectionalSelectorOption.None) : new NullSelector(), ui.Back.Button);
     }
 
     /// <summary>Another question, while the player goes on.</summary>
@@ -74,12 +82,10 @@ public sealed class Steps
     }
 
     /// <summary>The button breathes for as long as it does something.</summary>
-    /// <param name="ok">On the button that confirms.</param>
     /// <param name="reason">Why the cards can't be confirmed as they are.</param>
     /// <param name="hint">What comes of it if they can.</param>
-    public void Bar(string ok, string? reason, string hint)
+    public void Bar(string? reason, string hint)
     {
-        ui.Ok.Text = ok;
         ui.OkHint.Text = reason ?? hint;
         ui.OkBase.Paint(reason == null ? Palette.Blue : Palette.Quiet);
         ui.Ok.Root.SetActiveAnimation(reason == null);

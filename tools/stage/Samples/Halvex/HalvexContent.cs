@@ -133,7 +133,7 @@ internal sealed class HalvexShowContent() : HalvexTurnContent("Show")
     protected override void Show(InGameWindow game, ICategoryTranslator<HalvexText> text)
     {
         game.Steps.Show(game.Tell(Tableau.Of(Board)), turn: null, text.Get(HalvexText.ButtonShowCards), text.Get(HalvexText.ButtonBack));
-        game.Steps.Bar(text.Get(HalvexText.ButtonShowCards), text.Get(HalvexText.MemoTooWeak), "");
+        game.Steps.Bar(text.Get(HalvexText.MemoTooWeak), "");
     }
 }
 
