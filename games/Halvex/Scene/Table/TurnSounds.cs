@@ -7,7 +7,8 @@ public sealed class TurnSounds : IDisposable
     private int marked;
     private Orientation? held;
 
-    public void Follow(TurnState turn, ITurnAction? step, SkipToken skipToken)
+    /// <param name="isOwn">Of what players choose themselves they hear their own press.</param>
+    public void Follow(TurnState turn, ITurnAction? step, bool isOwn, SkipToken skipToken)
     {
         if (!turn.IsShowing || skipToken.IsRequested)
             Dispose();
@@ -16,7 +17,7 @@ public sealed class TurnSounds : IDisposable
                 SoundHolder.Get(Se.HalvexShowCardsSelecting)?.PlayLoops() ?? Disposable.Empty,
                 InGameSoundPlayer.BgmVolumeDown());
         var isTurned = held is { } before && turn.Taken is { } taken && taken.Orientation != before;
-        foreach (var sound in isTurned ? [Se.HalvexCommonCardRotation] : SoundsOf(step, turn.Shown.Length - marked))
+        foreach (var sound in isTurned && step is IThinkingAction ? [Se.HalvexCommonCardRotation] : SoundsOf(step, isOwn, turn.Shown.Length - marked))
             SoundHolder.Play(sound, skipToken);
         (marked, held) = (turn.Shown.Length, turn.Taken?.Orientation);
     }
@@ -28,10 +29,12 @@ public sealed class TurnSounds : IDisposable
         (marking, marked) = (null, 0);
     }
 
-    private static Se[] SoundsOf(ITurnAction? step, int change) => step switch
+    private static Se[] SoundsOf(ITurnAction? step, bool isOwn, int change) => step switch
     {
+        SelectAction or RevertSelectAction when isOwn => [],
         SelectAction => [Se.HalvexVsPlayOptionsChosen],
-        HalvexDrawCardAction => [Se.HalvexGetFieldCardsNormal, Se.HalvexCommonChipsPut],
+        RevertSelectAction => [Se.HalvexVsPlayOptionsDisplay],
+        HalvexDrawCardAction => [Se.HalvexCommonExecute, Se.HalvexGetFieldCardsNormal, Se.HalvexCommonChipsPut],
         HalvexThinkingInsertAction => [Se.HalvexCommonCardMove],
         HalvexSubmitAction => [Se.HalvexCardIn, Se.HalvexCommonChipsRemove],
         IThinkingAction => change > 0 ? [Se.HalvexShowCardsRise] : change < 0 ? [Se.HalvexShowCardsBack] : [],

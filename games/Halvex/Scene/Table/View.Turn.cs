@@ -80,7 +80,7 @@ public sealed partial class View
         else
             window.ShowOptions(turn.Player, match.Board);
         window.ShowWarning(turn.Select == null && match.Board.IsLastChance);
-        turnSounds.Follow(turn, step, SkipToken);
+        turnSounds.Follow(turn, step, match.IsHere(turn.Player), SkipToken);
         var seconds = step switch
         {
             SelectAction => 0.25f,

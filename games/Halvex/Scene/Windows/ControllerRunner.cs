@@ -144,6 +144,7 @@ public sealed partial class ControllerRunner(Match match, CardPicking picking, H
                 return new RevertSelectAction();
             }
             var chosen = await card;
+            SoundHolder.Play(Se.Submit);
             return new HalvexDrawCardAction(ends.First(end => end.Id == chosen));
         }
         finally

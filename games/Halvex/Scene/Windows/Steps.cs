@@ -48,7 +48,7 @@ public sealed class Steps
     {
         Ask(question);
         Fill(ui.Turn, turn, StepInput.Turn).Set(KeymapInput.SpecialKeyIndexRl);
-        Fill(ui.Ok, ok, StepInput.Ok).Set(UiControlInput.Submit);
+        Fill(ui.Ok, ok, StepInput.Ok, allowsSubmit ? Se.Submit : Se.None).Set(UiControlInput.Submit);
         Fill(ui.Back, back, StepInput.Back).Set(UiControlInput.Cancel);
         ui.Ok.Active = allowsSubmit && !isAnswer;
         ui.Ok.LayoutRect.AnchoredPosition = ui.Ok.LayoutRect.AnchoredPosition with { X = turn == null ? 0 : InGameLayout.StepAside };
@@ -92,14 +92,15 @@ public sealed class Steps
         ui.Ok.TextObject.LayoutRect.AnchoredPosition = new(0, ui.OkHint.Text == "" ? 0 : HintRoom);
     }
 
-    private KeymapTextButtonUiElements Fill(KeymapTextButtonUiElements button, string? text, StepInput input)
+    /// <param name="sound">None where it depends on the cards whether the press counts.</param>
+    private KeymapTextButtonUiElements Fill(KeymapTextButtonUiElements button, string? text, StepInput input, Se sound = Se.Submit)
     {
         button.SetActive(text != null);
         button.ClearClickEvents();
         button.Text = text ?? "";
         button.TextObject.LayoutRect.AnchoredPosition = default;
         if (text != null)
-            button.Button.OnClickEvent(model, Se.None, () => pressed.OnNext(input));
+            button.Button.OnClickEvent(model, sound, () => pressed.OnNext(input));
         return button;
     }
 
