@@ -92,37 +92,47 @@ public sealed partial class View
         return Arrange(turn.Look(), seconds);
     }
 
-    /// <summary>The marked cards land on the pedestal, and those they beat become points, one by one.</summary>
+    /// <summary>The beaten cards make way, the marked ones land on the pedestal, and each beaten one becomes a point when it arrives.</summary>
     private async Task ShowCards(TurnAction action, CancellationToken token)
     {
         var (before, after) = (shown!, Tableau.Of(action.Board));
         var (set, won) = (after.ActiveSet, before.ActiveSet);
+        if (won.Count > 0)
+            Play(Se.HalvexCommonCardRotation);
         var aside = won.Select((card, i) => Go(cards[card.Id].Transform, Beaten(i), 0.45f, Ease.InOutQuart));
-        var landing = set.Select((card, i) => Land(cards[card.Id].Transform, layout.InSet(after, i, card.Orientation), token));
+        var landing = set.Select((card, i) => Land(
+            cards[card.Id].Transform, layout.InSet(after, i, card.Orientation), won.Count > 0 ? 0.65f : 0, token));
         await Task.WhenAll([.. aside, .. landing]);
         turnSounds.Dispose();
         Play(Se.HalvexShowCardsChosen);
         await Wait(0.15f, token);
         Play(Landed[Math.Min(set.Count, Landed.Length) - 1]);
         var score = before.HandOf(action.Player);
-        if (won.Count > 0)
-            Play(Se.HalvexGetFieldCardsSp);
-        foreach (var (i, card) in won.Index())
+        Count(0);
+        if (won.Count == 0)
+            return;
+        await Wait(0.6f, token);
+        Play(Se.HalvexGetFieldCardsSp);
+        await Task.WhenAll(won.Select((card, i) => Take(card.Id, i)).ToArray());
+
+        async Task Take(CardId card, int i)
         {
+            await Go(cards[card].Transform, layout.Won(action.Player, score.Won.Count + i), 0.6f, Ease.InOutQuart, after: 0.3f * i);
             Play(Se.HalvexPointGainInGame);
-            Go(cards[card.Id].Transform, layout.Won(action.Player, score.Won.Count + i), 0.45f, Ease.InOutQuart).Detach();
-            window.Show(after.With(action.Player, hand => hand with { Won = [.. hand.Won.Take(score.Won.Count + i + 1)] }));
-            await Wait(0.14f, token);
+            Count(i + 1);
         }
+
+        void Count(int points) =>
+            window.Show(after.With(action.Player, hand => hand with { Won = [.. hand.Won.Take(score.Won.Count + points)] }));
     }
 
     private static Pose Beaten(int index) => new(
         TableScene.At(1.9f, 0.08f + 0.01f * index, -0.6f), Rotation.Look(TableScene.At(0.3f, 0, 1)), 1.2f);
 
-    private async Task Land(Transform card, Pose pose, CancellationToken token)
+    private async Task Land(Transform card, Pose pose, float after, CancellationToken token)
     {
         Tween.Renew(card);
-        await Wait(0.1f, token);
+        await Wait(after, token);
         await Task.WhenAll(
             card.ArcTo(pose.Position, lift: 0.3f, 0.55f, token, SkipToken, falling: 0.4f),
             Turn(card, pose.Rotation, 0.45f, Ease.InOutQuart, token),
