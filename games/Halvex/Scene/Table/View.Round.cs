@@ -15,6 +15,7 @@ public sealed partial class View
     private Task RoundStart(RoundStart round, CancellationToken token) => ShowUntilPressed(async () =>
     {
         var (board, look) = (round.Board, Tableau.Of(round.Board));
+        sounds.Stop(0.5f);
         windows.Common.Round.Current = board.CurrentRound;
         foreach (var player in match.OrderedPlayers)
             window.Mark(player, null);
@@ -23,14 +24,19 @@ public sealed partial class View
         await window.ShowTotals(board, token, SkipToken);
         if (shown != null)
             await CleanUp(token);
-        Play(Music.Preparation, fadeTime: 1);
         Play(Se.HalvexRoundStart);
         layout.IsOpen = false;
         shown = null;
-        await Task.WhenAll(Shuffle(look, token), window.ShowRound(board, token, SkipToken));
+        await Task.WhenAll(BeginMusic(), Shuffle(look, token), window.ShowRound(board, token, SkipToken));
         window.HideTitle(token, SkipToken).Detach();
         await Deal(look, token);
         window.MarkStart(board.StartPlayer.Id);
+
+        async Task BeginMusic()
+        {
+            await Wait(1.2f, token);
+            Play(Music.Preparation);
+        }
     });
 
     /// <summary>Everything flies out of the ring.</summary>
