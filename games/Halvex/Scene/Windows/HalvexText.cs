@@ -64,9 +64,6 @@ public enum HalvexText
     DidShow,
     DidHalvexAndShow,
 
-    RoundEndEmpty,
-    RoundEndUnbeaten,
-
     /// <summary>Points, and cards left in hand.</summary>
     ResultReason,
 }

@@ -28,7 +28,7 @@ public sealed class PlayerUiElements : SeatUiElements
     public PlayerUiElements(UiMapper mapper)
         : base(mapper)
     {
-        (TotalScore, TotalText) = (mapper.Get("Round Score"), mapper.Get<VelkText>("Round Score/Text"));
+        TotalText = mapper.Get<VelkText>("Round Score/Text");
         (Cards, CardsText) = (mapper.Get("Cards"), mapper.Get<VelkText>("Cards/Text"));
         CardSign = mapper.Get<Panel>("Cards/Card");
         HalvexAndShowChip = mapper.Get<Panel>("Halvex And Show Chip");
@@ -43,8 +43,6 @@ public sealed class PlayerUiElements : SeatUiElements
     }
 
     /// <summary>Of all rounds.</summary>
-    public SceneObject TotalScore { get; }
-
     public VelkText TotalText { get; }
 
     public SceneObject Cards { get; }

@@ -40,7 +40,7 @@ public sealed partial class InGameWindow(
                 panel.LayoutRect.AnchoredPosition = new(0, 60);
             }
             Seats.Seat(player, players[player], panel);
-            panel.TotalScore.Active = false;
+            panel.TotalText.Text = "0";
             panel.Cards.Active = place != 0;
             panel.CardSign.Color = Color.Hex(theme == ThemeHalvex.Circus ? "C22431" : "24479E");
             panel.Root.Active = panel.StartPlayer.Active = false;
@@ -117,14 +117,14 @@ public sealed partial class InGameWindow(
     public void UseChip(PlayerId player) =>
         panels[player].HalvexAndShowChip.Object.PopIn(0.5f, Ease.OutBack, default, skipToken()).Detach();
 
-    /// <summary>The points of all rounds, and crowns for those who lead; in a game of one round there is nothing to add up.</summary>
+    /// <summary>The points of all rounds, and crowns for those who lead. A new round begins at nought.</summary>
     public Task ShowTotals(Board board, CancellationToken cancellationToken, SkipToken skip)
     {
         var most = Math.Max(board.Players.Max(player => player.Score), 1);
         foreach (var player in board.Players)
         {
             var panel = panels[player.Id];
-            (panel.TotalScore.Active, panel.TotalText.Text) = (board.GameEndRound > 1, $"{player.Score:0;−0}");
+            (panel.TotalText.Text, panel.Score.Text) = ($"{player.Score:0;−0}", "0");
         }
         return UiAnimation.CrownAnimation(
             board.Players.Select(player => (panels[player.Id].Crown, player.Score == most)), cancellationToken, skip);
@@ -147,13 +147,11 @@ public sealed partial class InGameWindow(
             panel.Gain.Object.PopOut(0.3f, cancellationToken, skip), UiAnimation.Gain(panel.Score, $"{player.LastRoundGainScore:0;−0}", skip));
     }
 
-    /// <summary>Only where there are several.</summary>
-    public Task ShowRound(Board board, CancellationToken cancellationToken, SkipToken skip) => board.GameEndRound == 1
-        ? Task.CompletedTask
-        : ShowTitle($"{Texts.Of<UiText>().Get(UiText.RoundTitle)} {board.CurrentRound}/{board.GameEndRound}", cancellationToken, skip);
+    public Task ShowRound(Board board, CancellationToken cancellationToken, SkipToken skip) => Ui.PhaseTitle.Show(
+        $"{Texts.Of<UiText>().Get(UiText.RoundTitle)} {board.CurrentRound}/{board.GameEndRound}", cancellationToken, skip);
 
-    public Task ShowTitle(string title, CancellationToken cancellationToken, SkipToken skip) =>
-        Ui.PhaseTitle.Show(title, cancellationToken, skip);
+    public Task ShowRoundEnd(Board board, CancellationToken cancellationToken, SkipToken skip) => Ui.PhaseTitle.Show(
+        Texts.Of<UiText>().Get(UiText.CommonInGameTextRoundFinish, board.CurrentRound), cancellationToken, skip);
 
     /// <summary>Nothing has to be beaten any more.</summary>
     public Task HideTitle(CancellationToken cancellationToken, SkipToken skip)
