@@ -128,7 +128,7 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
             SoundHolder.Play(Se.FerrowCompWrong, skip);
         if (type == FinishType.Correct)
         {
-            var isFirst = board.GetRoundRanking()[PlayerRoundResult.Win].Any(winner => winner.Id == player);
+            var isFirst = board.PlayerOrder.Count(other => other.State == PlayerState.FinishCorrect) == 1;
             SoundHolder.Play(isFirst ? Se.FerrowCompCorrect1St : Se.FerrowCompCorrect2Nd, skip);
 
             // Who has left is done at once, but with so late a time that nobody has to hurry.
