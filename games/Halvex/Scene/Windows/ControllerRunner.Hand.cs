@@ -26,8 +26,6 @@ public sealed partial class ControllerRunner
         {
             if (key is InGameInput.Left or InGameInput.Right)
                 PutAt((Turn.InsertIndex + (key == InGameInput.Right ? 1 : offered.Length - 1)) % offered.Length);
-            else if (key is InGameInput.Up or InGameInput.Down)
-                TurnOver();
         });
         while (true)
         {

@@ -42,7 +42,7 @@ public sealed partial class ControllerRunner(Match match, CardPicking picking, H
         isTurned = false;
         using var steps = window.Steps.Show(
             window.Text.Get(HalvexText.NaviChangeCardsOrientation), window.Text.Get(HalvexText.ButtonChangeCardsOrientation),
-            window.Text.Get(HalvexText.ButtonFixCardsOrientation), back: null, isAnswer: true);
+            window.Text.Get(HalvexText.ButtonFixCardsOrientation), back: null);
         while (await window.Steps.Pressed.FirstAsync(cancellationToken) == StepInput.Turn)
         {
             isTurned = !isTurned;

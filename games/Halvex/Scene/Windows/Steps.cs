@@ -43,22 +43,20 @@ public sealed class Steps
     /// <param name="turn">On the button that turns cards over, where there is one.</param>
     /// <param name="back">Where there is a way back.</param>
     /// <param name="allowsSubmit">The key that confirms presses the button; otherwise it belongs to the cards too.</param>
-    /// <param name="isAnswer">A controller goes from button to button, because there is nothing to do with the cards.</param>
-    public IDisposable Show(string question, string? turn, string? ok, string? back, bool allowsSubmit = true, bool isAnswer = false)
+    public IDisposable Show(string question, string? turn, string? ok, string? back, bool allowsSubmit = true)
     {
         Ask(question);
         Fill(ui.Turn, turn, StepInput.Turn).Set(KeymapInput.SpecialKeyIndexRl);
         Fill(ui.Ok, ok, StepInput.Ok, allowsSubmit ? Se.Submit : Se.None).Set(UiControlInput.Submit);
         Fill(ui.Back, back, StepInput.Back).Set(UiControlInput.Cancel);
-        ui.Ok.Active = allowsSubmit && !isAnswer;
+        ui.Ok.Active = allowsSubmit;
         ui.Ok.LayoutRect.AnchoredPosition = ui.Ok.LayoutRect.AnchoredPosition with { X = turn == null ? 0 : InGameLayout.StepAside };
         Bar(null, "");
         ui.Turn.Root.SetActiveAnimation(turn != null);
         ui.Root.Active = receiver.ShowCursor.Value = true;
         receiver.Set(
-            isAnswer ? new HorizontalSelector([ui.Turn.Button, ui.Ok.Button], 1, DirectionalSelectorOption.None) : new NullSelector(),
-            back == null ? null : ui.Back.Button,
-            allowsSubmit && ok != null && !isAnswer ? new Dictionary<UiControlInput, VelkButton> { [UiControlInput.Submit] = ui.Ok.Button } : null);
+            new NullSelector(), back == null ? null : ui.Back.Button,
+            allowsSubmit && ok != null ? new Dictionary<UiControlInput, VelkButton> { [UiControlInput.Submit] = ui.Ok.Button } : null);
         return Disposable.Create(Hide);
     }
 

@@ -118,7 +118,7 @@ internal sealed class HalvexTurnOverContent() : HalvexTurnContent("Turn Over")
 {
     protected override void Show(InGameWindow game, ICategoryTranslator<HalvexText> text) => game.Steps.Show(
         text.Get(HalvexText.NaviChangeCardsOrientation), text.Get(HalvexText.ButtonChangeCardsOrientation),
-        text.Get(HalvexText.ButtonFixCardsOrientation), back: null, isAnswer: true);
+        text.Get(HalvexText.ButtonFixCardsOrientation), back: null);
 }
 
 internal sealed class HalvexInsertContent() : HalvexTurnContent("Insert")
