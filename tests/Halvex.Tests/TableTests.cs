@@ -130,6 +130,16 @@ public sealed class TableTests
         Assert.Equal((first, 2), match.Turn!.Shown);
         Touch(game, hand[first].Id);
         Assert.Equal((first + 1, 1), match.Turn.Shown);
+        Touch(game, hand[first].Id);
+
+        // With one stroke over both.
+        Point(game, hand[first].Id);
+        game.Program.Mouse.Set(PointerButton.Main, true);
+        game.Program.Pass(0.3);
+        Point(game, hand[first + 1].Id);
+        game.Program.Mouse.Set(PointerButton.Main, false);
+        game.Program.Pass(0.3);
+        Assert.Equal(0, match.Turn.Shown.Length);
     }
 
     /// <summary>
@@ -260,15 +270,21 @@ public sealed class TableTests
         bool IsAsked() => match.Board.Phase == Phase.Play && match.Awaited.CurrentValue is { Seats: [var seat] } && seat == me;
     }
 
-    /// <summary>At its left, where no other card of a hand lies over it.</summary>
     private static void Touch(GameOnScreen game, CardId card)
+    {
+        Point(game, card);
+        game.Program.Click();
+        game.Program.Pass(0.3);
+    }
+
+    /// <summary>At its left, where no other card of a hand lies over it.</summary>
+    private static void Point(GameOnScreen game, CardId card)
     {
         game.Program.Pass(1);
         var picking = game.Program.Scene.Root.GetBelow<GameObjectSelector>()!;
         var (camera, piece) = (picking.TargetCamera, PieceOf(game, card).Transform);
         game.Program.Mouse.Move(camera.WorldToScreen(piece.Position - camera.Transform.Right * (0.15f * piece.LocalScale.X)));
-        game.Program.Click();
-        game.Program.Pass(0.3);
+        game.Program.Frames();
     }
 
     private static SceneObject PieceOf(GameOnScreen game, CardId card) => game.Program.Scene.Root.Find($"Card {card}");

@@ -68,8 +68,8 @@ public sealed partial class ControllerRunner
         var (run, focus, isOnButton) = (new MarkedRun(Turn.Shown.Index, Turn.Shown.Length), Turn.IsInserted ? Turn.InsertIndex : 0, false);
         using var offer = picking.Offer(offered);
         using var lighting = InputManager.Mode.Subscribe(_ => Light());
-        using var touching = CardPicking.Follow(
-            offer, Touch, card => Mark(run.Length == 0 || run.Contains(card) ? run : run.Extend(values, card)));
+        var (crossed, beganEmpty) = (new HashSet<int> { touched ?? -1 }, false);
+        using var touching = CardPicking.Follow(offer, Touch, Cross);
         using var keys = offer.Keys.Subscribe(Press);
         using var lit = Disposable.Create(() => LightUp(isOver: true));
         Mark(touched is { } first ? new(first, 1) : run);
@@ -108,6 +108,14 @@ public sealed partial class ControllerRunner
         {
             focus = card;
             Choose(card);
+            (crossed, beganEmpty) = ([card], run.Length == 0);
+        }
+
+        // A finger that goes on over other cards changes each of them once, and stops where it took the last one away.
+        void Cross(int card)
+        {
+            if (crossed.Add(card) && run.Length == 0 == beganEmpty)
+                Mark(run.Contains(card) ? run.Choose(values, card) : run.Extend(values, card));
         }
 
         // What would leave no set changes nothing.
