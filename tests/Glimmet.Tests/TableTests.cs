@@ -29,6 +29,7 @@ public sealed class TableTests
         game.Program.Click(Plate(game, match, finder)!);
         game.PassUntil(() => game.Texts.Any(text => text.EndsWith("still has to wait")));
         Assert.Null(match.Answering);
+        game.Press("Found one!");
         game.Program.Click(Plate(game, match, match.Board.PlayerOrder[2])!);
         var line = hider.Differences[1].LineStroke.Points!;
         Point(game, match, match.Board.PlayerOrder[2], line[line.Count / 2].Position);

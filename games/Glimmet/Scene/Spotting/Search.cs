@@ -9,7 +9,7 @@ namespace GameScene.Glimmet;
 /// </summary>
 public sealed class Search : DisposableDisposer
 {
-    /// <summary>Nobody else waits longer for them to agree on who it was.</summary>
+    /// <summary>Nobody at another device waits longer for them to agree on who it was.</summary>
     private const float SecondsToChoose = 10;
 
     private readonly Match match;
@@ -112,19 +112,34 @@ public sealed class Search : DisposableDisposer
         using var softer = InGameSoundPlayer.BgmVolumeDown();
         using var enough = CancellationTokenSource.CreateLinkedTokenSource(ended);
         using var answered = match.Awaited.Where(_ => match.Answering != null).Subscribe(_ => enough.Cancel());
-        Expire(enough).Detach();
+        var othersWait = match.Board.ScreenMode == ScreenMode.Exclusive;
+        if (othersWait)
+            Expire(enough).Detach();
+        PlayerId? refused = null;
         try
         {
-            Claim(await window.ChooseAnswerPlayer(finders, CanAnswer, enough.Token), time);
+            var seat = await window.ChooseAnswerPlayer(finders, enough.Token);
             enough.Cancel();
+            if (CanAnswer(seat))
+            {
+                Claim(seat, time);
+                return;
+            }
+            refused = seat;
         }
         catch (OperationCanceledException) when (!ended.IsCancellationRequested)
         {
-            // Whoever looks on for nothing has no more time than others.
-            if (match.Answering == null)
-                match.Clock.GoOnAt(time + (long)((GameTime.Time - pressed) * 1000));
-            Release();
         }
+
+        // Whoever looks on for nothing has no more time than others.
+        if (match.Answering == null)
+        {
+            match.Clock.GoOnAt(time + (othersWait ? (long)((GameTime.Time - pressed) * 1000) : 0));
+            window.Spotting.ShowRule();
+        }
+        if (refused is { } frozen)
+            Refuse([frozen]);
+        Release();
 
         static async Task Expire(CancellationTokenSource choice)
         {
@@ -133,7 +148,7 @@ public sealed class Search : DisposableDisposer
         }
     }
 
-    /// <summary>Another claim was faster, or nobody wanted to have pressed.</summary>
+    /// <summary>Another claim was faster, or nobody who may answer wanted to have pressed.</summary>
     private void Release()
     {
         isClaiming = false;

@@ -64,13 +64,10 @@ public sealed partial class InGameWindow
         }
     }
 
-    /// <summary>Who of this device saw a line? Each presses the own plate.</summary>
-    /// <param name="canAnswer">Who was wrong has to wait.</param>
-    public async Task<PlayerId> ChooseAnswerPlayer(
-        IReadOnlyList<PlayerId> finders, Func<PlayerId, bool> canAnswer, CancellationToken cancellationToken)
+    /// <summary>Who of this device saw a line? Each presses the own plate, also whoever was wrong and has to wait.</summary>
+    public async Task<PlayerId> ChooseAnswerPlayer(IReadOnlyList<PlayerId> finders, CancellationToken cancellationToken)
     {
-        var choices = finders.Select(id => new Choice<PlayerId>(
-            panels[id].Choice, id, canAnswer(id) ? null : Text.Get(GlimmetText.NaviCannotAnswer, match.Seats[id].Name))).ToArray();
+        var choices = finders.Select(id => new Choice<PlayerId>(panels[id].Choice, id)).ToArray();
         Guide.Say(Text.Get(GlimmetText.NaviSelectAnswerPlayer), isCall: true);
         using var focus = Receiver.Selecting.WhereNotNull().Skip(1).Subscribe(_ => SoundHolder.Play(Se.GlimmetAnswerChooseAnswerPlayer));
 
@@ -81,9 +78,8 @@ public sealed partial class InGameWindow
         {
             foreach (var choice in choices)
                 choice.Button.Object.Active = true;
-            var first = Math.Max(Array.FindIndex(choices, choice => choice.Barred == null), 0);
             return await Ask(Se.Submit).Ask(
-                buttons => new HorizontalSelector(buttons, first, DirectionalSelectorOption.Loop), choices, null, cancellationToken);
+                buttons => new HorizontalSelector(buttons, DirectionalSelectorOption.Loop), choices, null, cancellationToken);
         }
         finally
         {
@@ -182,6 +178,5 @@ public sealed partial class InGameWindow
     {
         Pressed = pressed,
         MarksAll = marksAll,
-        Explain = reason => Guide.SayForNow(reason, Ui.Root.Lifetime).Detach(),
     };
 }
