@@ -6,8 +6,6 @@ namespace GameScene.Glimmet;
 public sealed class ControllerRunner(Match match, GlimmetWindows windows, Workplace workplace)
     : ControllerRunner<IGameInputEvent, IGameViewEvent>(match, windows.Time.CountdownFinished)
 {
-    private int admired;
-
     protected override async Task<IGameInputEvent?> Ask(Decision decision, CancellationToken cancellationToken)
     {
         if (decision.Seats is not [var seat, ..] || match.SimulatedSeconds != null)
@@ -22,9 +20,10 @@ public sealed class ControllerRunner(Match match, GlimmetWindows windows, Workpl
             case Moment.FinishMaking:
                 await windows.InGame.OpenEyes(seat, cancellationToken);
                 break;
-            case Moment.Appreciate when admired != decision.Number:
-                await windows.InGame.SeeEnough(cancellationToken);
-                admired = decision.Number;
+            case Moment.Appreciate:
+                // All see the picture for as long; whoever comes meanwhile keeps nobody waiting.
+                var isLate = !match.IsSynced;
+                await Frame.Until(() => isLate && match.IsSynced, cancellationToken);
                 break;
         }
         return Standard(decision);

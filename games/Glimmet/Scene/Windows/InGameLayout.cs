@@ -38,7 +38,6 @@ internal static class InGameLayout
         window.Box("Logo", Vector2.Zero, new(Edge, Edge), new(137, 40)).Shipped("Title/Name");
         var corner = window.Box("Corner", new(1, 0), default, default).With(new TallSize());
         corner.TextButton("Back Button", ButtonLook.White, new(1, 0), new(-8, 8), new(150, 42)).WithKey().Hidden();
-        corner.TextButton("Enough Button", ButtonLook.Blue, new(1, 0), new(-8, 6), SpotLayout.ButtonSize, 17).WithKey().ForEverybody().Hidden();
     }
 
     /// <summary>So many dots in the middle of a room for the most of them.</summary>

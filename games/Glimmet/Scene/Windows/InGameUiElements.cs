@@ -25,7 +25,6 @@ public sealed class InGameUiElements(UiMapper mapper) : TableUiElements(mapper),
 
     public SceneObject Complete { get; } = mapper.Get("./Complete");
     public KeymapTextButtonUiElements Back { get; } = mapper.Child<KeymapTextButtonUiElements>("Corner/Back Button");
-    public KeymapTextButtonUiElements Enough { get; } = mapper.Child<KeymapTextButtonUiElements>("Enough Button");
     public VelkText CompleteText { get; } = mapper.Get<VelkText>("Complete/Text");
 
     /// <summary>Where the picture of a board lies.</summary>

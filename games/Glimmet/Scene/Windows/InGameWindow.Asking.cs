@@ -92,24 +92,6 @@ public sealed partial class InGameWindow
         }
     }
 
-    /// <summary>Ends when somebody here has seen enough of a picture: with the button, or with a press anywhere else.</summary>
-    public async Task SeeEnough(CancellationToken cancellationToken)
-    {
-        var enough = new TaskCompletionSource();
-        using var clicking = Ui.Enough.OnClickEvent(Model, Se.Submit, () => enough.TrySetResult());
-        using var pressing = AnyPress.ObserveEnough().Subscribe(_ => enough.TrySetResult());
-        Ui.Enough.SetActive(true);
-        try
-        {
-            await enough.Task.WaitAsync(cancellationToken);
-        }
-        finally
-        {
-            if (!Ui.Root.IsDestroyed)
-                Ui.Enough.SetActive(false);
-        }
-    }
-
     /// <summary>Says on a photograph of the screen whose picture it is.</summary>
     public void SignPicture(IPlayer player)
     {

@@ -26,8 +26,6 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
         Scores = new ScoreEffects(Ui.Spot, Text);
         Ui.CompleteText.Text = Text.Get(GlimmetText.Complete);
         Ui.Ready.Ok.Set(UiControlInput.Submit);
-        Ui.Enough.Text = Text.Get(GlimmetText.ButtonOk);
-        Ui.Enough.Set(UiControlInput.Submit);
     }
 
     /// <summary>Where the picture of a board lies.</summary>
