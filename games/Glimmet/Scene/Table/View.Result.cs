@@ -14,7 +14,7 @@ public sealed partial class View
     private async Task SpotDifferencesResult(SpotDifferencesResult result, CancellationToken token)
     {
         var hider = result.MainPlayer;
-        Play(match.Clock.IsOver ? Se.GlimmetAnswerTimeOver : Se.GlimmetAnswerPhaseEnd);
+        Play(Se.GlimmetAnswerPhaseEnd);
         EndSearch();
         sounds.Stop(1);
         windows.Time.Hide();
@@ -62,8 +62,7 @@ public sealed partial class View
         await Task.WhenAll(
             PlayWait(Se.GlimmetResultPhaseEnd, token), ShowFrames(lines, token),
             desk.Color.ChangeColor(TableColor.AppreciateColor, token, SkipToken));
-        Play(Music.Appreciation);
-        await window.ShowComplete(token, SkipToken);
+        await window.ShowComplete(() => Play(Music.Appreciation), token, SkipToken);
         window.Guide.Say(Get(GlimmetText.NaviAppreciate, match.Seats[start.MainPlayer.Id].Name), isCall: false);
         windows.Time.Start(start.Duration, enableSe: false, myTurn: false);
         comparing = Observable.Interval(TimeSpan.FromSeconds(SecondsToCompare)).Index().Subscribe(tick =>
@@ -84,12 +83,14 @@ public sealed partial class View
             desk.Plain.Come(Above, 0.8f, Ease.OutQuart, token, SkipToken), desk.Changed.Come(Above, 0.8f, Ease.OutQuart, token, SkipToken));
     }
 
+    /// <summary>At last it is seen as it was searched.</summary>
     private async Task AppreciateFinish(AppreciateFinish finish, CancellationToken token)
     {
         comparing.Dispose();
         windows.Time.Hide();
         window.Guide.Hide();
         lines!.ShowBlack();
+        await Wait(1.5f, token);
         sounds.Stop(0.5f);
         await Task.WhenAll(
             desk.Plain.Go(Below, 0.6f, Ease.InQuart, token, SkipToken), desk.Changed.Go(Below, 0.6f, Ease.InQuart, token, SkipToken),

@@ -26,7 +26,7 @@ public sealed partial class View
                 desk.Color.ChangeColor(TableColor.FirstHalfColor, token, SkipToken));
             await window.Spotting.Announce(
                 Get(GlimmetText.HeaderCreator, player.Name), Get(GlimmetText.NaviSpotDifferenceDescription, board.Differences), player, empty,
-                Se.GlimmetExplainFindDiff, token, SkipToken);
+                Se.GlimmetExplainFindDiff, 4.8f, token, SkipToken);
             await window.Spotting.AnnounceFirstHalf(empty, token, SkipToken);
             desk.Right.Lay(empty, shown.Texture, shown.Illustration.Orientation);
             await desk.Right.Come(Above, 0.8f, Ease.OutQuart, token, SkipToken);

@@ -89,13 +89,16 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
     }
 
     /// <summary>The stamp on a picture that everybody has searched.</summary>
-    public async Task ShowComplete(CancellationToken cancellationToken, SkipToken skipToken)
+    /// <param name="celebrate">Once it can be read.</param>
+    public async Task ShowComplete(Action celebrate, CancellationToken cancellationToken, SkipToken skipToken)
     {
         var stamp = Ui.Complete;
         stamp.Transform.LocalRotation = Rotation.Euler(0, 0, -4);
         stamp.Active = true;
         SoundHolder.PlayDelay(0.2f, Se.GlimmetResultStamp, skipToken);
         await Tween.Run(4, 1, 0.35f, Ease.InQuart, scale => stamp.Transform.LocalScale = new Vector3(scale), cancellationToken, skipToken);
+        await Tween.Wait(1, cancellationToken, skipToken);
+        celebrate();
         await Tween.Wait(1, cancellationToken, skipToken);
         await stamp.PopOut(0.3f, cancellationToken, skipToken);
     }

@@ -18,11 +18,11 @@ public sealed class ScoreEffects(SpotUiElements ui, ICategoryTranslator<GlimmetT
         var color = hider != null ? ViewConstant.ThemeColorSecondHalf : ViewConstant.ThemeColorFirstHalf;
         var word = Say(GlimmetText.WordGetCorrect, color, place);
         SoundHolder.Play(Se.GlimmetAnswerCorrect, skip);
-        await word.Root.PopIn(0.3f, Ease.OutBack, token, skip);
+        await Show(word, token, skip);
         SoundHolder.Play(hider != null ? Se.GlimmetAnswerScoreSecond : Se.GlimmetAnswerScoreFirst, skip);
         await Task.WhenAll(
             AcquireScore(finder, 1, color, place, token, skip),
-            hider == null ? Task.CompletedTask : AcquireScore(hider, 1, color, place, token, skip));
+            hider == null ? Task.CompletedTask : AcquireScore(hider, 1, color, place, token, skip, isHeard: false));
         await TakeAway(word, token, skip);
     }
 
@@ -32,41 +32,51 @@ public sealed class ScoreEffects(SpotUiElements ui, ICategoryTranslator<GlimmetT
         var color = ViewConstant.GetColor(size);
         var word = Say(GlimmetText.WordGetBoldness, color, place);
         SoundHolder.Play(size == DifferenceSize.Huge ? Se.GlimmetAnswerBold3P : Se.GlimmetAnswerBold2P, skip);
-        await word.Root.PopIn(0.3f, Ease.OutBack, token, skip);
+        await Show(word, token, skip);
         SoundHolder.Play(size == DifferenceSize.Huge ? Se.GlimmetResultScoreAdd3P : Se.GlimmetResultScoreAdd2P, skip);
         await AcquireScore(hider, Constant.SizeToPoint(size), color, place, token, skip, score);
         await TakeAway(word, token, skip);
     }
 
+    /// <summary>Then there is time to read who has to wait.</summary>
     public async Task IncorrectAnimation(Vector2 place, CancellationToken token, SkipToken skip)
     {
         var word = Say(GlimmetText.WordGetIncorrect, ViewConstant.ThemeColorIncorrect, place);
         SoundHolder.Play(Se.GlimmetAnswerIncorrect, skip);
-        await word.Root.PopIn(0.3f, Ease.OutBack, token, skip);
-        await Tween.Wait(1, token, skip);
+        await Show(word, token, skip);
+        await Tween.Wait(0.7f, token, skip);
         await TakeAway(word, token, skip);
         SoundHolder.Play(Se.GlimmetAnswerPenalty, skip);
+        await Tween.Wait(3.2f, token, skip);
     }
 
     /// <param name="score">What the plate shows then, where the rules know more already.</param>
+    /// <param name="isHeard">Of two that fly at once, only one is.</param>
     private async Task AcquireScore(
-        Player player, int points, Color color, Vector2 place, CancellationToken token, SkipToken skip, int? score = null)
+        Player player, int points, Color color, Vector2 place, CancellationToken token, SkipToken skip, int? score = null, bool isHeard = true)
     {
+        var silence = isHeard ? skip : SkipToken.Always;
         var chip = ui.ScoreDeltaTemplate.Duplicate();
         (chip.Text.Text, chip.Base.Color) = ($"+{points}", color);
         Put(chip, place, 0);
-        await chip.Root.PopIn(0.25f, Ease.OutBack, token, skip);
-        await Tween.Wait(0.3f, token, skip);
-        SoundHolder.Play(Se.GlimmetAnswerScoreMove, skip);
+        await chip.Root.PopIn(0.4f, Ease.OutBack, token, skip);
+        await Tween.Wait(0.6f, token, skip);
+        SoundHolder.Play(Se.GlimmetAnswerScoreMove, silence);
         var (number, from) = (panels[player.Id].Score, chip.Root.Transform.Position);
         var arc = chip.Root.Rect.Scale.Y * 60;
         await Tween.Run(
-            0.55f, Ease.InOutSine,
+            0.7f, Ease.InOutSine,
             way => chip.Root.Transform.Position = Vector3.Lerp(from, number.Transform.Position, way) + new Vector3(0, arc * 4 * way * (1 - way), 0),
             token, skip);
-        SoundHolder.Play(Se.GlimmetAnswerScoreAdd, skip);
-        chip.Root.Destroy();
+        await TakeAway(chip, token, skip);
+        SoundHolder.Play(Se.GlimmetAnswerScoreAdd, silence);
         UiAnimation.Gain(number, $"{score ?? player.Score}", skip, (color, Palette.Ink)).Detach();
+        await Tween.Wait(0.8f, token, skip);
+    }
+
+    private static async Task Show(TagUiElements word, CancellationToken token, SkipToken skip)
+    {
+        await word.Root.PopIn(0.4f, Ease.OutBack, token, skip);
         await Tween.Wait(0.3f, token, skip);
     }
 
@@ -81,7 +91,7 @@ public sealed class ScoreEffects(SpotUiElements ui, ICategoryTranslator<GlimmetT
 
     private static async Task TakeAway(TagUiElements tag, CancellationToken token, SkipToken skip)
     {
-        await tag.Root.PopOut(0.2f, token, skip);
+        await tag.Root.PopOut(0.4f, token, skip);
         tag.Root.Destroy();
     }
 

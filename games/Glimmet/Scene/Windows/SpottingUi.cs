@@ -61,8 +61,9 @@ public sealed class SpottingUi : DisposableDisposer
 
     /// <summary>Says what begins, in a place where no picture lies.</summary>
     /// <param name="face">Whom it is about, if it is anybody.</param>
+    /// <param name="seconds">To read it.</param>
     public async Task Announce(
-        string title, string words, IPlayer? face, PicturePlace place, Se sound, CancellationToken token, SkipToken skip)
+        string title, string words, IPlayer? face, PicturePlace place, Se sound, float seconds, CancellationToken token, SkipToken skip)
     {
         var banner = ui.Spot.Banner;
         banner.Icon.Root.Active = face != null;
@@ -76,13 +77,13 @@ public sealed class SpottingUi : DisposableDisposer
         var middle = room.Corner + new Vector2(MathF.Max(room.Size.X, size.X), room.Size.Y) / 2;
         banner.Root.Rect.Position = room.ToWorld(new Vector3(middle, 0));
         SoundHolder.Play(sound, skip);
-        await DescriptionUiElements.Show(banner.Root, 1.7f, token, skip);
+        await DescriptionUiElements.Show(banner.Root, seconds, token, skip);
     }
 
     /// <summary>How long the first half is, and what a find earns in it.</summary>
     public Task AnnounceFirstHalf(PicturePlace place, CancellationToken token, SkipToken skip) => Announce(
         text.Get(GlimmetText.WordHalfFirst, HalfTime), text.Get(GlimmetText.DescriptionSpotDifference1), null, place, Se.GlimmetExplainGameplay2A,
-        token, skip);
+        2.8f, token, skip);
 
     /// <summary>From now on whoever hid the lines gets points, too.</summary>
     public Task AnnounceSecondHalf(CancellationToken token, SkipToken skip)
