@@ -10,7 +10,7 @@ public sealed class SpotController(
     private const int Seconds = 10;
 
     /// <summary>The last seconds are counted.</summary>
-    private const int Counted = 5;
+    private const int Counted = 3;
 
     /// <summary>From the ring to the middle of OK, which stays away from the edge.</summary>
     private const float OkAside = 66;
