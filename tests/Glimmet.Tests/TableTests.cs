@@ -276,7 +276,7 @@ public sealed class TableTests
     }
 
     [Fact]
-    public void ALineThatIsDrawnAgainDoesNotCountMeanwhile()
+    public void ALineCountsOnceItIsKept()
     {
         using var game = new GameOnScreen(GameTitle.Glimmet, people: 2, computers: 0);
         game.Press("OK");
@@ -287,9 +287,9 @@ public sealed class TableTests
         Draw(new Vector2(0.5f));
         Draw(new(0.2f, 0.5f), new(0.5f, 0.2f), new(0.8f, 0.5f), new(0.5f, 0.8f));
         game.PassUntil(() => game.Texts.Contains("Draw again"));
-        Assert.Equal(1, CountDots());
-        game.Press("Draw again");
         Assert.Equal(0, CountDots());
+        game.Press("Keep it");
+        game.PassUntil(() => CountDots() == 1);
 
         void Draw(params Vector2[] places)
         {

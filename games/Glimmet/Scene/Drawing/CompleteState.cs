@@ -10,7 +10,6 @@ internal sealed class CompleteState(Sketch sketch, EditUi ui, Vector2? place) : 
     {
         SoundHolder.Play(Se.GlimmetPenEnd);
         Look(place != null);
-        Ui.ShowLines(Sketch.Lines.Count, Sketch.Differences);
         Ui.ShowWorth(Sketch.Lines[^1].Points!);
         Ui.Guide.Say(Ui.Get(GlimmetText.ConfirmLine), isCall: true);
     }
@@ -23,6 +22,7 @@ internal sealed class CompleteState(Sketch sketch, EditUi ui, Vector2? place) : 
                 hand.Cursor.SetCursorPosition(place ?? new Vector2(0.5f));
                 return new ChooseAreaState(Sketch, Ui);
             case Tool.Finish:
+                Ui.ShowLines(Sketch.Lines.Count, Sketch.Differences);
                 Sketch.ResetZoom();
                 Sketch.Redraw(ViewConstant.LineColorFixed);
                 return new DoneState(Sketch, Ui);
