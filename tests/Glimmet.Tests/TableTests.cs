@@ -113,12 +113,9 @@ public sealed class TableTests
         game.PassUntil(() => match.Moment == Moment.Spot && !match.IsHere(match.Board.MainPlayer!.Id) && match.Answering == null);
         game.Program.Pass(1.5);
         Assert.All(match.Board.MainPlayer!.Differences, line => Assert.Equal(FoundStatus.NotFound, line.Status));
-        var (plain, changed) = (PixelsOf("Left"), PixelsOf("Right"));
+        var (plain, changed) = (PixelsOf(game, "Left"), PixelsOf(game, "Right"));
         var different = Enumerable.Range(0, plain.Length).Where(i => plain[i] != changed[i]).ToArray();
         Assert.Equal(ViewConstant.LineColorFixed.Packed & 0xFF, different.Min(i => changed[i]));
-
-        byte[] PixelsOf(string side) => MenusProgram.Below(game.Program.Scene.Root)
-            .Single(item => item.Name == side && item.Get<PictureBoard>() != null).Find("Picture").Get<MeshRenderer>()!.Material!.Texture!.Pixels;
     }
 
     /// <summary>A key that says "Found one!" doesn't point at anything yet, however long it is held, nor when it is pressed twice in haste.</summary>
@@ -322,8 +319,18 @@ public sealed class TableTests
         game.PassUntil(() => game.Texts.Contains("Finish"));
         Assert.Contains(game.Texts, text => text.StartsWith("By "));
         Assert.Equal(3, ((Match)game.Flow.Match).Board.PlayerOrder[0].Differences.Count);
+        var black = PixelsOf(game, "Changed");
+        game.Program.Press(UiControlInput.Square);
+        game.Program.Pass(0.2);
+        Assert.NotEqual(black, PixelsOf(game, "Changed"));
         Assert.False(game.IsOver);
     }
+
+    private static byte[] PixelsOf(GameOnScreen game, string board) =>
+    [
+        .. MenusProgram.Below(game.Program.Scene.Root)
+            .Single(item => item.Name == board && item.Get<PictureBoard>() != null).Find("Picture").Get<MeshRenderer>()!.Material!.Texture!.Pixels,
+    ];
 
     private static void Hide(GameOnScreen game, bool closeEyes = true)
     {

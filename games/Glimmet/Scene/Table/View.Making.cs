@@ -123,17 +123,19 @@ public sealed partial class View
     {
         window.Guide.Say(Get(GlimmetText.NaviMakeOnlyScreenshot, start.Board.Differences), isCall: false);
         window.SignPicture(match.Seats[start.MainPlayer.Id]);
-        window.ShowWayBack();
 
         // Whoever is handed the device looks for them first.
         var areMarked = false;
-        AnyPress.Observe().Subscribe(_ =>
+        window.ShowWayBack(Compare);
+        AnyPress.Observe().Subscribe(_ => Compare()).AddTo(this);
+
+        void Compare()
         {
             areMarked = !areMarked;
             if (areMarked)
                 lines!.ShowAll();
             else
                 lines!.ShowBlack();
-        }).AddTo(this);
+        }
     }
 }

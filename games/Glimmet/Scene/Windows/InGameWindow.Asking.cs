@@ -101,12 +101,18 @@ public sealed partial class InGameWindow
     }
 
     /// <summary>Somebody who draws alone goes when the picture has been looked at long enough.</summary>
-    public void ShowWayBack()
+    /// <param name="compare">Another key than those that press something looks at it in another way.</param>
+    public void ShowWayBack(Action compare)
     {
         Ui.Back.Text = Text.Get(GlimmetText.ButtonExit);
         Ui.Back.Set(UiControlInput.Cancel);
         Ui.Back.SetActive(true);
         Receiver.Set(new Dictionary<UiControlInput, VelkButton> { [UiControlInput.Cancel] = Ui.Back.Button });
+        Receiver.CustomEvent[UiControlInput.Square] = _ =>
+        {
+            compare();
+            return UiEventType.Used;
+        };
         Ui.Back.OnClickEvent(Model, Se.Submit, async () =>
         {
             var dialog = (await MessageDialogWindow.Open(Model, DialogType.YesNo, MessageDialogText.ConfirmGlimmetMakeOnly)).View;
