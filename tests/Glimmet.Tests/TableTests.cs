@@ -80,25 +80,34 @@ public sealed class TableTests
         game.Press("Found one!");
         game.PassUntil(() => match.Answering != null);
         game.Program.Pass(0.5);
-        var finger = new Pointer(9, "Finger", PointerKind.Touch);
-        game.Program.Host.Input.Connect(finger);
+        var finger = AddFinger(game);
         var line = match.Board.PlayerOrder[0].Differences[0].LineStroke.Points!;
-        Tap(OnScreen(game, match, new(0.01f)));
-        Tap(OnScreen(game, match, line[line.Count / 2].Position));
+        Tap(game, finger, OnScreen(game, match, new(0.01f)));
+        Tap(game, finger, OnScreen(game, match, line[line.Count / 2].Position));
         Assert.NotNull(match.Answering);
         var ok = game.Program.Canvas.Find("Cursor/OK Button").Rect;
-        Tap(CursorSelector.CalcScreenPosition(ok, new(0.5f)));
+        Tap(game, finger, CursorSelector.CalcScreenPosition(ok, new(0.5f)));
         game.PassUntil(() => match.Answering == null);
         Assert.Equal(1, match.Board.PlayerOrder[1].Score);
+    }
 
-        void Tap(Vector2 place)
-        {
-            finger.Move(place);
-            finger.Set(PointerButton.Main, true);
-            game.Program.Pass(0.2);
-            finger.Set(PointerButton.Main, false);
-            game.Program.Pass(0.5);
-        }
+    /// <summary>The same with the place for a line.</summary>
+    [Fact]
+    public void WhoDrawsWithAFingerConfirmsThePlace()
+    {
+        using var game = new GameOnScreen(GameTitle.Glimmet, people: 2, computers: 0);
+        game.Press("OK");
+        game.Press("This one");
+        game.PassUntil(() => game.Texts.Contains("Draw for me"));
+        game.Program.Pass(1);
+        var finger = AddFinger(game);
+        var picture = game.Program.Canvas.Find("Pictures/Edit").Rect;
+        Tap(game, finger, CursorSelector.CalcScreenPosition(picture, new(0.2f)));
+        Tap(game, finger, CursorSelector.CalcScreenPosition(picture, new(0.5f)));
+        Assert.Contains("Draw for me", game.Texts);
+        var draw = game.Program.Canvas.Find("Selector/Draw Button").Rect;
+        Tap(game, finger, CursorSelector.CalcScreenPosition(draw, new(0.5f)));
+        Assert.DoesNotContain("Draw for me", game.Texts);
     }
 
     /// <summary>Otherwise nobody would have to search.</summary>
@@ -331,6 +340,22 @@ public sealed class TableTests
         .. MenusProgram.Below(game.Program.Scene.Root)
             .Single(item => item.Name == board && item.Get<PictureBoard>() != null).Find("Picture").Get<MeshRenderer>()!.Material!.Texture!.Pixels,
     ];
+
+    private static Pointer AddFinger(GameOnScreen game)
+    {
+        var finger = new Pointer(9, "Finger", PointerKind.Touch);
+        game.Program.Host.Input.Connect(finger);
+        return finger;
+    }
+
+    private static void Tap(GameOnScreen game, Pointer finger, Vector2 place)
+    {
+        finger.Move(place);
+        finger.Set(PointerButton.Main, true);
+        game.Program.Pass(0.2);
+        finger.Set(PointerButton.Main, false);
+        game.Program.Pass(0.5);
+    }
 
     private static void Hide(GameOnScreen game, bool closeEyes = true)
     {

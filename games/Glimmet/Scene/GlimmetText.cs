@@ -5,6 +5,7 @@ public enum GlimmetText
 {
     ButtonOk,
     ButtonSelectIllust,
+    ButtonDraw,
     ButtonAutoLine,
     ButtonPreview,
     ButtonBack,

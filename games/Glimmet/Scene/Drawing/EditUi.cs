@@ -11,6 +11,7 @@ public enum Tool
     Back,
     Auto,
     Preview,
+    Draw,
 }
 
 /// <summary>The buttons beside the picture, and everything else that a state of the drawing shows there.</summary>
@@ -34,6 +35,7 @@ public sealed class EditUi : DisposableDisposer
             [Tool.Back] = (ui.Back, UiControlInput.Cancel),
             [Tool.Auto] = (ui.Auto, UiControlInput.Cancel),
             [Tool.Preview] = (ui.Preview, UiControlInput.Square),
+            [Tool.Draw] = (ui.Draw, UiControlInput.Submit),
         };
         Bind(Tool.Ok, Se.GlimmetLineConfirm);
         Bind(Tool.Finish, Se.GlimmetLineConfirm);
@@ -41,6 +43,7 @@ public sealed class EditUi : DisposableDisposer
         Bind(Tool.Back, Se.GlimmetDrawAreaCancel);
         Bind(Tool.Auto, Se.Submit);
         Bind(Tool.Preview, Se.Cancel);
+        Bind(Tool.Draw, Se.Submit);
         ui.SelectorKey.Set(UiControlInput.Submit);
         ui.CursorKey.Set(UiControlInput.Submit);
         Disposable.Create(TakeAway).AddTo(this);
@@ -72,7 +75,7 @@ public sealed class EditUi : DisposableDisposer
         {
             var isOffered = offered.Any(other => other.Tool == tool);
             button.SetActive(isOffered);
-            button.Root.SetActiveAnimation(isOffered && tool is Tool.Ok or Tool.Finish);
+            button.Root.SetActiveAnimation(isOffered && tool is Tool.Ok or Tool.Finish or Tool.Draw);
             if (!isOffered)
                 continue;
             button.Text = text.Get(offered.First(other => other.Tool == tool).Label);

@@ -24,6 +24,7 @@ internal static class EditLayout
         frame.Box("Shadow", Build.Middle, default, default).With(new Panel { Hollow = true, RimWidth = 1.5f, RimColor = Palette.Ink, Radius = 8 })
             .Rect.Fill(-4, -4, -4, -4);
         frame.Key("Keymap", Vector2.One, new(8, 8), 24);
+        frame.TextButton("Draw Button", ButtonLook.Blue, new(0.5f, 0), default, new(124, 40), 15).WithKey().Hidden();
         var pen = edit.Box("Drawing", Vector2.Zero, default, new(18)).With(new Panel { Hollow = true, RimWidth = 3, RimColor = Palette.Mine });
         pen.Rect.Pivot = Build.Middle;
         pen.Key("Keymap", Build.Middle, new(24, 0), 24);

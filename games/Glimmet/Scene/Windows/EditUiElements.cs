@@ -16,6 +16,7 @@ public sealed class EditUiElements(UiMapper mapper) : ElementSet(mapper)
     /// <summary>Around the part of the picture in which the next line will lie.</summary>
     public SceneObject Selector { get; } = mapper.Get("Selector").Hidden();
     public KeymapUiElements SelectorKey { get; } = mapper.Child<KeymapUiElements>("Selector/Keymap");
+    public KeymapTextButtonUiElements Draw { get; } = mapper.Child<KeymapTextButtonUiElements>("Draw Button");
 
     /// <summary>Where a controller holds the pen.</summary>
     public SceneObject Cursor { get; } = mapper.Get("./Drawing").Hidden();
