@@ -40,6 +40,7 @@ public enum GlimmetText
     NaviFinishMakeDifferencesMakeOnly,
     HintShowPicture,
     NaviSelectIllust,
+    NaviMakeDifferenceDescription,
     NaviMakeDifferences,
     NaviPreview,
     NaviDraw,

@@ -62,6 +62,7 @@ public sealed class Workplace(Match match, GlimmetWindows windows, Desk desk, Pi
 
     private void Leave()
     {
+        window.Spotting.HideBanner();
         window.ShowSeats(!match.IsMakeOnly);
         window.Guide.Hide();
         desk.HideOptions();
@@ -94,7 +95,9 @@ public sealed class Workplace(Match match, GlimmetWindows windows, Desk desk, Pi
         await desk.Edit.Come(Below, 0.7f, Ease.OutQuart, cancellationToken, default);
         if (turn != turns)
             return [];
-        SoundHolder.Play(Se.GlimmetExplainGameplay1);
+        await window.AnnounceDrawing(player, cancellationToken);
+        if (turn != turns)
+            return [];
         var ui = window.StartDrawing(player);
         var hand = new DrawController(sketch, ui, player.ToOperator());
         var held = cursor.Setup(hand);

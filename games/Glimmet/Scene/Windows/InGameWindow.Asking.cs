@@ -125,6 +125,15 @@ public sealed partial class InGameWindow
         });
     }
 
+    /// <summary>Says over the picture what is to be done with it.</summary>
+    public Task AnnounceDrawing(IPlayer player, CancellationToken cancellationToken)
+    {
+        Guide.Hide();
+        return Spotting.Announce(
+            Text.Get(GlimmetText.HeaderCreator, player.Name), Text.Get(GlimmetText.NaviMakeDifferenceDescription, match.Board.Differences), player,
+            Place("Edit"), Se.GlimmetExplainGameplay1, 2.5f, cancellationToken, default);
+    }
+
     /// <summary>Gives the buttons beside a picture to somebody who draws.</summary>
     public EditUi StartDrawing(IUserOrGuestPlayer player)
     {

@@ -24,6 +24,9 @@ public sealed class PicturePlace(int number, int count, params Margins[] margins
     /// <summary>What is at its sides.</summary>
     public float Sides { get; init; } = Wood;
 
+    /// <summary>There is no other picture.</summary>
+    public bool IsAlone => count == 1;
+
     /// <summary>In a tall window a list stands below it.</summary>
     public bool AboveResult { get; set; }
 

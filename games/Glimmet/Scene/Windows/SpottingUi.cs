@@ -59,7 +59,7 @@ public sealed class SpottingUi : DisposableDisposer
         ui.MainPlayer.Show(player, text.Get(GlimmetText.HeaderCreator, player.Name));
     }
 
-    /// <summary>Says what begins, in a place where no picture lies.</summary>
+    /// <summary>Says what begins, in the place of a picture.</summary>
     /// <param name="face">Whom it is about, if it is anybody.</param>
     /// <param name="seconds">To read it.</param>
     public async Task Announce(
@@ -74,11 +74,13 @@ public sealed class SpottingUi : DisposableDisposer
 
         // Next to a narrow picture it doesn't reach into the other one.
         var (room, size) = (place.Object.Rect, banner.Root.Rect.Size);
-        var middle = room.Corner + new Vector2(MathF.Max(room.Size.X, size.X), room.Size.Y) / 2;
+        var middle = room.Corner + new Vector2(place.IsAlone ? room.Size.X : MathF.Max(room.Size.X, size.X), room.Size.Y) / 2;
         banner.Root.Rect.Position = room.ToWorld(new Vector3(middle, 0));
         SoundHolder.Play(sound, skip);
         await DescriptionUiElements.Show(banner.Root, seconds, token, skip);
     }
+
+    public void HideBanner() => DescriptionUiElements.HideSoon(ui.Spot.Banner.Root);
 
     /// <summary>How long the first half is, and what a find earns in it.</summary>
     public Task AnnounceFirstHalf(PicturePlace place, CancellationToken token, SkipToken skip) => Announce(
