@@ -57,7 +57,7 @@ public sealed partial class View
         Board board, PlayerId player, SceneAnimation animation, SimulationResult result, PreAnimation before, bool hasPlaced, CancellationToken token)
     {
         var fell = 0;
-        await manager.Animation(animation, 1, 0.8f / PaceOf(player), place =>
+        await manager.Animation(animation, 1, 0.8f / Pace, place =>
         {
             drumRoll.Disposable = null;
             Splash(place, 1, SoundsOfFall(fell++).Fall);
@@ -66,7 +66,7 @@ public sealed partial class View
         if (!result.HasDroppedAnyObject)
         {
             await Task.WhenAll(SoundHolder.PlayWait(Se.TumbrixJudgeDrumrollEnd, token, SkipToken), TurnBack(token));
-            await window.Success(board, player, hasPlaced, PaceOf(player), token, SkipToken);
+            await window.Success(board, player, hasPlaced, Pace, token, SkipToken);
             return;
         }
         await Wait(0.7f, token);
@@ -75,7 +75,7 @@ public sealed partial class View
             await TurnBack(token);
             await window.ShowDropped(token, SkipToken);
             if (hasPlaced)
-                await window.ShowPlaced(board, player, PaceOf(player), token, SkipToken);
+                await window.ShowPlaced(board, player, Pace, token, SkipToken);
             return;
         }
         await window.ShowDropped(token, SkipToken);

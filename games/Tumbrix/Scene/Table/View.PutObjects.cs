@@ -14,7 +14,7 @@ public sealed partial class View
         window.Placing.ShowLifted(components.PictureOf(start.HumanId));
         window.Placing.ShowStep(PutObjectState.PutLumber);
         Hands.Watch(start, () => SkipToken.IsRequested);
-        await Look(PilePicture.Above, 0.5f / PaceOf(start.TurnPlayer), token);
+        await Look(PilePicture.Above, 0.5f / Pace, token);
         water.TimeScale = 0;
         StartClock(start.TurnPlayer);
     }
@@ -45,10 +45,10 @@ public sealed partial class View
         window.SayNothing();
         window.Placing.ShowStep(PutObjectState.None);
         BeginSuspense(isRisky: true);
-        var (pace, shot) = (PaceOf(notice.TurnPlayer), PilePicture.Of(match.Pile, PilePicture.Side));
+        var shot = PilePicture.Of(match.Pile, PilePicture.Side);
         await Task.WhenAll(
-            Wait(0.75f / pace, token),
-            scene.GazePoint.Move(shot with { Place = PilePicture.Towards(notice.New.Lumber.Position) }, 0.6f / pace, token, SkipToken));
+            Wait(0.75f / Pace, token),
+            scene.GazePoint.Move(shot with { Place = PilePicture.Towards(notice.New.Lumber.Position) }, 0.6f / Pace, token, SkipToken));
         BeginProcessing();
     }
 
@@ -64,7 +64,7 @@ public sealed partial class View
     private async Task PutObjects(PutObjects put, CancellationToken token)
     {
         EndProcessing();
-        await Lower(PaceOf(put.TurnPlayer), isHeard: true, token, SkipToken);
+        await Lower(Pace, isHeard: true, token, SkipToken);
         await PhysicsAnimation(put.Board, put.TurnPlayer, put.SceneAnimation, put.Result, Lower, hasPlaced: true, token);
         Keep(put.SceneAnimation, Lower, put.Board);
         await ShowFallen(put.Board, put.TurnPlayer, put.SceneAnimation, put.Result, token);

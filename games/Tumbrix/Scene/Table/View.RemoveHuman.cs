@@ -23,7 +23,7 @@ public sealed partial class View
         window.Say(
             start.TurnPlayer, isInWater ? TumbrixText.NaviRemoveHumanDroppedSelf : TumbrixText.NaviRemoveHumanGroundSelf,
             isInWater ? TumbrixText.NaviRemoveHumanDroppedOthers : TumbrixText.NaviRemoveHumanGroundOthers);
-        await Look(PilePicture.Choosing, 0.3f / PaceOf(start.TurnPlayer), token);
+        await Look(PilePicture.Choosing, 0.3f / Pace, token);
         StartClock(start.TurnPlayer);
     }
 
@@ -57,7 +57,7 @@ public sealed partial class View
         window.SayNothing();
         window.Selecting.Value = notice.RemoveHumanId;
         BeginSuspense(notice.NeedsDrumRoll);
-        await Wait((notice.NeedsDrumRoll ? 0.7f : 0.25f) / PaceOf(notice.TurnPlayer), token);
+        await Wait((notice.NeedsDrumRoll ? 0.7f : 0.25f) / Pace, token);
         window.HideHumanSymbols();
         var human = People[notice.RemoveHumanId].Transform;
         lifted = (human, human.LocalPosition);
@@ -68,7 +68,7 @@ public sealed partial class View
     {
         EndProcessing();
         var (board, animation, human) = (remove.Board, remove.SceneAnimation, lifted.Human);
-        var pace = PaceOf(remove.TurnPlayer) / (remove.NeedsDrumRoll ? 1 + Math.Clamp(board.PlacedChestsCount / ManyChests, 0, 1) : 1);
+        var pace = Pace / (remove.NeedsDrumRoll ? 1 + Math.Clamp(board.PlacedChestsCount / ManyChests, 0, 1) : 1);
         await Lift(pace, isHeard: true, token, SkipToken);
         if (animation != null && (remove.NeedsDrumRoll || remove.Result.HasDroppedAnyObject))
             await PhysicsAnimation(board, remove.TurnPlayer, animation!, remove.Result, Lift, hasPlaced: false, token);
@@ -76,7 +76,7 @@ public sealed partial class View
             manager.ResetPosition(animation, animation.Seconds + 1);
 
         Play(Se.TumbrixHumanDisplayOff);
-        await human.ScaleTo(0, 0.3f / PaceOf(remove.TurnPlayer), Ease.InOutQuart, token, SkipToken);
+        await human.ScaleTo(0, 0.3f / Pace, Ease.InOutQuart, token, SkipToken);
         Keep(animation, Lift, board);
         manager.RemoveHuman(remove.RemoveHumanId);
         floating.Remove(remove.RemoveHumanId);

@@ -5,9 +5,6 @@ namespace GameScene.Tumbrix;
 /// <summary>The raft in its sea, and what happens on it.</summary>
 public sealed partial class View : TableView<IGameViewEvent>
 {
-    /// <summary>What others do is shown faster than what one does oneself.</summary>
-    private const float OthersPace = 2;
-
     private readonly Match match;
     private readonly SceneElements scene;
     private readonly ComponentAsset components;
@@ -77,7 +74,7 @@ public sealed partial class View : TableView<IGameViewEvent>
 
     private void Play(Music music, float fadeTime = 0) => sounds.Play((int)music, fadeTime);
 
-    private float PaceOf(PlayerId player) => match.Board.IsSolo ? soloPace : match.IsHere(player) ? 1 : OthersPace;
+    private float Pace => match.Board.IsSolo ? soloPace : 1;
 
     private Task Look(float tilt, float seconds, CancellationToken token) =>
         scene.GazePoint.Move(PilePicture.Of(match.Pile, tilt), seconds, token, SkipToken);
