@@ -2,7 +2,7 @@ using PhysicsSimulator;
 
 namespace GameScene.Tumbrix;
 
-/// <summary>What a player does to the pile before gravity decides: a replay shows it too.</summary>
+/// <summary>What a player does to the pile before gravity decides: a replay shows it too, after a moment in which nothing happens.</summary>
 internal delegate Task PreAnimation(float speed, bool isHeard, CancellationToken token, SkipToken skip);
 
 /// <content>A drum roll, the fall, and the fall once more.</content>
@@ -57,7 +57,7 @@ public sealed partial class View
         Board board, PlayerId player, SceneAnimation animation, SimulationResult result, PreAnimation before, bool hasPlaced, CancellationToken token)
     {
         var fell = 0;
-        await manager.Animation(animation, 1, 0.8f / Pace, place =>
+        await manager.Animation(animation, 1, 1, place =>
         {
             drumRoll.Disposable = null;
             Splash(place, 1, SoundsOfFall(fell++).Fall);
@@ -69,7 +69,7 @@ public sealed partial class View
             await window.Success(board, player, hasPlaced, Pace, token, SkipToken);
             return;
         }
-        await Wait(0.7f, token);
+        await Wait(1.3f, token);
         if (result.DroppedChests.Count == 0 && !board.IsSolo)
         {
             await TurnBack(token);
@@ -96,10 +96,10 @@ public sealed partial class View
         (gaze.Turn, gaze.Shot) = (cameraDefaultTurn - 30, PilePicture.OfFall(shot, animation));
         TurnSlowly(ReplayTurn);
         manager.ResetPosition(animation, 0);
-        await Task.WhenAll(window.ReplayStart(enableSkipButton, token, skip), before(0.7f, isHeard: false, token, skip));
+        await Task.WhenAll(window.ReplayStart(enableSkipButton, token, skip), before(ReplaySpeed, isHeard: false, token, skip));
         await manager.Animation(animation, ReplaySpeed, 1, place =>
             Splash(place, ReplaySpeed, SoundsOfFall(fell++).Replay), token, skip);
-        await Tween.Wait(0.8f, token, skip);
+        await Tween.Wait(match.Board.Phase == Phase.GameResult ? 2.5f : 1.5f, token, skip);
         await window.ReplayFinish(token, skip);
         cameraRotation.Disposable = null;
         (gaze.Turn, gaze.Shot, water.TimeScale) = (cameraDefaultTurn, shot, 1);

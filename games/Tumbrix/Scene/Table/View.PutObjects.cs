@@ -57,8 +57,10 @@ public sealed partial class View
     {
         foreach (var (piece, from) in lowered)
             piece.LocalPosition = from;
+        if (!isHeard)
+            await Tween.Wait(1, token, skip);
         await Task.WhenAll(lowered.Select(put => put.Piece.MoveLocalTo(
-            put.From - new Vector3(0, SimulatorWrapper.LiftLumber, 0), 0.4f / speed, Ease.InOutSine, token, skip)));
+            put.From - new Vector3(0, SimulatorWrapper.LiftLumber, 0), 0.5f / speed, Ease.InOutSine, token, skip)));
     }
 
     private async Task PutObjects(PutObjects put, CancellationToken token)

@@ -96,6 +96,8 @@ public sealed partial class View
         human.LocalScale = Vector3.One;
         if (isHeard)
             SoundHolder.Play(from.Y < Raft.Top ? Se.TumbrixHumanPickFromSea : Se.TumbrixHumanPick, skip);
+        else
+            await Tween.Wait(1, token, skip);
         await human.MoveLocalTo(from + new Vector3(0, LiftHeight / 2, 0), 0.3f / speed, Ease.InQuart, token, skip);
         await human.MoveLocalTo(from + new Vector3(0, LiftHeight, 0), 0.3f / speed, Ease.OutBack, token, skip);
     }

@@ -8,10 +8,10 @@ public sealed partial class InGameWindow
 {
     private const float Between = 0.25f;
 
-    /// <summary>Between two chests that are counted; many go faster.</summary>
-    private const float LongestCount = 0.9f;
-    private const float ShortestCount = 0.4f;
+    /// <summary>Between two chests that are counted; many go faster, but after the last the number can be read.</summary>
+    private const float ShortestCount = 0.6f;
     private const float SecondsToCount = 2;
+    private const float SecondsToRead = 1.9f;
 
     /// <param name="droppedChests">As they fell; the board has counted them already.</param>
     public async Task DropChests(
@@ -28,13 +28,14 @@ public sealed partial class InGameWindow
 
         SoundHolder.Play(Se.TumbrixJudgeSTreasureList, skipToken);
         await Ui.Dropped.Root.PopIn(PopSeconds, Ease.OutBack, cancellationToken, skipToken);
+        await Tween.Wait(0.5f, cancellationToken, skipToken);
         for (var shown = 1; shown <= fallen.Length; shown++)
         {
             SoundHolder.Play(Se.TumbrixJudgeSTreasureDisplayOn, skipToken);
             row.Show(chest => chest < shown, skipToken);
             await Tween.Wait(Between, cancellationToken, skipToken);
         }
-        await Tween.Wait(0.6f, cancellationToken, skipToken);
+        await Tween.Wait(1, cancellationToken, skipToken);
 
         SetCounter(Ui.CounterMinus, id, chests);
         WritePenalties(penalties);
@@ -59,8 +60,9 @@ public sealed partial class InGameWindow
                 Count(Se.TumbrixJudgePTreasurePlus1, Ui.CounterMinus.DroppedValue, PenaltyText(count), ColorOf(count));
                 ShowPenalties(count);
             }
-            var group = isOwn ? mine.Length : others.Length;
-            await Tween.Wait(Math.Clamp(SecondsToCount / group, ShortestCount, LongestCount) - 0.2f, cancellationToken, skipToken);
+            var isLast = gone == mine.Length || gone == fallen.Length;
+            var seconds = isLast ? SecondsToRead : MathF.Max(SecondsToCount / (isOwn ? mine : others).Length, ShortestCount);
+            await Tween.Wait(seconds - 0.2f, cancellationToken, skipToken);
         }
         if (board.Phase == Phase.GameResult)
             await SoundHolder.PlayWait(Se.TumbrixJudgePTreasureFull, cancellationToken, skipToken);

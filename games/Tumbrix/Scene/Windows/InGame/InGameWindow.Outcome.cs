@@ -29,6 +29,7 @@ public sealed partial class InGameWindow
     {
         SoundHolder.Play(Se.TumbrixJudgeSuccess, skipToken);
         await Ui.Safe.Root.PopIn(0.4f / playbackSpeed, Ease.OutBack, cancellationToken, skipToken);
+        await Tween.Wait(0.6f / playbackSpeed, cancellationToken, skipToken);
         if (hasPlaced)
             await CountPlaced(board, player, playbackSpeed, cancellationToken, skipToken);
         await Tween.Wait(0.5f / playbackSpeed, cancellationToken, skipToken);
@@ -49,8 +50,8 @@ public sealed partial class InGameWindow
     public async Task ShowDropped(CancellationToken cancellationToken, SkipToken skipToken)
     {
         SoundHolder.Play(Se.TumbrixJudgeFailure, skipToken);
-        await Ui.DroppedDescription.Root.PopIn(0.8f, Ease.OutElastic, cancellationToken, skipToken);
-        await Tween.Wait(1, cancellationToken, skipToken);
+        await Ui.DroppedDescription.Root.PopIn(1, Ease.OutElastic, cancellationToken, skipToken);
+        await Tween.Wait(2, cancellationToken, skipToken);
         await Ui.DroppedDescription.Root.PopOut(0.3f, cancellationToken, skipToken);
     }
 
@@ -77,16 +78,17 @@ public sealed partial class InGameWindow
         var (before, now) = board.IsSolo ? (board.SoloPlayScore - 1, board.SoloPlayScore) : (left + 1, left);
         SetCounter(Ui.Counter, id, before);
         SoundHolder.Play(Se.TumbrixJudgeLTreasureList, skipToken);
-        await Ui.Counter.Root.PopIn(0.3f / playbackSpeed, Ease.OutBack, cancellationToken, skipToken);
-        await Tween.Wait(0.25f / playbackSpeed, cancellationToken, skipToken);
+        await Ui.Counter.Root.PopIn(0.4f / playbackSpeed, Ease.OutBack, cancellationToken, skipToken);
+        await Tween.Wait(0.3f / playbackSpeed, cancellationToken, skipToken);
         SoundHolder.Play(now == 0 && !board.IsSolo ? Se.TumbrixJudgeLTreasureZero : Se.TumbrixJudgeLTreasureMinus1, skipToken);
         SyncScore(board, id);
         await UiAnimation.Gain(Ui.Counter.ChestValue, $"{now}", skipToken, (Palette.Orange.Upper, Palette.Ink));
-        if (left != 1 || board.IsSolo)
+        await Tween.Wait(0.5f / playbackSpeed, cancellationToken, skipToken);
+        if (left != 1)
             return;
         SoundHolder.Play(Se.TumbrixJudgeLTreasureLast1, skipToken);
         Ui.Counter.ChestTitle.Text = Text.Get(TumbrixText.WordLastOne);
-        await Tween.Wait(1 / playbackSpeed, cancellationToken, skipToken);
+        await Tween.Wait(3 / playbackSpeed, cancellationToken, skipToken);
     }
 
     private void SetCounter(CounterUiElements counter, PlayerId id, int chests)
