@@ -2,7 +2,7 @@ namespace GameScene.Tumbrix.Window;
 
 /// <content>
 /// Whose chests have fallen. First they appear one by one, the turn player's own in front; then each goes where it counts: the own ones
-/// back to those that are left, the others to the penalties.
+/// back to those that are left, the others to the penalties. The player's plate counts along.
 /// </content>
 public sealed partial class InGameWindow
 {
@@ -24,6 +24,8 @@ public sealed partial class InGameWindow
         Chest[] others = [.. fallen.Where(chest => chest.Owner != player).OrderBy(chest => order[chest.Owner])];
         var (chests, penalties) = (player.UnplacedOwnedChests - mine.Length, player.PenaltyChests.Count - others.Length);
         var placed = board.PlacedChestsCount + fallen.Length;
+        var panel = panels[id];
+        panel.OwnedChests.Text = $"{chests}";
         var row = new DroppedRow(Ui.Dropped, [.. mine.Concat(others).Select(chest => colors[chest.Owner.Id])], mine.Length);
 
         SoundHolder.Play(Se.TumbrixJudgeSTreasureList, skipToken);
@@ -54,10 +56,12 @@ public sealed partial class InGameWindow
             if (isOwn)
             {
                 Count(Se.TumbrixJudgeLTreasurePlus1, Ui.CounterMinus.ChestValue, $"{chests + gone}", Palette.Ink);
+                UiAnimation.Gain(panel.OwnedChests, $"{chests + gone}", skipToken).Detach();
             }
             else
             {
                 Count(Se.TumbrixJudgePTreasurePlus1, Ui.CounterMinus.DroppedValue, PenaltyText(count), ColorOf(count));
+                (panel.PenaltyChests.Text, panel.PenaltyChests.Color) = (PenaltyText(Math.Min(count, board.PenaltyChestLimit)), ColorOf(count));
                 ShowPenalties(count);
             }
             var isLast = gone == mine.Length || gone == fallen.Length;
