@@ -6,7 +6,7 @@ namespace GameScene.Tumbrix;
 /// <summary>What computer players know and think. There is one strength of them.</summary>
 public sealed partial class NpcService(Board board, SimulatorWrapper pile)
 {
-    /// <summary>The pile comes to rest quickly: nothing is better.</summary>
+    /// <summary>How likely somebody is lifted without whom the pile comes to rest quickly, or falls.</summary>
     private const double Calm = 10000;
     private const double Falling = 0.01;
 
@@ -18,22 +18,18 @@ public sealed partial class NpcService(Board board, SimulatorWrapper pile)
         && result.DroppedLumbers is [var lumber] && lumber == put.Lumber.LumberId ? put.Lumber.Posture : null;
 
     /// <summary>
-    /// Those in the water have to be taken; then those who never moved, as nothing rests on them; and then whoever the pile doesn't miss. Only
-    /// when it misses everybody, the least risky are the most likely.
+    /// Those in the water have to be taken; then those who never moved, as nothing rests on them; and then it is drawn among all: the less the pile
+    /// misses somebody, the more likely.
     /// </summary>
     public async Task<InputRemoveHuman> ThinkRemoveHuman(PlayerId player, CancellationToken cancellationToken)
     {
         var random = LinqExtensions.DefaultRandom;
-        var liftable = board.LiftableHumans.Shuffle(random);
-        var chosen = liftable.Select(human => (HumanId?)human).FirstOrDefault(human => IsFree(human!.Value));
+        var liftable = board.LiftableHumans;
+        HumanId[] free = [.. liftable.Where(IsFree)];
         List<double> stability = [];
-        for (var i = 0; i < liftable.Length && chosen == null; i++)
-        {
+        for (var i = 0; i < liftable.Count && free.Length == 0; i++)
             stability.Add(await CalculateStability(liftable[i], cancellationToken));
-            if (stability[i] == Calm)
-                chosen = liftable[i];
-        }
-        var human = chosen ?? liftable[random.LotIndex(stability)];
+        var human = free.Length > 0 ? free.Sample(random) : liftable[random.LotIndex(stability)];
         return new InputRemoveHuman(player, human, await pile.NeedsDrumRoll(human, cancellationToken));
     }
 
