@@ -106,28 +106,6 @@ public sealed class PileTests : TestProgram
         }
     }
 
-    /// <summary>Whoever only accepts what is offered builds for a while before anything falls, and seldom sinks something later.</summary>
-    [Fact]
-    public void OfferedPlacesHoldAsARule()
-    {
-        const int Turns = 16;
-        LinqExtensions.DefaultRandom = new SystemRandom(new Random(3));
-        var held = 0;
-        for (var turn = 0; turn < Turns; turn++)
-        {
-            if (!Lift(board.LiftableHumans[0]))
-                continue;
-            using var test = new PlacementTest(pile);
-            var lumber = npc.OfferPlank();
-            test.Place(PutObjectState.PutLumber, lumber);
-            var human = new Posture(test.PutOnGround(PutObjectState.PutHuman, OnPlank.HumanPlace(lumber), lumber.Rotation).Position, lumber.Rotation);
-            test.Place(PutObjectState.PutHuman, human);
-            var chest = test.PutOnGround(PutObjectState.PutChest, OnPlank.ChestPlace(lumber, human.Position), lumber.Rotation);
-            held += Put([lumber, human, new Posture(chest.Position, lumber.Rotation)]).HasDroppedAnyObject ? 0 : 1;
-        }
-        Assert.InRange(held, Turns * 3 / 4, Turns);
-    }
-
     /// <summary>Where some can be lifted and others hold something up.</summary>
     [Fact]
     public void ComputersLiftWhomThePileDoesntMiss()

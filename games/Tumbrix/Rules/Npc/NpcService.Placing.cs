@@ -53,16 +53,6 @@ public sealed partial class NpcService
         return found with { Position = seating.Position };
     }
 
-    /// <summary>Where the plank begins in a person's hand. Who plays alone has to find out whether it holds there: nobody else makes it a game.</summary>
-    public Posture OfferPlank()
-    {
-        var nothing = new Dictionary<PutObjectState, IPlacement>();
-        if (board.IsSolo)
-            return FindPlace(PutObjectState.PutLumber, nothing);
-        using var search = new OfferSearch(pile, new PlacementSearch(pile, nothing, lastPutLumberPosition));
-        return search.Find() ?? FindPlace(PutObjectState.PutLumber, nothing);
-    }
-
     /// <summary>Its middle line, from the middle outwards.</summary>
     private static IEnumerable<Vector3> AlongPlank(Posture plank)
     {

@@ -37,7 +37,7 @@ internal sealed class PlacementSearch(
     public Posture Find(PutObjectState step) => FindEach(step).DefaultIfEmpty((Score: long.MinValue, Place: Elsewhere)).MaxBy(found => found.Score).Place;
 
     /// <summary>The best place in each direction that has one.</summary>
-    public IEnumerable<(long Score, Posture Place)> FindEach(PutObjectState step)
+    private IEnumerable<(long Score, Posture Place)> FindEach(PutObjectState step)
     {
         var size = SizeOf(PlacementTest.ShapeOf(step));
         var outlines = DrawnFor(step).ToArray();

@@ -14,9 +14,6 @@ public static class PhysicsSimulationConfig
     /// <summary>A longer look, before a drum roll.</summary>
     public const int DrumRollSteps = 300;
 
-    /// <summary>Within so many a pile that holds has come to rest.</summary>
-    public const int RestSteps = 900;
-
     /// <summary>So many steps in a row all pieces have to lie still.</summary>
     public const int StableFrameCount = 20;
 

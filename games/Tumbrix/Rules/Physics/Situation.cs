@@ -50,22 +50,6 @@ public sealed class Situation : IDisposable
         }
     }
 
-    /// <summary>Whether nothing falls before all pieces lie still. It records nothing, and ends with the first that falls.</summary>
-    public bool Holds(int maxStep)
-    {
-        foreach (var piece in objects)
-            piece.Record(0);
-        var stable = 0;
-        for (var step = 1; step <= maxStep && stable < PhysicsSimulationConfig.StableFrameCount; step++)
-        {
-            world.Step();
-            stable = Follow(step) ? stable + 1 : 0;
-            if (objects.Exists(piece => piece.DropFrame > 0))
-                return false;
-        }
-        return stable >= PhysicsSimulationConfig.StableFrameCount;
-    }
-
     public void Dispose() => world.Dispose();
 
     /// <summary>Whether all pieces lie still.</summary>

@@ -5,13 +5,7 @@ namespace GameScene.Tumbrix;
 /// <summary>Where person and chest stand on the plank of their turn.</summary>
 public static class OnPlank
 {
-    /// <summary>From the plank's middle, and from the person.</summary>
-    private const float Farthest = 5;
     private const float BesideHuman = 3;
-
-    /// <summary>Where it lies nearest to the raft's middle: farther out a person tips the plank into the sea.</summary>
-    public static Vector3 HumanPlace(Posture plank) =>
-        At(plank, Math.Clamp(-Vector3.Dot(plank.Position with { Y = 0 }, Vector3.Transform(Vector3.UnitX, plank.Rotation)), -Farthest, Farthest));
 
     /// <summary>To that side of the person where more of the plank is left.</summary>
     public static Vector3 ChestPlace(Posture plank, Vector3 human)

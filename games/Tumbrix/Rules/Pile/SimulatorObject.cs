@@ -30,9 +30,6 @@ public sealed record SimulatorChest(PhysicsObjectId PhysicsObjectId, ChestId Che
     public override PieceShape Shape => PieceShape.Chest;
 }
 
-/// <summary>Where the three pieces of a turn might stand.</summary>
-public sealed record PutPostures(Posture Lumber, Posture Human, Posture Chest);
-
 /// <summary>The three pieces of a turn, as they were placed.</summary>
 public sealed record PutPieces(SimulatorLumber Lumber, SimulatorHuman Human, SimulatorChest Chest)
 {

@@ -52,26 +52,11 @@ public sealed partial class SimulatorWrapper
 
     internal SceneAnimation Run(SimulatorObject[] pieces, int maxStep, CancellationToken cancellationToken)
     {
-        using var situation = SituationOf(pieces);
-        return situation.Simulate(maxStep, cancellationToken).Animation;
-    }
-
-    /// <summary>Whether all would come to rest on the pile, and nothing would fall.</summary>
-    public bool Holds(PutPostures put)
-    {
-        var next = nextPhysicsObjectId;
-        using var situation = SituationOf(With(new PutPieces(
-            new(new(next), default, put.Lumber), new(new(next + 1), default, put.Human), new(new(next + 2), default, put.Chest))));
-        return situation.Holds(PhysicsSimulationConfig.RestSteps);
-    }
-
-    private Situation SituationOf(SimulatorObject[] pieces)
-    {
-        var situation = new Situation();
+        using var situation = new Situation();
         situation.AddFixedObject(PhysicsShape.Box(raft.Size + new Vector3(0, PieceShape.Contact, 0)), raft.Position);
         foreach (var piece in pieces)
             situation.AddObject(piece.PhysicsObjectId, piece.Shape.Body, piece.Shape.Mass, piece.Posture);
-        return situation;
+        return situation.Simulate(maxStep, cancellationToken).Animation;
     }
 
     private static bool IsRisky(PostureAnimation way) => way.IsDrop

@@ -158,8 +158,7 @@ internal sealed class PutObjectsControllerSelf : IPutObjectsController
         if (next == PutObjectState.PutLumber)
             return;
         var plank = sent[PutObjectState.PutLumber].Posture;
-        var place = next == PutObjectState.PutChest ? OnPlank.ChestPlace(plank, sent[PutObjectState.PutHuman].Position)
-            : match.Board.IsSolo ? plank.Position : OnPlank.HumanPlace(plank);
+        var place = next == PutObjectState.PutChest ? OnPlank.ChestPlace(plank, sent[PutObjectState.PutHuman].Position) : plank.Position;
         hand.Take(next, place, Rotation.About(Vector3.UnitY, Core.Host.Random.NextSingle() * 360 - 180), plank);
         for (var turns = 0; turns < 3 && !Try().IsOk; turns++)
             hand.Turn(30);

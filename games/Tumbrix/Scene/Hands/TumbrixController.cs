@@ -53,7 +53,7 @@ public sealed class TumbrixController : Component, IUpdate
         var placements = match.Placements.ToDictionary();
         var plank = placements.TryGetValue(PutObjectState.PutLumber, out var placed)
             ? placed.Posture
-            : await MainLoop.Current.OnWorker(match.Npc.OfferPlank);
+            : await MainLoop.Current.OnWorker(() => match.Npc.FindPlace(PutObjectState.PutLumber, placements));
         cancellationToken.ThrowIfCancellationRequested();
         if (pieces == null)
             return;
