@@ -87,7 +87,7 @@ public sealed partial class InGameWindow
         }
 
         void ShowPenalties(int count) => Ui.CounterMinus.Penalties.Show(
-            player.PenaltyChests.Except(others).Concat(others).Take(count).OrderBy(chest => order[chest.Owner]).Select(chest => colors[chest.Owner.Id]));
+            player.PenaltyChests.Except(others).OrderBy(chest => order[chest.Owner]).Concat(others).Take(count).Select(chest => colors[chest.Owner.Id]));
 
         string PenaltyText(int count) => $"{count}/{board.PenaltyChestLimit}";
 
