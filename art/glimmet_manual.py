@@ -4,7 +4,7 @@ from manual import make
 # The first of them takes the device.
 BEGIN = ["show Glimmet 4 together friends", "wait 9", "window Ready", "wait 1.2"]
 CHOOSE = [*BEGIN, "click Ready/OK Button", "wait 1.5"]
-EDIT = [*CHOOSE, "click Option 3/Choose", "wait 3"]
+EDIT = [*CHOOSE, "click Option 3/Choose", "wait 6.3"]
 
 # The cat in the picture on the wall gets a collar.
 CAT = 0.71, 0.8
@@ -15,7 +15,7 @@ DRAWN = [*CLOSE, f"move mouse Pictures/Edit {COLLAR} in 1.8"]
 # The game draws the others.
 OTHERS = ["click OK Button", "wait 0.4", "click Auto Button", "wait 0.4", "click OK Button", "wait 0.4", "click Auto Button", "wait 0.4",
           "click Finish Button", "wait 2.5"]
-SEARCH = [*EDIT, *DRAWN, "release mouse", "wait 0.3", *OTHERS, "click Ready/OK Button", "wait 10.5"]
+SEARCH = [*EDIT, *DRAWN, "release mouse", "wait 0.3", *OTHERS, "click Ready/OK Button", "wait 14.7"]
 
 
 def point(x, y):
@@ -29,13 +29,13 @@ BOTH = (90, 118, 1740)
 
 PICTURES = {
     "IdeaGoal": (SEARCH, BOTH),
-    "IdeaWin": ([*SEARCH, "speed 5", "wait 60", "speed 1", "wait 16"], BOTH),
+    "IdeaWin": ([*SEARCH, "speed 5", "wait 60", "speed 1", "wait 25"], BOTH),
     "HideChoose": ([*CHOOSE, "wait 0.3"], (0, 118, 1920)),
     "HideSize": ([*EDIT, *DRAWN], (0, 130, 1900)),
     "HideEyes": (BEGIN, (240, 80, 1440)),
     "FindPress": ([*SEARCH, *point(*CAT)[:-1]], BOTH),
-    "FindHalf": ([*SEARCH, "speed 5", "wait 29", "speed 1", *point(*CAT), "wait 1.8"], BOTH),
-    "FindWrong": ([*SEARCH, *point(0.9, 0.1), "wait 5"], (0, 380, 1460)),
+    "FindHalf": ([*SEARCH, "speed 5", "wait 29", "speed 1", *point(*CAT), "wait 2.6"], BOTH),
+    "FindWrong": ([*SEARCH, *point(0.9, 0.1), "wait 8"], (0, 380, 1460)),
     "EndReveal": ([*SEARCH, "speed 5", "wait 60", "speed 1", "wait 3.1"], BOTH),
     "EndWin": (["show Glimmet 5 watching friends from result", "window Glimmet Result", "wait 6"], (0, 0, 1920)),
 }
