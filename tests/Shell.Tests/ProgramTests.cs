@@ -128,7 +128,7 @@ public sealed partial class ProgramTests : IDisposable
         friends.CutOff(friends.Seats[0]);
         friends.CutOff(friends.Seats[0]);
         WaitForWords("Play for ");
-        for (var choices = 0; choices < 3; choices++)
+        for (var choices = 0; choices < 4; choices++)
             Click("Surprise me");
         WaitForWords("Spend an oxygen card");
 
