@@ -14,7 +14,9 @@ public sealed class DropChipWindow(IModel model, IReadOnlyPlayer player, TaskCom
     private const float SheetMargins = 30;
     private const float MoveSeconds = 0.15f;
 
-    private readonly List<VelkButton> stacks = [];
+    /// <summary>As they were asked about: the player's own change with the answer, while the window still closes.</summary>
+    private readonly List<(VelkButton Button, int Chips)> stacks = [];
+
     private DropChipUiElements ui = null!;
     private SkipToken skipToken = SkipToken.Always;
 
@@ -24,7 +26,7 @@ public sealed class DropChipWindow(IModel model, IReadOnlyPlayer player, TaskCom
         using (var buttons = ui.Chips.Edit())
         {
             foreach (var stack in player.TakenChips)
-                stacks.Add(Show(stack, buttons.Create()));
+                stacks.Add((Show(stack, buttons.Create()), stack.Count));
         }
         var width = ui.Chips.Elements.Sum(button => button.Root.Rect.Size.X) + SheetMargins;
         ui.Sheet.Size = ui.Sheet.Size with { X = Math.Max(width, ui.Sheet.Size.Y * 2) };
@@ -33,7 +35,7 @@ public sealed class DropChipWindow(IModel model, IReadOnlyPlayer player, TaskCom
         ui.Back.Set(UiControlInput.Cancel);
         var receiver = new MenuEventReceiver(model, window);
         receiver.ShowCursor.Value = false;
-        receiver.Set(new HorizontalSelector([.. stacks], DirectionalSelectorOption.Loop), ui.Back.Button);
+        receiver.Set(new HorizontalSelector([.. stacks.Select(stack => stack.Button)], DirectionalSelectorOption.Loop), ui.Back.Button);
         receiver.Selecting.SubscribeToTask(window.Root.Lifetime, Highlight).AddTo(this);
         return Task.FromResult<IEventReceiver?>(receiver);
     }
@@ -62,7 +64,7 @@ public sealed class DropChipWindow(IModel model, IReadOnlyPlayer player, TaskCom
             return Task.CompletedTask;
         var skip = skipToken;
         skipToken = default;
-        var (frame, chips) = (ui.ActiveRect, player.TakenChips[stacks.FindIndex(stack => stack == selected)].Count);
+        var (frame, chips) = (ui.ActiveRect, stacks.Find(stack => stack.Button == selected).Chips);
         var (from, to) = (frame.Size, ui.ActiveRectSize + new Vector2((chips - 1) * ChipStep, 0));
         return Task.WhenAll(
             ui.Active.Transform.MoveAxisTo(0, selected.Transform.Position.X, MoveSeconds, Ease.OutExpo, cancellationToken, skip),
