@@ -25,7 +25,7 @@ public sealed class RestlessSoak(GameTitle title, bool isOnline, Action<string> 
         {
             Play(seed, master.HasComputers);
             if (seed % 50 == 0)
-                say($"{seed} games ended equal");
+                say($"up to game {seed}: all ended equal");
         }
     }
 
