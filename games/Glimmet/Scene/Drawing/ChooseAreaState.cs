@@ -88,7 +88,8 @@ internal sealed class ChooseAreaState(Sketch sketch, EditUi ui) : DrawState(sket
 
         // Below the frame, or above it where there is no room.
         var button = Ui.Ui.Draw.LayoutRect;
-        button.AnchoredPosition = new Vector2(0, place.Y < ButtonTurns ? frame.Size.Y + ButtonAside : -button.Size.Y - ButtonAside);
+        var aside = ButtonAside + button.Size.Y / 2;
+        button.AnchoredPosition = new Vector2(0, place.Y < ButtonTurns ? frame.Size.Y + aside : -aside);
     }
 }
 

@@ -137,6 +137,10 @@ public sealed class Workplace(Match match, GlimmetWindows windows, Desk desk, Pi
             ui.Offer();
             ui.Ui.Root.Active = desk.Edit.Object.Active = false;
             await window.CallDrawer(seat, cancellationToken);
+
+            // The time may have run out meanwhile.
+            if (hand.Finished.IsCompleted)
+                return;
             ui.Ui.Root.Active = desk.Edit.Object.Active = true;
             hand.GoOn();
         }
