@@ -142,6 +142,27 @@ public sealed class TableTests
         Assert.Equal(0, match.Turn.Shown.Length);
     }
 
+    [Fact]
+    public void KeysGoOnWhereTheHandWasTouched()
+    {
+        using var game = new GameOnScreen(GameTitle.Halvex, people: 1, computers: 3);
+        var (match, _) = Begin(game, board => board.CanShow(board.TurnPlayer.Id) && FindPair(board.TurnPlayer.Hand) > 1);
+        var hand = match.Board.TurnPlayer.Hand;
+        var first = FindPair(hand);
+        Touch(game, hand[first].Id);
+
+        // The first press shows where they are.
+        foreach (var key in new[] { UiControlInput.Right, UiControlInput.Right, UiControlInput.Submit })
+        {
+            game.Program.Press(key);
+            game.Program.Pass(0.3);
+        }
+        Assert.Equal((first, 2), match.Turn!.Shown);
+
+        static int FindPair(IReadOnlyList<Card> hand) =>
+            Enumerable.Range(0, hand.Count - 1).LastOrDefault(i => Math.Abs(hand[i].Value - hand[i + 1].Value) <= 1);
+    }
+
     /// <summary>
     /// It takes the place of a single card, and looks like it. Beside a set it is dark, and the question says why when it is touched.
     /// </summary>

@@ -100,6 +100,10 @@ public sealed partial class ControllerRunner
                     ? new HalvexAndShowThinkingSelectAction(Turn.InsertIndex, Turn.Taken, run.Index, run.Length)
                     : new ShowThinkingSelectAction(run.Index, run.Length));
             }
+
+            // Keys go only to what fits the marked cards, and would lead nowhere from any other.
+            if (run.Length > 0 && !run.Accepts(values, focus))
+                focus = run.Index;
             Light();
         }
 

@@ -26,15 +26,6 @@ public sealed class Steps
         // They lie close together.
         foreach (var button in new[] { ui.Turn, ui.Ok })
             button.Root.SetActiveAnimationMaxScale(1.03f);
-
-        // The other keys beside the cards belong to the chat. The focus stays where it is.
-        receiver.CustomEvent[UiControlInput.L1] = receiver.CustomEvent[UiControlInput.R1] = _ =>
-        {
-            if (!ui.Turn.Root.ActiveInTree)
-                return UiEventType.Ignore;
-            pressed.OnNext(StepInput.Turn);
-            return UiEventType.Used;
-        };
     }
 
     public Observable<StepInput> Pressed => pressed;
@@ -54,9 +45,14 @@ public sealed class Steps
         Bar(null, "");
         ui.Turn.Root.SetActiveAnimation(turn != null);
         ui.Root.Active = receiver.ShowCursor.Value = true;
-        receiver.Set(
-            new NullSelector(), back == null ? null : ui.Back.Button,
-            allowsSubmit && ok != null ? new Dictionary<UiControlInput, VelkButton> { [UiControlInput.Submit] = ui.Ok.Button } : null);
+
+        // The other keys beside the cards belong to the chat.
+        var keys = new Dictionary<UiControlInput, VelkButton>();
+        if (turn != null)
+            keys[UiControlInput.L1] = keys[UiControlInput.R1] = ui.Turn.Button;
+        if (allowsSubmit && ok != null)
+            keys[UiControlInput.Submit] = ui.Ok.Button;
+        receiver.Set(new NullSelector(), back == null ? null : ui.Back.Button, keys);
         return Disposable.Create(Hide);
     }
 
