@@ -57,7 +57,7 @@ public sealed partial class View
         Board board, PlayerId player, SceneAnimation animation, SimulationResult result, PreAnimation before, bool hasPlaced, CancellationToken token)
     {
         var fell = 0;
-        await manager.Animation(animation, 1, 1, place =>
+        await manager.Animation(animation, 1, place =>
         {
             drumRoll.Disposable = null;
             Splash(place, 1, SoundsOfFall(fell++).Fall);
@@ -97,7 +97,7 @@ public sealed partial class View
         TurnSlowly(ReplayTurn);
         manager.ResetPosition(animation, 0);
         await Task.WhenAll(window.ReplayStart(enableSkipButton, token, skip), before(ReplaySpeed, isHeard: false, token, skip));
-        await manager.Animation(animation, ReplaySpeed, 1, place =>
+        await manager.Animation(animation, ReplaySpeed, place =>
             Splash(place, ReplaySpeed, SoundsOfFall(fell++).Replay), token, skip);
         await Tween.Wait(match.Board.Phase == Phase.GameResult ? 2.5f : 1.5f, token, skip);
         await window.ReplayFinish(token, skip);

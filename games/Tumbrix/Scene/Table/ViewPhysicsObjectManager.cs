@@ -87,12 +87,12 @@ public sealed class ViewPhysicsObjectManager(
 
     /// <summary>Shows a recording; a skip jumps to its end.</summary>
     /// <param name="speed">1 for the usual one.</param>
-    /// <param name="minSeconds">So long it takes at least.</param>
     /// <param name="splash">Something has fallen into the water there.</param>
     public async Task Animation(
-        SceneAnimation animation, float speed, float minSeconds, Action<Vector3> splash, CancellationToken token, SkipToken skip)
+        SceneAnimation animation, float speed, Action<Vector3> splash, CancellationToken token, SkipToken skip)
     {
-        var end = MathF.Max(animation.Seconds, minSeconds * speed * DefaultPlaySpeed);
+        // It takes a second at least.
+        var end = MathF.Max(animation.Seconds, speed * DefaultPlaySpeed);
         ResetPosition(animation, 0);
         for (var elapsed = 0f; elapsed < end && !skip.IsRequested; elapsed += GameTime.DeltaTime * DefaultPlaySpeed * speed)
         {
