@@ -42,6 +42,9 @@ public sealed partial class InGameWindow
     {
         var number = NumberOf(winner);
         number.Base.Paint(Palette.Orange);
+
+        // What the winner gets comes beside it, and may reach below it.
+        number.Root.Transform.MoveToFront();
         Seats.ShowTurn([winner]);
         return Task.WhenAll(
             Pop(winner, KrandelText.MiniBalloonBattleWin, Palette.Orange, Palette.Paper, cancellationToken, skip),
