@@ -27,16 +27,16 @@ PICTURES = {
     "TurnChoose": play("wait 0.5", part=(390, 540, 1140)),
     "TurnDiscard": play(*TAKE, part=(560, 462, 800)),
     "BetsBet": play(*BET, part=(410, 534, 1100)),
-    "BetsSupport": (SUPPORT, (0, 127, 1920)),
+    "BetsSupport": (SUPPORT, (0, 116, 1920)),
     "ShowdownSum": watch(11, 12.5, 1150, 232, 770, look=""),
     "ShowdownTie": watch(9, 22.5, 0, 114, 1920, look="tie"),
-    "ShowdownEnd": watch("result", 9, 200, 104, 1700, look=""),
+    "ShowdownEnd": watch("result", 6, 105, 113, 1815, look=""),
 }
 
 
 def film(_):
     """The lowest card wins with the help of the Krandel card."""
-    return ["show Krandel 4 friends watching from 11", "draw off", "window Moment", "wait 1", "draw on", "film", "wait 10", "picture first", "wait 10", "cut Film"]
+    return ["show Krandel 4 friends watching from 11", "draw off", "window Moment", "wait 1", "draw on", "film", "wait 10", "picture first", "wait 8.4", "cut Film"]
 
 
 make("Krandel", PICTURES, film)
