@@ -36,7 +36,10 @@ PICTURES = {
 
 def film(_):
     """The lowest card wins with the help of the Krandel card."""
-    return ["show Krandel 4 friends watching from 11", "draw off", "window Moment", "wait 1", "draw on", "film", "wait 10", "picture first", "wait 8.4", "cut Film"]
+    return [
+        "draw off", "show Krandel 4 friends watching from 11", "window Moment", "wait 1", "draw on", "film", "wait 10", "picture first", "wait 9.7",
+        "cut Film",
+    ]
 
 
 make("Krandel", PICTURES, film)
