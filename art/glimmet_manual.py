@@ -37,16 +37,16 @@ PICTURES = {
     "FindHalf": ([*SEARCH, "speed 5", "wait 29", "speed 1", *point(*CAT), "wait 2.6"], BOTH),
     "FindWrong": ([*SEARCH, *point(0.9, 0.1), "wait 8"], (0, 380, 1460)),
     "EndReveal": ([*SEARCH, "speed 5", "wait 60", "speed 1", "wait 3.1"], BOTH),
-    "EndWin": (["show Glimmet 5 watching friends from result", "window Glimmet Result", "wait 6"], (0, 0, 1920)),
+    "EndWin": (["show Glimmet 2 watching friends from result", "window Glimmet Result", "wait 6"], (0, 0, 1920)),
 }
 
 
 def film(_):
     """A line is hidden, and found."""
     return [
-        *EDIT, "film", "wait 0.5", *DRAWN, "wait 0.2", "picture first", "release mouse", "wait 1", *OTHERS, "click Ready/OK Button",
-        "wait 2.6", "press mouse 0.5,0.02", "release mouse", "wait 2.4",
-        *point(*CAT), "wait 3", "cut Film",
+        "draw off", *EDIT, "draw on", "film", "wait 0.5", *DRAWN, "wait 0.2", "picture first", "release mouse", "wait 1", *OTHERS, "click Ready/OK Button",
+        "wait 3.2", "press mouse 0.5,0.02", "release mouse", "wait 2.4",
+        *point(*CAT), "wait 4.4", "cut Film",
     ]
 
 

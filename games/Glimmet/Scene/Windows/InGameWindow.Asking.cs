@@ -130,7 +130,7 @@ public sealed partial class InGameWindow
     {
         Guide.Hide();
         return Spotting.Announce(
-            Text.Get(GlimmetText.HeaderCreator, player.Name), Text.Get(GlimmetText.NaviMakeDifferenceDescription, match.Board.Differences), player,
+            $"{player.Name}", Text.Get(GlimmetText.NaviMakeDifferenceDescription, match.Board.Differences), player,
             Place("Edit"), Se.GlimmetExplainGameplay1, 2.5f, cancellationToken, default);
     }
 
