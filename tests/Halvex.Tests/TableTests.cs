@@ -142,25 +142,33 @@ public sealed class TableTests
         Assert.Equal(0, match.Turn.Shown.Length);
     }
 
+    /// <summary>A touch that was refused leads them nowhere.</summary>
     [Fact]
     public void KeysGoOnWhereTheHandWasTouched()
     {
         using var game = new GameOnScreen(GameTitle.Halvex, people: 1, computers: 3);
-        var (match, _) = Begin(game, board => board.CanShow(board.TurnPlayer.Id) && FindPair(board.TurnPlayer.Hand) > 1);
+        var (match, _) = Begin(game, board => board.CanShow(board.TurnPlayer.Id));
         var hand = match.Board.TurnPlayer.Hand;
-        var first = FindPair(hand);
-        Touch(game, hand[first].Id);
+        var first = Enumerable.Range(0, hand.Count - 1).First(i => Math.Abs(hand[i].Value - hand[i + 1].Value) <= 1);
 
         // The first press shows where they are.
-        foreach (var key in new[] { UiControlInput.Right, UiControlInput.Right, UiControlInput.Submit })
-        {
-            game.Program.Press(key);
-            game.Program.Pass(0.3);
-        }
-        Assert.Equal((first, 2), match.Turn!.Shown);
+        Touch(game, hand[first + 1].Id);
+        Press(UiControlInput.Right, UiControlInput.Submit);
+        Assert.Equal(0, match.Turn!.Shown.Length);
+        Press(UiControlInput.Submit, UiControlInput.Left, UiControlInput.Submit);
+        Assert.Equal((first, 2), match.Turn.Shown);
+        Touch(game, hand[first < 2 ? ^1 : 0].Id);
+        Press(UiControlInput.Right, UiControlInput.Submit);
+        Assert.Equal((first + 1, 1), match.Turn.Shown);
 
-        static int FindPair(IReadOnlyList<Card> hand) =>
-            Enumerable.Range(0, hand.Count - 1).LastOrDefault(i => Math.Abs(hand[i].Value - hand[i + 1].Value) <= 1);
+        void Press(params UiControlInput[] keys)
+        {
+            foreach (var key in keys)
+            {
+                game.Program.Press(key);
+                game.Program.Pass(0.3);
+            }
+        }
     }
 
     /// <summary>
