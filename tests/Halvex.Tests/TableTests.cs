@@ -268,6 +268,24 @@ public sealed class TableTests
             [.. game.Program.Scene.Root.Find("Chips").Children.Select(chip => $"{Vector3.Round(chip.Transform.Position * 100)}").Order()];
     }
 
+    /// <summary>While the beaten cards are still being counted.</summary>
+    [Fact]
+    public void ShownCardsStayWhenTheWindowChanges()
+    {
+        using var game = new GameOnScreen(GameTitle.Halvex, people: 1, computers: 3);
+        var (match, moves) = Begin(game, board => board.ActiveSet.Count > 0 && board.CanShow(board.TurnPlayer.Id));
+        Debug.DebugSkipAnimation = false;
+        var show = QuickNpc.ThinkAction(match.Board, ThinkActionType.HalvexOrShow);
+        game.Program.Do(() => match.InputEvents.Queue(new InputMove(match.MyPlayerIds[0], show)));
+        game.PassUntil(() => moves.Count > 0);
+        game.Program.Pass(2.2);
+        var card = PieceOf(game, match.Board.ActiveSet[0].Id).Transform;
+        var place = card.Position;
+        game.Program.Host.Screen.Size = new(1100, 700);
+        game.Program.Pass(0.1);
+        Assert.True(Vector3.Distance(place, card.Position) < 0.001f);
+    }
+
     [Fact]
     public void TheGameGoesOnWithoutThoseWhoseTimeIsOver()
     {
