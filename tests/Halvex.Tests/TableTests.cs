@@ -142,25 +142,33 @@ public sealed class TableTests
         Assert.Equal(0, match.Turn.Shown.Length);
     }
 
+    /// <summary>A touch that was refused leads them nowhere.</summary>
     [Fact]
     public void KeysGoOnWhereTheHandWasTouched()
     {
         using var game = new GameOnScreen(GameTitle.Halvex, people: 1, computers: 3);
-        var (match, _) = Begin(game, board => board.CanShow(board.TurnPlayer.Id) && FindPair(board.TurnPlayer.Hand) > 1);
+        var (match, _) = Begin(game, board => board.CanShow(board.TurnPlayer.Id));
         var hand = match.Board.TurnPlayer.Hand;
-        var first = FindPair(hand);
-        Touch(game, hand[first].Id);
+        var first = Enumerable.Range(0, hand.Count - 1).First(i => Math.Abs(hand[i].Value - hand[i + 1].Value) <= 1);
 
         // The first press shows where they are.
-        foreach (var key in new[] { UiControlInput.Right, UiControlInput.Right, UiControlInput.Submit })
-        {
-            game.Program.Press(key);
-            game.Program.Pass(0.3);
-        }
-        Assert.Equal((first, 2), match.Turn!.Shown);
+        Touch(game, hand[first + 1].Id);
+        Press(UiControlInput.Right, UiControlInput.Submit);
+        Assert.Equal(0, match.Turn!.Shown.Length);
+        Press(UiControlInput.Submit, UiControlInput.Left, UiControlInput.Submit);
+        Assert.Equal((first, 2), match.Turn.Shown);
+        Touch(game, hand[first < 2 ? ^1 : 0].Id);
+        Press(UiControlInput.Right, UiControlInput.Submit);
+        Assert.Equal((first + 1, 1), match.Turn.Shown);
 
-        static int FindPair(IReadOnlyList<Card> hand) =>
-            Enumerable.Range(0, hand.Count - 1).LastOrDefault(i => Math.Abs(hand[i].Value - hand[i + 1].Value) <= 1);
+        void Press(params UiControlInput[] keys)
+        {
+            foreach (var key in keys)
+            {
+                game.Program.Press(key);
+                game.Program.Pass(0.3);
+            }
+        }
     }
 
     /// <summary>
@@ -258,6 +266,24 @@ public sealed class TableTests
 
         string[] Chips() =>
             [.. game.Program.Scene.Root.Find("Chips").Children.Select(chip => $"{Vector3.Round(chip.Transform.Position * 100)}").Order()];
+    }
+
+    /// <summary>While the beaten cards are still being counted.</summary>
+    [Fact]
+    public void ShownCardsStayWhenTheWindowChanges()
+    {
+        using var game = new GameOnScreen(GameTitle.Halvex, people: 1, computers: 3);
+        var (match, moves) = Begin(game, board => board.ActiveSet.Count > 0 && board.CanShow(board.TurnPlayer.Id));
+        Debug.DebugSkipAnimation = false;
+        var show = QuickNpc.ThinkAction(match.Board, ThinkActionType.HalvexOrShow);
+        game.Program.Do(() => match.InputEvents.Queue(new InputMove(match.MyPlayerIds[0], show)));
+        game.PassUntil(() => moves.Count > 0);
+        game.Program.Pass(2.2);
+        var card = PieceOf(game, match.Board.ActiveSet[0].Id).Transform;
+        var place = card.Position;
+        game.Program.Host.Screen.Size = new(1100, 700);
+        game.Program.Pass(0.1);
+        Assert.True(Vector3.Distance(place, card.Position) < 0.001f);
     }
 
     [Fact]

@@ -96,7 +96,10 @@ public sealed partial class View
     private async Task ShowCards(TurnAction action, CancellationToken token)
     {
         var (before, after) = (shown!, Tableau.Of(action.Board));
-        var (set, won) = (after.ActiveSet, before.ActiveSet);
+        var (set, won, taken) = (after.ActiveSet, before.ActiveSet, before.HandOf(action.Player).Won.Count);
+
+        // If the window changes meanwhile, nothing goes back.
+        shown = With(0);
         if (won.Count > 0)
             Play(Se.HalvexCommonCardRotation);
         var aside = won.Select((card, i) => Go(cards[card.Id].Transform, Beaten(i), 0.45f, Ease.InOutQuart));
@@ -107,8 +110,7 @@ public sealed partial class View
         Play(Se.HalvexShowCardsChosen);
         await Wait(0.15f, token);
         Play(Landed[Math.Min(set.Count, Landed.Length) - 1]);
-        var score = before.HandOf(action.Player);
-        Count(0);
+        window.Show(shown);
         if (won.Count == 0)
             return;
         await Wait(0.6f, token);
@@ -117,13 +119,12 @@ public sealed partial class View
 
         async Task Take(CardId card, int i)
         {
-            await Go(cards[card].Transform, layout.Won(action.Player, score.Won.Count + i), 0.6f, Ease.InOutQuart, after: 0.3f * i);
+            await Go(cards[card].Transform, layout.Won(action.Player, taken + i), 0.6f, Ease.InOutQuart, after: 0.3f * i);
             Play(Se.HalvexPointGainInGame);
-            Count(i + 1);
+            window.Show(shown = With(i + 1));
         }
 
-        void Count(int points) =>
-            window.Show(after.With(action.Player, hand => hand with { Won = [.. hand.Won.Take(score.Won.Count + points)] }));
+        Tableau With(int points) => after.With(action.Player, hand => hand with { Won = [.. hand.Won.Take(taken + points)] });
     }
 
     private static Pose Beaten(int index) => new(

@@ -65,7 +65,8 @@ public sealed partial class ControllerRunner
             question, turn: null, text.Get(HalvexText.ButtonShowCards), text.Get(HalvexText.ButtonBack), allowsSubmit: false);
         CardId[] offered = [.. Hand.Select(card => card.Id)];
         int[] values = [.. Hand.Select(card => card.Value)];
-        var (run, focus, isOnButton) = (new MarkedRun(Turn.Shown.Index, Turn.Shown.Length), Turn.IsInserted ? Turn.InsertIndex : 0, false);
+        var (run, isOnButton) = (new MarkedRun(Turn.Shown.Index, Turn.Shown.Length), false);
+        var focus = touched ?? (Turn.IsInserted ? Turn.InsertIndex : 0);
         using var offer = picking.Offer(offered);
         using var lighting = InputManager.Mode.Subscribe(_ => Light());
         var (crossed, beganEmpty) = (new HashSet<int> { touched ?? -1 }, false);
@@ -107,10 +108,11 @@ public sealed partial class ControllerRunner
             Light();
         }
 
-        // Whoever goes on with keys begins there.
+        // Whoever goes on with keys begins there, unless it was refused: from there they would lead nowhere.
         void Touch(int card)
         {
-            focus = card;
+            if (run.Length < 2 || run.Accepts(values, card))
+                focus = card;
             Choose(card);
             (crossed, beganEmpty) = ([card], run.Length == 0);
         }

@@ -32,7 +32,7 @@ internal static class InGameLayout
             buttons.Rect.Pivot = new(0.5f, 0);
             buttons.With(new TallSize()).Find("Question").Add(new TallPlace { At = new(0.5f, 0), Offset = new(0, 123) });
         }
-        window.PhaseTitle("Phase Title", Build.Middle, new(0, 60));
+        window.PhaseTitle("Phase Title", new(0.5f, 1), new(0, -6));
         var help = window.SignButton("Help", Signs.Info, ButtonLook.White, new(1, 0), new(-12, 14));
         help.With(new TallSize()).WithKey().ForEverybody();
     }
