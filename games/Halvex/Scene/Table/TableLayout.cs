@@ -27,8 +27,8 @@ public sealed class TableLayout(Camera camera, IReadOnlyList<PlayerId> order, Fu
 
     private readonly int[] places = SeatPlaces.Of(order.Count);
 
-    /// <summary>The hands are laid open, when a round is over.</summary>
-    public bool IsOpen { get; set; }
+    /// <summary>Whose hands are laid open, when a round is over.</summary>
+    public HashSet<PlayerId> Open { get; } = [];
 
     public IEnumerable<(CardId Card, Pose Pose)> Cards(Tableau look)
     {
@@ -98,7 +98,7 @@ public sealed class TableLayout(Camera camera, IReadOnlyList<PlayerId> order, Fu
         var height = Bottom + 70 * larger + width * CardDepth / CardWidth / 2 - 0.09f * away * away + (hand.IsMarked(index) ? Rise : 0);
         var place = plane.At(new Vector2(size.X / 2 + pitch * away, height), nearer: 1.2f * index);
         var rotation = Turn(plane.Facing * Rotation.About(Vector3.UnitY, tilt), hand.Cards[index].Orientation);
-        return new Pose(place, IsOpen || maySee(order[0]) ? rotation : rotation * FaceDown, width * plane.Unit / CardWidth);
+        return new Pose(place, Open.Contains(order[0]) || maySee(order[0]) ? rotation : rotation * FaceDown, width * plane.Unit / CardWidth);
     }
 
     /// <summary>A fan above the plate; to other players it shows its backs until the round is over.</summary>
@@ -114,7 +114,8 @@ public sealed class TableLayout(Camera camera, IReadOnlyList<PlayerId> order, Fu
         var middle = SeatPlaces.MiddleOf(PlaceOf(player)) + new Vector2(pitch * away, height) * larger;
         var rotation = plane.Facing * Rotation.About(Vector3.UnitY, 2.4f * away);
         return new Pose(
-            plane.At(middle, nearer: 1.2f * index), isTried || IsOpen || maySee(player) ? Turn(rotation, hand.Cards[index].Orientation) : rotation * FaceDown,
+            plane.At(middle, nearer: 1.2f * index),
+            isTried || Open.Contains(player) || maySee(player) ? Turn(rotation, hand.Cards[index].Orientation) : rotation * FaceDown,
             Width * larger * plane.Unit / CardWidth);
     }
 

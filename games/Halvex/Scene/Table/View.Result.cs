@@ -1,6 +1,6 @@
 namespace GameScene.Halvex;
 
-/// <content>At the end of a round hands are laid open and cost their points.</content>
+/// <content>At the end of a round one hand after the other is laid open and costs its points.</content>
 public sealed partial class View
 {
     private async Task RoundResult(RoundResult result, CancellationToken token)
@@ -8,7 +8,6 @@ public sealed partial class View
         var board = result.Board;
         window.Line.Hide();
         sounds.Stop(0.5f);
-        layout.IsOpen = true;
         foreach (var player in match.OrderedPlayers)
             window.Mark(player, null);
         await Wait(1, token);
@@ -36,6 +35,8 @@ public sealed partial class View
             [.. board.PlayerOrder.Skip(board.ActiveSetOwnerIndex), .. board.PlayerOrder.Take(board.ActiveSetOwnerIndex)];
         foreach (var player in order)
         {
+            layout.Open.Add(player.Id);
+            Arrange(Tableau.Of(board), 0.6f).Detach();
             var penalty = board.PenaltyOf(player);
             Play(penalty > 0 ? Se.HalvexRoundResultMinus : Se.HalvexRoundResultNoMinus);
             await window.ShowPenalty(player.Id, penalty, token, SkipToken);

@@ -25,7 +25,7 @@ public sealed partial class View
         if (shown != null)
             await CleanUp(token);
         Play(Se.HalvexRoundStart);
-        layout.IsOpen = false;
+        layout.Open.Clear();
         shown = null;
         await Task.WhenAll(BeginMusic(), Shuffle(look, token), window.ShowRound(board, token, SkipToken));
         window.HideTitle(token, SkipToken).Detach();
