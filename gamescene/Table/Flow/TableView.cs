@@ -72,11 +72,9 @@ public abstract class TableView<TView> : DisposableDisposer
     protected void Play(Se sound) => SoundHolder.Play(sound, SkipToken);
 
     /// <summary>Done when it has been heard, or when its people have seen enough.</summary>
-    protected Task PlayWait(Se sound, CancellationToken token)
-    {
-        var hearing = SoundHolder.PlayWait(sound, token, SkipToken);
-        return Frame.Until(() => hearing.IsCompleted || SkipToken.IsRequested, token);
-    }
+    protected Task PlayWait(Se sound, CancellationToken token) => Hear(SoundHolder.PlayWait(sound, token, SkipToken), token);
+
+    protected Task PlayWait(Jingle jingle, CancellationToken token) => Hear(SoundHolder.PlayWait(jingle, token, SkipToken), token);
 
     protected Task Wait(float seconds, CancellationToken token) => Tween.Wait(seconds, token, SkipToken);
 
@@ -101,4 +99,6 @@ public abstract class TableView<TView> : DisposableDisposer
         aim.X = Math.Clamp(aim.X, target.X - reach, target.X + reach);
         return CameraAnimation.Zoom(new ZoomParameters { TargetPosition = aim, Distance = distance }, token, SkipToken);
     }
+
+    private Task Hear(Task hearing, CancellationToken token) => Frame.Until(() => hearing.IsCompleted || SkipToken.IsRequested, token);
 }

@@ -38,6 +38,9 @@ public class ResultWindow<TUi>(ILobbyModel model, IReadOnlyList<ResultRow> rows,
 
     protected TUi Ui => ui;
 
+    /// <summary>Whoever presses while the last sound is heard needn't wait; the sound goes on.</summary>
+    protected Observable<Unit> Enough => AnyPress.ObserveTouch().Merge(pressedEarly);
+
     /// <summary>Or only a round.</summary>
     protected virtual bool IsGameOver => true;
 
@@ -106,7 +109,7 @@ public class ResultWindow<TUi>(ILobbyModel model, IReadOnlyList<ResultRow> rows,
     /// <summary>Lets the rows appear, which come in the order in which they are to be seen.</summary>
     protected virtual Task Reveal(
         IReadOnlyList<(int Rank, RectTransform Row)> places, CancellationToken cancellationToken, SkipToken skipToken) => EndsWithFanfare
-        ? UiAnimation.ResultWindowAnimation2(places, shown, IsGameOver, AnyPress.ObserveTouch().Merge(pressedEarly), cancellationToken, skipToken)
+        ? UiAnimation.ResultWindowAnimation2(places, shown, IsGameOver, Enough, cancellationToken, skipToken)
         : UiAnimation.ResultWindowAnimation(places, shown, IsGameOver, cancellationToken, skipToken);
 
     /// <summary>Above the list: who has won.</summary>

@@ -21,7 +21,7 @@ public sealed partial class View
             if (landing is { } player)
                 await ShowToCamera(pieces.Explorers[player], latest);
         }).AddTo(this);
-        await SoundHolder.PlayWait(Jingle.TessalyGameStart, token, SkipToken);
+        await ShowUntilPressed(() => PlayWait(Jingle.TessalyGameStart, token));
         Play(Music.Calm, fadeTime: 1);
     }
 

@@ -22,7 +22,7 @@ public sealed partial class View
     private async Task Reveal(Board board, Player player, SupplyChip chip, int good, CancellationToken token)
     {
         const int Sounds = 10;
-        await TurnOver(chip, token);
+        await TurnOver(chip, token, isKnown: chip.IsFacedUp);
         if (!chip.IsFacedUp)
             Play(chip.Undamaged ? Se.TessalyOpenSupplyOk1 + (Math.Min(good, Sounds) - 1) : Se.TessalyOpenSupplyNg);
         window.Open(player, chip);
@@ -32,18 +32,20 @@ public sealed partial class View
         (chip.Undamaged ? Line(pieces.Supplies[chip.Id], good - 1, board, token) : Drop(pieces.Supplies[chip.Id], token)).Detach();
     }
 
-    private async Task TurnOver(SupplyChip chip, CancellationToken token)
+    /// <param name="isKnown">Everybody has seen it before: it comes as it is.</param>
+    private async Task TurnOver(SupplyChip chip, CancellationToken token, bool isKnown = false)
     {
         if (SkipToken.IsRequested || Core.Host.Scene.MainCamera?.Transform is not { } camera)
             return;
         var (supply, covered) = (pieces.Supplies[chip.Id], FacingCamera(camera));
-        var item = supply.Transform;
-        (item.Position, item.Rotation, item.LocalScale, supply.Active) = (BeforeCamera(camera, new(-1.2f, 0.1f)), covered, Vector3.One, true);
+        var (item, open) = (supply.Transform, covered * BoardPlaces.Over);
+        (item.Position, item.Rotation, item.LocalScale, supply.Active) =
+            (BeforeCamera(camera, new(-1.2f, 0.1f)), isKnown ? open : covered, Vector3.One, true);
         await Task.WhenAll(
             Move(item, BeforeCamera(camera, new(0.14f, 0.06f)), 0.35f, Ease.OutQuart, token),
             item.ScaleTo(RevealedSize, 0.35f, Ease.OutQuart, token, SkipToken));
         Play(Se.TessalyChipTurn);
-        await Turn(item, covered * BoardPlaces.Over, 0.4f, Ease.InOutQuart, token);
+        await Turn(item, open, 0.4f, Ease.InOutQuart, token);
     }
 
     private async Task Line(SceneObject supply, int number, Board board, CancellationToken token)

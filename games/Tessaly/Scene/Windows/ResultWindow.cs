@@ -31,12 +31,15 @@ public sealed class ResultWindow(
     protected override string GetHeading(ICategoryTranslator<UiText> text) =>
         texts.Get(board.CompletedMission ? TessalyText.ResultMissionSuccess : TessalyText.ResultMissionFailure);
 
-    /// <summary>What there is to tell comes after the fanfare.</summary>
+    /// <summary>What there is to tell comes after the fanfare, or when somebody presses.</summary>
     protected override async Task Reveal(
         IReadOnlyList<(int Rank, RectTransform Row)> places, CancellationToken cancellationToken, SkipToken skipToken)
     {
         Ui.Detail.Active = false;
-        await fanfare;
+        using var waiting = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken);
+        fanfare.Detach();
+        await await Task.WhenAny(fanfare, Enough.FirstAsync(waiting.Token));
+        waiting.Cancel();
         await Ui.Detail.PopIn(0.4f, Ease.OutBack, cancellationToken, skipToken);
     }
 

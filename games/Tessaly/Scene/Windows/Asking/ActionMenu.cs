@@ -11,7 +11,7 @@ public sealed class ActionMenu(
 
     private static readonly ActionType[] Actions =
     [
-        ActionType.Move, ActionType.GatherSupply, ActionType.ActivateOgs, ActionType.DevelopRoute, ActionType.ContainerSharing,
+        ActionType.Move, ActionType.ActivateOgs, ActionType.DevelopRoute, ActionType.ContainerSharing, ActionType.GatherSupply,
         ActionType.AbandonSupply, ActionType.FaceUpSupplyChip,
     ];
 

@@ -1,0 +1,61 @@
+using System.Numerics;
+using Game.Tessaly;
+using GameScene;
+using GameScene.Tessaly;
+
+namespace Ludaro.Tessaly.Tests.Windows;
+
+/// <summary>They are heard to their end, unless somebody has heard enough.</summary>
+public sealed class FanfareTests
+{
+    [Theory]
+    [InlineData("", 2, 5)]
+    [InlineData("mouse", 0, 1.5)]
+    [InlineData("key", 0, 1.5)]
+    public void OfTheBeginningAndOfTheEnd(string pressed, double shortest, double longest)
+    {
+        using var game = new GameOnScreen(GameTitle.Tessaly, people: 2, computers: 0);
+        var match = (Match)game.Flow.Match;
+        while (match.Board.Phase != Phase.DecidePlayerOrder || match.Board.TurnPlayer != match.Board.PlayerOrder[^1])
+            Go();
+        Debug.DebugSkipAnimation = false;
+        Go();
+        game.PassUntil(() => !game.Texts.Contains("Surprise me"), "the table");
+        Hear("Land!");
+
+        Debug.DebugSkipAnimation = true;
+        match.ViewEvents.Subscribe<TurnEnd>((turn, _) =>
+        {
+            Debug.DebugSkipAnimation = !turn.Board.IsEndingPhase;
+            return Task.CompletedTask;
+        });
+        while (!match.Board.IsEndingPhase)
+            Go();
+        game.PassUntil(() => game.Texts.Contains("Mission failed"), "the end");
+        Hear("OK");
+
+        void Hear(string next)
+        {
+            game.Program.Pass(0.8);
+            Assert.DoesNotContain(next, game.Texts);
+            var began = GameTime.Time;
+            game.Program.Mouse.Move(new Vector2(640, 400));
+            if (pressed == "mouse")
+                game.Program.Click();
+            else if (pressed == "key")
+                game.Program.Press(UiControlInput.Submit);
+            game.PassUntil(() => game.Texts.Contains(next), next);
+            Assert.InRange(GameTime.Time - began, shortest, longest);
+        }
+
+        void Go()
+        {
+            if (match.Awaited.CurrentValue is { } decision)
+            {
+                game.Program.Do(() => match.InputEvents.Queue(
+                    decision.Users.Count > 0 ? new InputPutMyPlayerObject(match.Model.UserId) : MinimalMove.Of(match.Board)));
+            }
+            game.Step();
+        }
+    }
+}
