@@ -155,7 +155,7 @@ public sealed class PileTests : TestProgram
         return board.Phase == Phase.PutObjects;
     }
 
-    private SimulationResult Put(Posture[] places)
+    private void Put(Posture[] places)
     {
         var player = board.TurnPlayer.Id;
         var put = pile.CreatePutObjects(
@@ -163,8 +163,6 @@ public sealed class PileTests : TestProgram
             (InputPutObjectsHuman)npc.Create(PutObjectState.PutHuman, player, default, places[1]),
             (InputPutObjectsChest)npc.Create(PutObjectState.PutChest, player, default, places[2]));
         board.PutObjects(player, put.Lumber.LumberId, put.Human.HumanId, put.Chest.ChestId);
-        var result = pile.ApplyPutObject(put, pile.Run(pile.With(put), 3600, default));
-        board.SimulatePuttingObjects(player, result);
-        return result;
+        board.SimulatePuttingObjects(player, pile.ApplyPutObject(put, pile.Run(pile.With(put), 3600, default)));
     }
 }

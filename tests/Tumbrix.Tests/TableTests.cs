@@ -80,6 +80,21 @@ public sealed class TableTests
         }
     }
 
+    /// <summary>Computers decide at once.</summary>
+    [Fact]
+    public void ItCanBeReadThatSomebodyElseLifts()
+    {
+        using var game = new GameOnScreen(GameTitle.Tumbrix, people: 0, computers: 2);
+        Debug.DebugSkipAnimation = false;
+        game.PassUntil(IsSaid, "the first lift");
+        var steps = 0;
+        for (; IsSaid(); steps++)
+            game.Step();
+        Assert.InRange(steps, 7, 20);
+
+        bool IsSaid() => game.Texts.Any(text => text.Contains("lifts someone", StringComparison.Ordinal));
+    }
+
     /// <summary>Each piece is looked at before it is put.</summary>
     [Fact]
     public void ADoublePressPutsOnePiece()

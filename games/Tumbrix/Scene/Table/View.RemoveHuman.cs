@@ -25,6 +25,10 @@ public sealed partial class View
             isInWater ? TumbrixText.NaviRemoveHumanDroppedOthers : TumbrixText.NaviRemoveHumanGroundOthers);
         await Look(PilePicture.Choosing, 0.3f / Pace, token);
         StartClock(start.TurnPlayer);
+
+        // Computers decide at once: what others do has to be read before.
+        if (!match.IsHere(start.TurnPlayer))
+            await Wait(0.5f, token);
     }
 
     /// <summary>
