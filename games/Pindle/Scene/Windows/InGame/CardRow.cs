@@ -66,7 +66,7 @@ internal sealed class CardRow(
         }
     }
 
-    /// <summary>Lets one card stand out under its marker until it has been read.</summary>
+    /// <summary>Lets one card stand out under its marker until it has been read. In the end they are all alike again.</summary>
     public async Task ShowTarget(CardId target, Func<Task> read, CancellationToken token, SkipToken skip)
     {
         var card = cards.Single(card => card.Card == target).Ui;
@@ -82,8 +82,14 @@ internal sealed class CardRow(
                 other.Ui == card ? Dealt * 1.2f : Dealt * 0.78f, 0.8f, other.Ui == card ? Ease.OutBack : Ease.OutQuart, token, skip)),
             ui.TitleMarker.Object.PopIn(0.5f, Ease.OutBack, token, skip)]);
         await read();
-        await ui.TitleMarker.Object.PopOut(0.5f, token, skip);
+        await Task.WhenAll([
+            .. cards.Select(other => other.Ui.Root.Transform.ScaleTo(Dealt, 0.5f, Ease.OutQuart, token, skip)),
+            ui.TitleMarker.Object.PopOut(0.5f, token, skip)]);
         bobbing.Cancel();
+
+        // None lies above the others on the way down.
+        foreach (var (_, other) in cards)
+            other.Root.Transform.MoveToFront();
     }
 
     /// <summary>From one moment to the next no card is there, until the target is shown again.</summary>
