@@ -3,8 +3,8 @@ from manual import make
 
 
 def watched(seconds, *part):
-    """Four computers play. What lies far behind goes by quickly."""
-    return ["show Ombrel 4 friends watching", "window Ombrel In Game", "speed 4", f"wait {seconds - 6}", "speed 1", "wait 6"], part
+    """Four computers play."""
+    return ["show Ombrel 4 friends watching", "window Ombrel In Game", f"wait {seconds}"], part
 
 
 def choose(*moves):
@@ -16,11 +16,11 @@ BID = choose("Submit", "Down", "Submit", "Down", "Submit")
 PICTURES = {
     "AuctionGoal": (["show Ombrel 4 friends watching from result", "window Ombrel Result", "wait 6"], (390, 350, 790)),
     "AuctionBid": (["show Ombrel 4 friends", "window Ombrel In Game", "wait 27", *BID, "wait 0.5"], (560, 126, 1340)),
-    "AuctionCups": watched(34, 190, 330, 1540),
-    "AuctionPay": watched(44, 0, 8, 1560),
-    "AuctionTies": watched(67, 190, 330, 1540),
-    "RoundTrash": watched(113, 0, 160, 930),
-    "RoundScore": watched(186, 190, 112, 1540),
+    "AuctionCups": watched(32, 190, 330, 1540),
+    "AuctionPay": watched(42.5, 0, 8, 1560),
+    "AuctionTies": watched(64.15, 190, 330, 1540),
+    "RoundTrash": watched(104, 0, 160, 930),
+    "RoundScore": watched(148, 190, 112, 1540),
     "RoundGreed": (["enter OfflineOmbrel people 1 computers 3 seed 3499", "window Ombrel In Game", "wait 30"], (1180, 121, 730)),
     "RoundWatch": watched(23, 900, 122, 1020),
 }

@@ -31,7 +31,7 @@ PICTURES = {
 def film(words):
     """A turn of this device's player, and the truth."""
     return [
-        "show Oskary 4 friends from 4", "draw off", "window Moment", "speed 8", "window Round Navi", "window Desc", "speed 1", "wait 6", *point(0.2, 0.15), "wait 2",
+        "draw off", "show Oskary 4 friends from 4", "window Moment", "speed 8", "window Round Navi", "window Desc", "speed 1", "wait 6", *point(0.2, 0.15), "wait 2",
         "draw on", "film", "wait 3", "picture first", "wait 2.2", *point(0.554, 0.5), "wait 2.6",
         "speed 5", "wait 13.5", "speed 3", "wait 24.5", "speed 1", "wait 4", "cut Film",
     ]

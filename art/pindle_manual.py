@@ -23,7 +23,7 @@ def making(steps, *part):
 
 PICTURES = {
     "RoundSecret": when("Title Marker", 12, 1.5, 390, 185, 1140),
-    "RoundFace": when("Cards", 44, 0, 330, 130, 1260),
+    "RoundFace": when("Cards", 46.4, 0, 330, 130, 1260),
     "RoundGuess": when("Player Navi", 50, 13, 0, 160, 1920),
     "ChipsMove": making(["press mouse Chip14", "move mouse 0.47,0.47 in 0.7", "wait 0.3"], 400, 210, 1000),
     "ChipsTurn": making([*drag(14, 0.5, 0.45), "wait 0.5"], 420, 440, 1080),
@@ -39,7 +39,7 @@ def film(_):
     return [
         "show Pindle 3 together friends", *MAKING, "film", "wait 1", *EYES, "picture first", *drag(14, 0.5, 0.45), "press mouse Flip Button", "wait 0.2",
         "release mouse", "wait 0.8", *drag(16, 0.5, 0.52), *drag(8, 0.45, 0.65), *drag(9, 0.55, 0.65), "wait 0.5", "press mouse Finish Button",
-        "wait 1.3", "release mouse", "wait 7", "cut Film",
+        "wait 1.3", "release mouse", "wait 8.5", "cut Film",
     ]
 
 

@@ -17,7 +17,7 @@ PICTURES = {
     "WordSecret": secret(7.2, 400, 370, 1120),
     "DrawLine": after(8, 3.45, 440, 270, 1050),
     "DrawHint": after(17, 4, 0, 15, 1920),
-    "DrawBluff": secret(45.8, 400, 370, 1120),
+    "DrawBluff": secret(44.8, 400, 370, 1120),
     "VoteSuspect": (["show Ruskle 6 together friends from 18", "window Moment", "wait 9"], (0, 15, 1920)),
     "VoteCaught": (["show Ruskle 6 watching friends from 17", "window Moment", "window Found", "wait 1.2"], (780, 480, 1100)),
     "VoteChance": (

@@ -74,6 +74,44 @@ public sealed class TableTests
         Assert.DoesNotContain(only, game.Texts);
     }
 
+    /// <summary>A menu brings the others back to the screen, however far the cards are on their way to the lower edge.</summary>
+    [Theory]
+    [InlineData(0.1)]
+    [InlineData(0.5)]
+    [InlineData(0.8)]
+    [InlineData(1.1)]
+    public void BehindAMenuNothingShowsWhichCardIsMeant(double seconds)
+    {
+        using var game = new GameOnScreen(GameTitle.Pindle, people: 3, computers: 0);
+        Debug.DebugSkipAnimation = false;
+        game.Press("Show me");
+        game.PassUntil(() => Cards().Length == Constant.Options);
+        var dealt = Cards();
+        game.Press("Got it!");
+        game.Program.Pass(seconds);
+        game.Program.Press(UiControlInput.Start);
+        game.Program.Frames(3);
+        Assert.True(WindowManager.Instance.CoversTable());
+        Assert.DoesNotContain("This is yours!", game.Texts);
+        if (Cards() is { Length: > 0 } seen)
+        {
+            Assert.Equal(dealt, seen);
+            Assert.Single(seen.Select(card => MathF.Round(card.Transform.LocalScale.X, 3)).Distinct());
+        }
+        game.Program.Press(UiControlInput.Cancel);
+        game.PassUntil(() => game.CanPress("Show me") || game.Texts.Contains("Hold: skip"), "the cards");
+        if (game.CanPress("Show me"))
+        {
+            game.Press("Show me");
+            game.Press("Got it!");
+        }
+        game.PassUntil(() => game.Texts.Contains("Hold: skip"), "the face");
+
+        // In the order in which they are drawn, the last above the others.
+        SceneObject[] Cards() => [.. MenusProgram.Below(game.Program.Canvas).Where(
+            item => item.Parent?.Name == "Cards" && item.ActiveInTree && item.Transform.LocalScale.X > 0)];
+    }
+
     /// <summary>Nobody at this device chooses a card, and nobody has to.</summary>
     [Fact]
     public void AnEmptyFaceEndsTheGuesses()

@@ -150,10 +150,11 @@ public sealed class OptionsSettingsTests : OptionsHand
     {
         Open(new OptionsGraphicsConfigWindow(Model));
         Program.Pass(1);
+        Press("Borderless window", "Full screen");
         var switched = ZaboDeviceSpecific.Default;
         switched.WindowMode = ZaboWindowMode.Windowed;
         Program.Await(() => Static.Repository.Commit(Command.Save(switched)));
-        Assert.Equal("Window", Rows[2]);
+        Assert.Equal(("Window", "Back"), (Rows[2], Back));
         Press("Quality: Medium", "High");
         Press("Apply");
         Assert.Equal(ZaboWindowMode.Windowed, Stored(Tag<ZaboDeviceSpecific>.Type, "Device")!.WindowMode);

@@ -49,6 +49,7 @@ public sealed class GameSample(GameTitle title, string[] words)
         var room = new SampleRoom(people: isTalking ? players : 1, isTalking ? 0 : players - 1)
         {
             PlayMode = isShared ? PlayMode.Offline : PlayMode.Online,
+            ChatSystemEnabled = !isShared,
             GameRule = new ReactiveProperty<GameRule>(GameRule.DefaultOnline(title)),
             RoomType = new ReactiveProperty<RoomType>(words.Contains("strangers") ? RoomType.WithAnyone : RoomType.WithFriendsAllGames),
         };

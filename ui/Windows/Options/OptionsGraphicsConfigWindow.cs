@@ -53,6 +53,7 @@ public sealed class OptionsGraphicsConfigWindow(ITitleModel model) : OptionsWind
                     specific.WindowMode = before.WindowMode = (now.Value ?? ZaboDeviceSpecific.Default).WindowMode;
                     shown.Current = Array.FindIndex(modes, choice => choice.Value == specific.WindowMode);
                     shown.UpdateText(translator);
+                    NameBack();
                 }).AddTo(this);
                 Add(
                     UiText.MenuConfigResolution, Resolutions(size), size, value => specific.Resolution = value, showTitle: false);
@@ -65,13 +66,15 @@ public sealed class OptionsGraphicsConfigWindow(ITitleModel model) : OptionsWind
                     value =>
                     {
                         set(value);
-                        ui.Back.Text = translator.Get(HasChanged() ? UiText.ButtonApply : UiText.ButtonBack);
+                        NameBack();
                     },
                     showTitle));
         }
         var receiver = CreateReceiver(window, ui.ElementList);
         OptionSelector.SetupInOption(this, window, Model, translator, receiver, [.. buttons]);
         return Task.FromResult<IEventReceiver?>(receiver);
+
+        void NameBack() => ui.Back.Text = translator.Get(HasChanged() ? UiText.ButtonApply : UiText.ButtonBack);
 
         bool HasChanged() => ZaboDeviceSpecific.Diff(specific, before);
 

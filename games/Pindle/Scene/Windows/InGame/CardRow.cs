@@ -66,24 +66,30 @@ internal sealed class CardRow(
         }
     }
 
-    /// <summary>Lets one card stand out under its marker until it has been read.</summary>
+    /// <summary>Lets one card stand out under its marker until it has been read. In the end they are all alike again.</summary>
     public async Task ShowTarget(CardId target, Func<Task> read, CancellationToken token, SkipToken skip)
     {
         var card = cards.Single(card => card.Card == target).Ui;
         card.Root.Transform.MoveToFront();
         SoundHolder.Play(Se.PindleThemeDisplay, skip);
         using var bobbing = CancellationTokenSource.CreateLinkedTokenSource(token, ui.Root.Lifetime);
-        var over = card.LayoutRect.Position + new Vector3(0, CardLayout.Size.Y * Dealt * Scale * 0.6f, 0) * ui.Root.Rect.Scale;
+        var over = card.LayoutRect.Position + new Vector3(0, CardLayout.Size.Y * Dealt * Scale * 0.6f + 6, 0) * ui.Root.Rect.Scale;
         ui.TitleMarker.Position = over;
         var rest = ui.TitleMarker.LocalPosition.Y;
-        ui.TitleMarker.Bob(rest, rest + 8, 0.8f, bobbing.Token).Detach();
+        ui.TitleMarker.Bob(rest, rest + 4, 0.8f, bobbing.Token).Detach();
         await Task.WhenAll([
             .. cards.Select(other => other.Ui.Root.Transform.ScaleTo(
-                other.Ui == card ? Dealt * 1.2f : Dealt * 0.78f, 0.8f, other.Ui == card ? Ease.OutBack : Ease.OutQuart, token, skip)),
+                other.Ui == card ? Dealt * 1.2f : Dealt * 0.66f, 0.8f, other.Ui == card ? Ease.OutBack : Ease.OutQuart, token, skip)),
             ui.TitleMarker.Object.PopIn(0.5f, Ease.OutBack, token, skip)]);
         await read();
-        await ui.TitleMarker.Object.PopOut(0.5f, token, skip);
+        await Task.WhenAll([
+            .. cards.Select(other => other.Ui.Root.Transform.ScaleTo(Dealt, 0.5f, Ease.OutQuart, token, skip)),
+            ui.TitleMarker.Object.PopOut(0.5f, token, skip)]);
         bobbing.Cancel();
+
+        // None lies above the others on the way down.
+        foreach (var (_, other) in cards)
+            other.Root.Transform.MoveToFront();
     }
 
     /// <summary>From one moment to the next no card is there, until the target is shown again.</summary>

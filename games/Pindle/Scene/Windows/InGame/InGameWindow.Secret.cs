@@ -85,8 +85,10 @@ public sealed partial class InGameWindow
         // A wide window has no room below and above the marked card, but at the other column.
         var aside = cards.Scale > 1 ? 0 : -MathF.CopySign(ToColumn, ui.TitleMarker.LocalPosition.X);
         button.AnchoredPosition = new(aside, BelowCards - ui.Root.Rect.Size.Y / 2);
+
+        // Between the marker and the number of the round there is just room for it in every language.
         var balloon = ui.LookAway.Root.Rect;
-        balloon.AnchoredPosition = balloon.AnchoredPosition with { X = aside };
+        balloon.AnchoredPosition = balloon.AnchoredPosition with { X = aside * 0.93f };
         ui.Ok.Text = common.Get(UiText.SecretSeen);
         ui.LookAway.SetText(text, PindleText.DescLookAway);
         try
