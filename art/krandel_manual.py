@@ -24,7 +24,7 @@ SUPPORT = [
 PICTURES = {
     "CardsGoal": watch(2, 7, 190, 90, 1540),
     "CardsKrandel": watch(6, 6, 560, 126, 800),
-    "TurnChoose": play("wait 0.5", part=(390, 540, 1140)),
+    "TurnChoose": play("wait 0.5", part=(390, 532, 1140)),
     "TurnDiscard": play(*TAKE, part=(560, 462, 800)),
     "BetsBet": play(*BET, part=(410, 534, 1100)),
     "BetsSupport": (SUPPORT, (0, 116, 1920)),

@@ -142,6 +142,40 @@ public sealed class TableTests
         int Count(string name) => MenusProgram.Below(game.Program.Canvas).Count(item => item.Name == name && item.ActiveInTree);
     }
 
+    /// <summary>As long as nobody has to decide, it is nobody's turn.</summary>
+    [Fact]
+    public void NoTurnIsToldWhileTheBetsBegin()
+    {
+        using var game = new GameOnScreen(GameTitle.Krandel, people: 0, computers: 3);
+        Debug.DebugSkipAnimation = false;
+        game.PassUntil(() => game.Texts.Contains("Place your bets!"));
+        Assert.DoesNotContain(game.Texts, text => text.EndsWith("'s turn"));
+        game.PassUntil(() => game.Texts.Any(text => text.EndsWith("'s turn")));
+    }
+
+    /// <summary>One press for who has won, one for what that brought, and one for the other cards.</summary>
+    [Theory]
+    [InlineData(true, 0, 8)]
+    [InlineData(false, 10, 40)]
+    public void WhoeverHasSeenEnoughOfARoundsEndPresses(bool presses, double shortest, double longest)
+    {
+        using var game = new GameOnScreen(GameTitle.Krandel, people: 0, computers: 3);
+        using var showing = ((Match)game.Flow.Match).ViewEvents.Subscribe<BetOnPlayerFinish>((_, _) =>
+        {
+            Debug.DebugSkipAnimation = false;
+            return Task.CompletedTask;
+        });
+        game.PassUntil(() => game.Texts.Contains("Wins!"));
+        var began = GameTime.Time;
+        while (!game.Texts.Any(text => text.StartsWith("Round 2")))
+        {
+            if (presses)
+                game.Program.Click(game.Program.Canvas);
+            game.Program.Pass(1);
+        }
+        Assert.InRange(GameTime.Time - began, shortest, longest);
+    }
+
     /// <summary>As many lie at each seat as the player has, and each stack of prizes waits for its round.</summary>
     [Fact]
     public void ThereIsACoinOnTheTableForEachThatSomebodyHas()

@@ -10,6 +10,7 @@ public sealed partial class View
 
     private async Task BetStart(BetStart bets, CancellationToken token)
     {
+        window.Line.Hide();
         Play(Music.Bets, 0.5f);
         Play(Se.KrandelInfoAskBattle);
         await window.ShowPhase(KrandelText.PhaseBet, token, SkipToken);
@@ -71,6 +72,7 @@ public sealed partial class View
 
     private async Task BetFinish(BetFinish finish, CancellationToken token)
     {
+        window.Line.Hide();
         await window.HideNote(token, SkipToken);
         await Wait(0.5f, token);
     }

@@ -30,19 +30,9 @@ public sealed partial class View
         Play(Music.Result);
         await TellWinner(board, battled, token);
         window.Tell(null);
-        var isBacked = passed.Any(player => player.BetOnPlayer != null);
-        if (isBacked)
-            await TellSupporters(board, passed, token);
-        await PayWinner(board, token);
-        if (isBacked)
-        {
-            await Wait(0.5f, token);
-            await PaySupporters(board, passed, token);
-        }
-        await window.UpdateCrown(board, token, SkipToken);
-        await Wait(0.5f, token);
-        await RevealRest(battled.Length > 1 ? passed : [.. board.PlayerOrder.SkipWhile(IsBefore), .. board.PlayerOrder.TakeWhile(IsBefore)], token);
-        await Wait(1.5f, token);
+        await ShowUntilPressed(() => Pay(board, passed, token));
+        await ShowUntilPressed(() => RevealRest(
+            battled.Length > 1 ? passed : [.. board.PlayerOrder.SkipWhile(IsBefore), .. board.PlayerOrder.TakeWhile(IsBefore)], token));
         await startPlayer.ScaleTo(0, 0.3f, Ease.OutQuart, token, SkipToken);
         startPlayer.Object.Active = false;
         sounds.Stop(0.5f);
@@ -115,6 +105,22 @@ public sealed partial class View
         });
     }
 
+    /// <summary>First the supporters learn whether they were right.</summary>
+    private async Task Pay(Board board, Player[] passed, CancellationToken token)
+    {
+        var isBacked = passed.Any(player => player.BetOnPlayer != null);
+        if (isBacked)
+            await TellSupporters(board, passed, token);
+        await PayWinner(board, token);
+        if (isBacked)
+        {
+            await Wait(0.5f, token);
+            await PaySupporters(board, passed, token);
+        }
+        await window.UpdateCrown(board, token, SkipToken);
+        await Wait(0.5f, token);
+    }
+
     /// <summary>All bets and the prize of the round.</summary>
     private async Task PayWinner(Board board, CancellationToken token)
     {
@@ -156,6 +162,7 @@ public sealed partial class View
             Play(Se.KrandelCardUnusedTurn);
             await Task.WhenAll(card.ArcTo(card.Position, lift: 0.2f, 0.4f, token, SkipToken), Turn(card, Quaternion.Identity, 0.4f, Ease.OutQuart, token));
         }
+        await Wait(1.5f, token);
     }
 
     private async Task Cleanup(CancellationToken token)

@@ -81,6 +81,7 @@ public sealed partial class View : TableView<IGameViewEvent>
     {
         lights[player].StartActivePlayer();
         window.TurnStart(player);
+        window.Line.Show(match.Seats[player]);
         Play(Se.KrandelInfoPlayerChange);
         windows.Time.Start(match.TimeLimit, match.TimeLimit, enableSe: !SkipToken.IsRequested, match.IsHere(player));
         using var pause = windows.Time.Pause(token);

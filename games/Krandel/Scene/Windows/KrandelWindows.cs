@@ -12,8 +12,8 @@ public sealed class KrandelWindows(Match match, ILobbyModel model, IChatModel ch
         await OpenCommon(chatModel, transition, enableRound: true, TimeUiElements.CountdownRedNormal);
         InGame.Line.Follow(match).AddTo(this);
 
-        // A note says it better than all their names.
-        match.Awaited.Where(decision => decision is { Seats.Count: > 1 } && !decision.Asks(match.MyPlayerIds, Model.UserId))
+        // Of those who choose whom to back a note says it better than their names.
+        match.Awaited.Where(decision => match.Board.Phase == Phase.BetOnPlayer && decision?.Asks(match.MyPlayerIds, Model.UserId) == false)
             .Subscribe(_ => InGame.Line.Hide()).AddTo(this);
     }
 
