@@ -137,8 +137,13 @@ public sealed partial class InGameWindow
     /// <summary>Gives the buttons beside a picture to somebody who draws.</summary>
     public EditUi StartDrawing(IUserOrGuestPlayer player)
     {
+        var edit = new EditUi(Ui.Edit, Guide, Model, Receiver, Text, player);
+
+        // Nothing is left of whoever has drawn before.
+        edit.ShowLines(0, match.Board.Differences);
+        Ui.Edit.Bonus.Root.Active = false;
         Ui.Edit.Root.Active = true;
-        return new EditUi(Ui.Edit, Guide, Model, Receiver, Text, player);
+        return edit;
     }
 
     /// <summary>Ends when somebody has pressed the button.</summary>

@@ -5,6 +5,7 @@ public sealed class ScoreEffects(SpotUiElements ui, ICategoryTranslator<GlimmetT
 {
     /// <summary>In units of the canvas.</summary>
     private const float Above = 46;
+    private const float Header = 46;
 
     private IReadOnlyDictionary<PlayerId, PlayerUiElements> panels = new Dictionary<PlayerId, PlayerUiElements>();
 
@@ -95,11 +96,12 @@ public sealed class ScoreEffects(SpotUiElements ui, ICategoryTranslator<GlimmetT
         tag.Root.Destroy();
     }
 
-    /// <summary>Above the place, and on the screen.</summary>
+    /// <summary>Above the place, on the screen and below the line that says what it is about.</summary>
     private void Put(TagUiElements tag, Vector2 place, float above)
     {
         var (unit, screen) = (ui.Root.Rect.Scale.X, Core.Host.Scene.Screen.Size);
         var half = tag.Root.Rect.Size * unit / 2 + new Vector2(6 * unit);
-        tag.Root.Transform.Position = new Vector3(Vector2.Clamp(place + new Vector2(0, above * unit), half, screen - half), 0);
+        var highest = screen - half - new Vector2(0, Header * unit);
+        tag.Root.Transform.Position = new Vector3(Vector2.Clamp(place + new Vector2(0, above * unit), half, highest), 0);
     }
 }
