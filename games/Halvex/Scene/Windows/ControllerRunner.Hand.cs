@@ -181,7 +181,8 @@ public sealed partial class ControllerRunner
 
         void TellStrength() => window.Steps.Bar(
             run.Length == 0 ? text.Get(HalvexText.MemoMarkCards) : Turn.IsWinning() ? null : text.Get(HalvexText.MemoTooWeak),
-            table.ActiveSet is { Count: > 0 and var points } ? text.Get(HalvexText.HintShow, points) : "");
+            table.ActiveSet is { Count: > 0 and var points } ? text.Get(HalvexText.HintShow, points) : "",
+            isBelow: InputManager.Mode.CurrentValue == InputMode.Gamepad && !isOnButton && Turn.IsWinning());
 
         void LightUp(bool isOver)
         {

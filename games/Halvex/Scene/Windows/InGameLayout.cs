@@ -136,7 +136,8 @@ internal static class InGameLayout
         turn.Key("Keymap", Vector2.One, new(6, 9), 29);
         turn.Find("./Text").Rect.Size = ButtonSize - new Vector2(50, 26);
         AddStep(steps, "OK Button", ButtonLook.Blue, new(StepAside, 18)).WithKey();
-        steps.TextButton("Back Button", ButtonLook.White, new(0.5f, 0), new(-246, 24), new(104, 38), 15).WithKey();
+        // In a tall window the button of the chat is beside it.
+        steps.TextButton("Back Button", ButtonLook.White, new(0.5f, 0), new(-232, 24), new(82, 38), 15).WithKey();
         steps.Hidden();
     }
 

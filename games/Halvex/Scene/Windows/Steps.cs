@@ -18,6 +18,7 @@ public sealed class Steps
     private readonly MenuEventReceiver receiver;
     private readonly Func<SkipToken> skipToken;
     private readonly Subject<StepInput> pressed = new();
+    private string confirm = "";
 
     public Steps(StepsUiElements ui, IModel model, MenuEventReceiver receiver, Func<SkipToken> skipToken)
     {
@@ -37,6 +38,7 @@ public sealed class Steps
     public IDisposable Show(string question, string? turn, string? ok, string? back, bool allowsSubmit = true)
     {
         Ask(question);
+        confirm = ok ?? "";
         Fill(ui.Turn, turn, StepInput.Turn).Set(KeymapInput.SpecialKeyIndexRl);
         Fill(ui.Ok, ok, StepInput.Ok, allowsSubmit ? Se.Submit : Se.None).Set(UiControlInput.Submit);
         Fill(ui.Back, back, StepInput.Back).Set(UiControlInput.Cancel);
@@ -78,8 +80,10 @@ public sealed class Steps
     /// <summary>The button breathes for as long as it does something.</summary>
     /// <param name="reason">Why the cards can't be confirmed as they are.</param>
     /// <param name="hint">What comes of it if they can.</param>
-    public void Bar(string? reason, string hint)
+    /// <param name="isBelow">A controller has to go down to it.</param>
+    public void Bar(string? reason, string hint, bool isBelow = false)
     {
+        ui.Ok.Text = isBelow ? $"↓ {confirm}" : confirm;
         ui.OkHint.Text = reason ?? hint;
         ui.OkBase.Paint(reason == null ? Palette.Blue : Palette.Quiet);
         ui.Ok.Root.SetActiveAnimation(reason == null);
