@@ -4,20 +4,25 @@ namespace GameScene;
 public static class ManualPictures
 {
     /// <param name="game">As its folder below "Manual" is named.</param>
-    /// <param name="filmSeconds">The length of the film, in both languages.</param>
     public static async Task<ManualAsset> Load(
-        AssetStore assets, string game, int filmSeconds, params (string Chapter, string[] Pages)[] chapters)
+        AssetStore assets, string game, params (string Chapter, string[] Pages)[] chapters)
     {
         return new ManualAsset
         {
             IntroMovieAddress = game,
-            IntroMovieLengthJa = filmSeconds,
-            IntroMovieLengthEn = filmSeconds,
+            IntroMovieLengthJa = await FilmSeconds("Ja"),
+            IntroMovieLengthEn = await FilmSeconds("En"),
             IntroMovieThumbnailJa = await Picture("FilmJa"),
             IntroMovieThumbnailEn = await Picture("FilmEn"),
             Categories = await Task.WhenAll(chapters.Select(async chapter => new ManualCategoryAsset(
                 chapter.Chapter, await Task.WhenAll(chapter.Pages.Select(page => Page(chapter.Chapter, page)))))),
         };
+
+        async Task<int> FilmSeconds(string edition)
+        {
+            using var film = await assets.Load<Film>($"ManualMovie/{game}{edition}");
+            return (int)Math.Round(film.Value.FrameCount / film.Value.FrameRate);
+        }
 
         async Task<ManualPageAsset> Page(string chapter, string page) => new(page, await Picture(chapter + page), [], 0);
 

@@ -8,8 +8,6 @@ public static class AddressableAssets
     public const string Component = "Game/Ferrow/ComponentOriginal";
     public const string Fx = "Game/Ferrow/Fx";
     public const string Manual = "Manual/Ferrow";
-    private const int FilmSeconds = 20;
-
     public static IReadOnlyDictionary<Se, string> SeList { get; } = new Dictionary<Se, string>
     {
         [Se.FerrowCompCorrect1St] = "szabo_frw_se_comp_correct_1st",
@@ -64,7 +62,7 @@ public static class AddressableAssets
         assets.Provide(Component, () => ComponentAsset.Load(assets));
         assets.Provide(Fx, () => FxAsset.Load(assets));
         assets.Provide(Manual, () => ManualPictures.Load(
-            assets, "Ferrow", FilmSeconds, ("Race", ["Goal", "Flip", "Swap", "Done"]), ("Points", ["First", "Time", "Wrong"]),
+            assets, "Ferrow", ("Race", ["Goal", "Flip", "Swap", "Done"]), ("Points", ["First", "Time", "Wrong"]),
             ("Solo", ["Time"]), ("Controls", ["Chain", "Direct"])));
     }
 }

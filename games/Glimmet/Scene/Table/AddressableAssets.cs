@@ -7,8 +7,6 @@ public static class AddressableAssets
     public const string Desk = "Game/Glimmet/Desk";
     public const string Manual = "Manual/Glimmet";
 
-    private const int FilmSeconds = 25;
-
     public static IReadOnlyDictionary<Se, string> SeList { get; } = new Dictionary<Se, string>
     {
         [Se.GlimmetAnswerChooseAnswerPlayer] = "szabo_glm_answr_choose_answ_player",
@@ -73,7 +71,7 @@ public static class AddressableAssets
         assets.Provide(Scene, () => Task.FromResult(TableScene.Build()));
         assets.Provide(Desk, () => DeskAsset.Load(assets));
         assets.Provide(Manual, () => ManualPictures.Load(
-            assets, "Glimmet", FilmSeconds, ("Idea", ["Goal", "Win"]), ("Hide", ["Choose", "Size", "Eyes"]), ("Find", ["Press", "Half", "Wrong"]),
+            assets, "Glimmet", ("Idea", ["Goal", "Win"]), ("Hide", ["Choose", "Size", "Eyes"]), ("Find", ["Press", "Half", "Wrong"]),
             ("End", ["Reveal", "Win"])));
     }
 }

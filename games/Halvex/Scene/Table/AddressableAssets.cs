@@ -16,8 +16,6 @@ public static class AddressableAssets
     /// <summary>The same for both designs of the cards.</summary>
     public const string Table = "Game/Halvex/TableCircus";
 
-    private const int FilmSeconds = 19;
-
     public static IReadOnlyDictionary<Se, string> SeList { get; } = new Dictionary<Se, string>
     {
         [Se.HalvexChangeDeckDirection] = "change_deck_dir",
@@ -84,7 +82,7 @@ public static class AddressableAssets
         assets.Provide(Scene, () => Task.FromResult(TableScene.Build()));
         assets.Provide(Table, () => TableAsset.Load(assets));
         assets.Provide(Manual, () => ManualPictures.Load(
-            assets, "Halvex", FilmSeconds, ("Cards", ["Goal", "Hand"]), ("Show", ["Sets", "Strength"]), ("Take", ["Card", "Both"]),
+            assets, "Halvex", ("Cards", ["Goal", "Hand"]), ("Show", ["Sets", "Strength"]), ("Take", ["Card", "Both"]),
             ("End", ["Round", "Game"])));
         foreach (var theme in Enum.GetValues<ThemeHalvex>())
             assets.Provide(ComponentOf(theme), () => ComponentAsset.Load(assets, theme));

@@ -17,8 +17,6 @@ public static class AddressableAssets
     public const string Component = "Game/Krandel/Component";
     public const string Manual = "Manual/Krandel";
 
-    private const int FilmSeconds = 16;
-
     public static IReadOnlyDictionary<Se, string> SeList { get; } = new Dictionary<Se, string>
     {
         [Se.KrandelCardCheckMyCard] = "zabo_se_krandel_card_check_mycard",
@@ -79,7 +77,7 @@ public static class AddressableAssets
         assets.Provide(Table, () => TableAsset.Load(assets));
         assets.Provide(Component, () => ComponentAsset.Load(assets));
         assets.Provide(Manual, () => ManualPictures.Load(
-            assets, "Krandel", FilmSeconds, ("Cards", ["Goal", "Krandel"]), ("Turn", ["Choose", "Discard"]), ("Bets", ["Bet", "Support"]),
+            assets, "Krandel", ("Cards", ["Goal", "Krandel"]), ("Turn", ["Choose", "Discard"]), ("Bets", ["Bet", "Support"]),
             ("Showdown", ["Sum", "Tie", "End"])));
     }
 }

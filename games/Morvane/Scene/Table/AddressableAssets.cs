@@ -15,8 +15,6 @@ public static class AddressableAssets
     public const string Manual = "Manual/Morvane";
     public static readonly string DiceAnimation = DiceAnimationAsset.Address(dice: 2);
 
-    private const int FilmSeconds = 19;
-
     public static IReadOnlyDictionary<Se, string> SeList { get; } = new Dictionary<Se, string>
     {
         [Se.MrvFootstep1] = "szabo_mrv_footstep_1",
@@ -65,7 +63,7 @@ public static class AddressableAssets
         assets.Provide(Table, () => TableAsset.Load(assets));
         assets.Provide(Component, () => ComponentAsset.Load(assets));
         assets.Provide(Manual, () => ManualPictures.Load(
-            assets, "Morvane", FilmSeconds, ("Dive", ["Goal", "Air"]), ("Turn", ["Air", "Way", "Dice", "SpecialDie", "Jump", "Search"]),
+            assets, "Morvane", ("Dive", ["Goal", "Air"]), ("Turn", ["Air", "Way", "Dice", "SpecialDie", "Jump", "Search"]),
             ("Home", ["Safe", "Lost", "Piles"]), ("Treasure", ["Points"])));
     }
 }

@@ -9,8 +9,6 @@ public static class AddressableAssets
     public const string Manual = "Manual/Ombrel";
     public const string Pictures = "Game/Ombrel/WindowPictures";
 
-    private const int FilmSeconds = 25;
-
     public static IReadOnlyDictionary<Se, string> SeList { get; } = new Dictionary<Se, string>
     {
         [Se.OmbrelDisplayPlayers] = "szabo_omb_disp_players",
@@ -76,7 +74,7 @@ public static class AddressableAssets
         assets.Provide(Component, () => ComponentAsset.Load(assets));
         assets.Provide(Fx, () => Task.FromResult(new FxAsset()));
         assets.Provide(Manual, () => ManualPictures.Load(
-            assets, "Ombrel", FilmSeconds, ("Auction", ["Goal", "Bid", "Cups", "Pay", "Ties"]),
+            assets, "Ombrel", ("Auction", ["Goal", "Bid", "Cups", "Pay", "Ties"]),
             ("Round", ["Trash", "Score", "Greed", "Watch"])));
         assets.Provide(Pictures, () => Ombrel.Pictures.Load(assets));
     }

@@ -9,8 +9,6 @@ public static class AddressableAssets
     public const string Manual = "Manual/Oskary";
     public const string Pictures = "Game/Oskary/WindowPictures";
 
-    private const int FilmSeconds = 24;
-
     public static IReadOnlyDictionary<Se, string> SeList { get; } = new Dictionary<Se, string>
     {
         [Se.OskaryChipReady] = "szabo_osk_chip_ready",
@@ -60,7 +58,7 @@ public static class AddressableAssets
         assets.Provide(Table, () => TableAsset.Load(assets));
         assets.Provide(Component, () => ComponentAsset.Load(assets));
         assets.Provide(Manual, () => ManualPictures.Load(
-            assets, "Oskary", FilmSeconds, ("Case", ["Goal", "Culprit", "Five"]), ("Alibi", ["Look", "Pass", "Two"]),
+            assets, "Oskary", ("Case", ["Goal", "Culprit", "Five"]), ("Alibi", ["Look", "Pass", "Two"]),
             ("Turn", ["Look", "Accuse", "Watch", "Audience"]), ("Truth", ["Right", "Wrong", "End"])));
         assets.Provide(Pictures, () => Oskary.Pictures.Load(assets));
     }

@@ -8,8 +8,6 @@ public static class AddressableAssets
     public const string Component = "Game/Pindle/Component";
     public const string Manual = "Manual/Pindle";
 
-    private const int FilmSeconds = 22;
-
     public static IReadOnlyDictionary<Se, string> SeList { get; } = new Dictionary<Se, string>
     {
         [Se.PindleAnswerChoseMe] = "szabo_pnd_answer_chose_me",
@@ -51,7 +49,7 @@ public static class AddressableAssets
         assets.Provide(Component, () => ComponentAsset.Load(assets));
         SpotLightAsset.Provide(assets);
         assets.Provide(Manual, () => ManualPictures.Load(
-            assets, "Pindle", FilmSeconds, ("Round", ["Secret", "Face", "Guess"]), ("Chips", ["Move", "Turn", "Done"]),
+            assets, "Pindle", ("Round", ["Secret", "Face", "Guess"]), ("Chips", ["Move", "Turn", "Done"]),
             ("Points", ["Right", "Maker", "End"])));
     }
 }

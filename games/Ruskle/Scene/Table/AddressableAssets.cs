@@ -8,8 +8,6 @@ public static class AddressableAssets
     public const string Crayon = "Game/Ruskle/Crayon";
     public const string Manual = "Manual/Ruskle";
 
-    private const int FilmSeconds = 27;
-
     public static IReadOnlyDictionary<Se, string> SeList { get; } = new Dictionary<Se, string>
     {
         [Se.RuskleDrawStart] = "szabo_rsk_brush_start",
@@ -45,7 +43,7 @@ public static class AddressableAssets
         assets.Provide(Table, () => StudioAsset.Load(assets));
         SpotLightAsset.Provide(assets);
         assets.Provide(Manual, () => ManualPictures.Load(
-            assets, "Ruskle", FilmSeconds, ("Idea", ["Goal", "Win"]), ("Word", ["Category", "Secret"]), ("Draw", ["Line", "Hint", "Bluff"]),
+            assets, "Ruskle", ("Idea", ["Goal", "Win"]), ("Word", ["Category", "Secret"]), ("Draw", ["Line", "Hint", "Bluff"]),
             ("Vote", ["Suspect", "Caught", "Chance"])));
     }
 }

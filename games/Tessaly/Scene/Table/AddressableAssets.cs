@@ -15,8 +15,6 @@ public static class AddressableAssets
     public const string Component = "Game/Tessaly/Component";
     public const string Manual = "Manual/Tessaly";
 
-    private const int FilmSeconds = 22;
-
     public static IReadOnlyDictionary<Se, string> SeList { get; } = new Dictionary<Se, string>
     {
         [Se.TessalyFootstep1] = "szabo_tsy_footstep_1",
@@ -87,7 +85,7 @@ public static class AddressableAssets
         assets.Provide(Scene, () => Task.FromResult(TableScene.Build()));
         assets.Provide(Component, () => ComponentAsset.Load(assets));
         assets.Provide(Manual, () => ManualPictures.Load(
-            assets, "Tessaly", FilmSeconds, ("Mission", ["Goal", "Roles"]), ("Turn", ["Dice", "Move", "Undo"]), ("Work", ["Take", "Slab", "Swap"]),
+            assets, "Tessaly", ("Mission", ["Goal", "Roles"]), ("Turn", ["Dice", "Move", "Undo"]), ("Work", ["Take", "Slab", "Swap"]),
             ("Air", ["Generator", "Cards", "Storm", "Danger"]), ("Home", ["Rover", "Stay"])));
     }
 }

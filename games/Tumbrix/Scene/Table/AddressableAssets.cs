@@ -8,8 +8,6 @@ public static class AddressableAssets
     public const string Component = "Game/Tumbrix/Component";
     public const string Manual = "Manual/Tumbrix";
 
-    private const int FilmSeconds = 12;
-
     public static IReadOnlyDictionary<Se, string> SeList { get; } = new Dictionary<Se, string>
     {
         [Se.TumbrixEditBoardMoveBEnd] = "zabo_se_tumbrix_edit_board_move_b_end",
@@ -70,7 +68,7 @@ public static class AddressableAssets
         assets.Provide(Table, () => Task.FromResult(new TableAsset()));
         assets.Provide(Component, () => ComponentAsset.Load(assets));
         assets.Provide(Manual, () => ManualPictures.Load(
-            assets, "Tumbrix", FilmSeconds, ("Turn", ["Lift", "Plank", "Chest"]), ("Fall", ["Splash", "Chests", "Water"]),
+            assets, "Tumbrix", ("Turn", ["Lift", "Plank", "Chest"]), ("Fall", ["Splash", "Chests", "Water"]),
             ("End", ["Limit", "Winner", "Alone"])));
     }
 }

@@ -8,8 +8,6 @@ public static class AddressableAssets
     public const string Component = "Game/Zentro/Component";
     public const string Manual = "Manual/Zentro";
 
-    private const int FilmSeconds = 16;
-
     public static IReadOnlyDictionary<Se, string> SeList { get; } = new Dictionary<Se, string>
     {
         [Se.ZentroRoundEnd] = "szabo_znt_round_end",
@@ -40,7 +38,7 @@ public static class AddressableAssets
         assets.Provide(Table, () => TableAsset.Load(assets));
         assets.Provide(Component, () => ComponentAsset.Load(assets));
         assets.Provide(Manual, () => ManualPictures.Load(
-            assets, "Zentro", FilmSeconds, ("Shares", ["Goal", "Companies"]), ("Turn", ["Take", "Pile", "Play"]), ("Chip", ["Get", "Effect"]),
+            assets, "Zentro", ("Shares", ["Goal", "Companies"]), ("Turn", ["Take", "Pile", "Play"]), ("Chip", ["Get", "Effect"]),
             ("Score", ["Majority", "Tie", "Points"])));
     }
 }
