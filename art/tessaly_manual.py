@@ -17,7 +17,7 @@ def play(*part, keys, moves=48):
 
 PICTURES = {
     "MissionGoal": watch(50, 0.5, 330, 20, 1400),
-    "MissionRoles": (["show Tessaly 4 friends", "wait 26"], (440, 335, 1480)),
+    "MissionRoles": (["show Tessaly 4 friends", "wait 26"], (383, 326, 1537)),
     "TurnDice": play(540, 540, 1110, keys=ROLL[:2], moves=24),
     "TurnMove": play(510, 135, 1200, keys=[*ROLL, *GO]),
     "TurnUndo": play(430, 365, 1480, keys=[*ROLL, *GO, *THERE]),

@@ -36,9 +36,7 @@ public sealed partial class View
     private async Task ShowHomecoming(Board board, CancellationToken token)
     {
         SoundHolder.Play(Jingle.TessalyResultStart, SkipToken);
-        await Task.WhenAll(board.PlayerOrder.Select((player, i) => Jump(player, 0.3f + 0.05f * i, token)).Append(Wait(2.8f, token)));
-        Play(Music.Result);
-        await Wait(1.6f, token);
+        await ShowUntilPressed(() => ShowEverybodyHome(board, token));
         var count = 0;
         window.Count(count, board);
         foreach (var player in board.PlayerOrder)
@@ -51,6 +49,17 @@ public sealed partial class View
         }
         await Wait(1.4f, token);
         window.HideCount();
+    }
+
+    private async Task ShowEverybodyHome(Board board, CancellationToken token)
+    {
+        using (var closeUp = await CloseUp(scene.DomePosition.Position, 4.5f, token))
+        {
+            await Task.WhenAll(board.PlayerOrder.Select((player, i) => Jump(player, 0.05f * i, token)).Append(Wait(2.1f, token)));
+            await closeUp.Return(token, SkipToken);
+        }
+        Play(Music.Result);
+        await Wait(1.6f, token);
     }
 
     private async Task Jump(Player player, float after, CancellationToken token)

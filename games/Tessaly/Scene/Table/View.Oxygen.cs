@@ -40,9 +40,9 @@ public sealed partial class View
         await shuffle.Run(fromTop, Hear, token, SkipToken);
         if (board.DiscardPile.OfType<MagneticStormCard>().FirstOrDefault(storm => storm != drawn) is not { } next)
             return;
-        window.ShowNotice(TessalyText.TellShuffle, 1.6f, token, SkipToken).Detach();
-        await Go(pieces.Cards[next.Id], BoardPlaces.Pile(scene.DiscardPosition, 0), token);
-        await Wait(0.5f, token);
+        await Task.WhenAll(
+            window.ShowNotice(TessalyText.TellShuffle, 1.6f, token, SkipToken),
+            Go(pieces.Cards[next.Id], BoardPlaces.Pile(scene.DiscardPosition, 0), token));
 
         void Hear(ShuffleSound sound)
         {
