@@ -45,15 +45,12 @@ public sealed partial class InGameWindow
         await Ui.CounterMinus.Root.PopIn(PopSeconds, Ease.OutBack, cancellationToken, skipToken);
         await Tween.Wait(0.3f, cancellationToken, skipToken);
 
-        var emptied = Task.CompletedTask;
         for (var gone = 1; gone <= fallen.Length; gone++)
         {
             var isOwn = gone <= mine.Length;
             SoundHolder.Play(Se.TumbrixJudgeSTreasureDisplayOff, skipToken);
             row.Show(chest => chest >= gone, skipToken);
             await Tween.Wait(0.2f, cancellationToken, skipToken);
-            if (gone == fallen.Length)
-                emptied = Ui.Dropped.Root.PopOut(0.3f, cancellationToken, skipToken);
             Ui.PlacedChestsCounter.Value.Text = $"{placed - gone}";
             var count = penalties + gone - mine.Length;
             if (isOwn)
@@ -74,7 +71,8 @@ public sealed partial class InGameWindow
         if (board.Phase == Phase.GameResult)
             await SoundHolder.PlayWait(Se.TumbrixJudgePTreasureFull, cancellationToken, skipToken);
         await Tween.Wait(0.7f, cancellationToken, skipToken);
-        await Task.WhenAll(emptied, Ui.CounterMinus.Root.PopOut(0.3f, cancellationToken, skipToken));
+        await Task.WhenAll(
+            Ui.Dropped.Root.PopOut(0.3f, cancellationToken, skipToken), Ui.CounterMinus.Root.PopOut(0.3f, cancellationToken, skipToken));
 
         void Count(Se sound, VelkText number, string value, Color settled)
         {
