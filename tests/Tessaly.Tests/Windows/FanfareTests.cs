@@ -17,21 +17,13 @@ public sealed class FanfareTests
         using var game = new GameOnScreen(GameTitle.Tessaly, people: 2, computers: 0);
         var match = (Match)game.Flow.Match;
         while (match.Board.Phase != Phase.DecidePlayerOrder || match.Board.TurnPlayer != match.Board.PlayerOrder[^1])
-            Go();
+            Go(game, match);
         Debug.DebugSkipAnimation = false;
-        Go();
+        Go(game, match);
         game.PassUntil(() => !game.Texts.Contains("Surprise me"), "the table");
         Hear("Land!");
 
-        Debug.DebugSkipAnimation = true;
-        match.ViewEvents.Subscribe<TurnEnd>((turn, _) =>
-        {
-            Debug.DebugSkipAnimation = !turn.Board.IsEndingPhase;
-            return Task.CompletedTask;
-        });
-        while (!match.Board.IsEndingPhase)
-            Go();
-        game.PassUntil(() => game.Texts.Contains("Mission failed"), "the end");
+        GoToTheEnd(game, match);
         Hear("OK");
 
         void Hear(string next)
@@ -47,15 +39,43 @@ public sealed class FanfareTests
             game.PassUntil(() => game.Texts.Contains(next), next);
             Assert.InRange(GameTime.Time - began, shortest, longest);
         }
+    }
 
-        void Go()
+    [Fact]
+    public void WhoeverLeavesDuringTheLastOneHearsNothingAfterwards()
+    {
+        using var game = new GameOnScreen(GameTitle.Tessaly, people: 1, computers: 1);
+        GoToTheEnd(game, (Match)game.Flow.Match);
+        game.Program.Pass(0.5);
+        game.Program.Click(game.Program.Canvas);
+        game.Program.Pass(1);
+        game.Press("OK");
+        game.PassUntil(() => game.IsOver);
+        game.Program.Do(game.Flow.Dispose);
+        game.Program.Pass(6);
+        Assert.DoesNotContain(game.Program.Host.Sound.Voices, name => name.EndsWith("music_result_final", StringComparison.Ordinal));
+    }
+
+    private static void GoToTheEnd(GameOnScreen game, Match match)
+    {
+        Debug.DebugSkipAnimation = true;
+        match.ViewEvents.Subscribe<TurnEnd>((turn, _) =>
         {
-            if (match.Awaited.CurrentValue is { } decision)
-            {
-                game.Program.Do(() => match.InputEvents.Queue(
-                    decision.Users.Count > 0 ? new InputPutMyPlayerObject(match.Model.UserId) : MinimalMove.Of(match.Board)));
-            }
-            game.Step();
+            Debug.DebugSkipAnimation = !turn.Board.IsEndingPhase;
+            return Task.CompletedTask;
+        });
+        while (!match.Board.IsEndingPhase)
+            Go(game, match);
+        game.PassUntil(() => game.Texts.Contains("Mission failed"), "the end");
+    }
+
+    private static void Go(GameOnScreen game, Match match)
+    {
+        if (match.Awaited.CurrentValue is { } decision)
+        {
+            game.Program.Do(() => match.InputEvents.Queue(
+                decision.Users.Count > 0 ? new InputPutMyPlayerObject(match.Model.UserId) : MinimalMove.Of(match.Board)));
         }
+        game.Step();
     }
 }

@@ -31,7 +31,10 @@ public sealed partial class View
         async Task Hear()
         {
             await Task.WhenAll(jingle, CameraAnimation.ShowWinner(middle, 0.45f, token, SkipToken, CameraAnimation.LowView));
-            await Common.ResultWindowMusicNoWait(token);
+
+            // Whoever didn't wait for the fanfare may have left.
+            if (!middle.IsDestroyed)
+                await Common.ResultWindowMusicNoWait(token);
         }
     }
 
