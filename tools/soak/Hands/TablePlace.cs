@@ -78,7 +78,9 @@ internal sealed class TablePlace : IPlace
         var state = game.Flow.Match.State;
         game.Leave();
         game.Program.Await(() => Sounds.Bgm.Stop(0));
-        game.Program.Pass(3);
+
+        // The longest fanfare takes four seconds, and ends by itself.
+        game.Program.Pass(5);
         if (game.Program.Host.Sound.Voices is { Length: > 0 } sounds)
             throw new InvalidOperationException($"The game was left, but {string.Join(", ", sounds)} goes on.\n{state}");
     }
