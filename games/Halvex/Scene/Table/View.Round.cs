@@ -23,7 +23,7 @@ public sealed partial class View
         window.Show(look);
         await window.ShowTotals(board, token, SkipToken);
         if (shown != null)
-            await CleanUp(token);
+            await Task.WhenAll(CleanUp(token), chips.Arrange(look, match.OrderedPlayers));
         Play(Se.HalvexRoundStart);
         layout.Open.Clear();
         shown = null;

@@ -17,6 +17,7 @@ public sealed partial class View
         var isOwn = match.IsHere(start.Player);
         if (!isOwn)
             Play(Se.HalvexVsPlayOptionsDisplay);
+        window.Line.Show(match.Seats[start.Player]);
         window.TurnStart(start.Player, start.Board);
         window.ShowOptions(start.Player, start.Board);
         windows.Time.Start(match.TimeLimit, match.TimeLimit, enableSe: !SkipToken.IsRequested, isOwn);

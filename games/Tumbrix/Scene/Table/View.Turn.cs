@@ -56,6 +56,7 @@ public sealed partial class View
         Play(Music.Choose);
         if (start.Board.IsSolo)
             return;
+        window.Line.Show(match.Seats[start.TurnPlayer]);
         await Task.WhenAll(
             window.Seats.TurnStart(start.TurnPlayer, token, SkipToken),
             windows.Common.TurnStart(match.Seats[start.TurnPlayer], windows.Time, token, SkipToken), Look(PilePicture.Choosing, 0.3f, token));
