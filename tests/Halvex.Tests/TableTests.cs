@@ -69,29 +69,20 @@ public sealed class TableTests
         using var game = new GameOnScreen(GameTitle.Halvex, people: 1, computers: 3);
         var (match, moves) = Begin(game, board => board.CanShow(board.TurnPlayer.Id));
         var show = (Move.Show)QuickNpc.ThinkAction(match.Board, ThinkActionType.HalvexOrShow);
-        Press(UiControlInput.Up);
+        Press(game, UiControlInput.Up);
         if (match.Board.CanHalvex(match.MyPlayerIds[0]))
-            Press(UiControlInput.Right);
-        Press(UiControlInput.Submit);
+            Press(game, UiControlInput.Right);
+        Press(game, UiControlInput.Submit);
         game.Program.Pass(1);
-        Press([.. Enumerable.Repeat(UiControlInput.Right, show.Index)]);
+        Press(game, [.. Enumerable.Repeat(UiControlInput.Right, show.Index)]);
         for (var card = 0; card < show.Length; card++)
-            Press(card == 0 ? [UiControlInput.Submit] : [UiControlInput.Right, UiControlInput.Submit]);
+            Press(game, card == 0 ? [UiControlInput.Submit] : [UiControlInput.Right, UiControlInput.Submit]);
         Assert.Equal((show.Index, show.Length), match.Turn!.Shown);
-        Press(UiControlInput.Down, UiControlInput.Up, UiControlInput.Submit);
+        Press(game, UiControlInput.Down, UiControlInput.Up, UiControlInput.Submit);
         Assert.Equal(show.Length - 1, match.Turn.Shown.Length);
-        Press(UiControlInput.Submit, UiControlInput.Down, UiControlInput.Submit);
+        Press(game, UiControlInput.Submit, UiControlInput.Down, UiControlInput.Submit);
         game.PassUntil(() => moves.Count > 0);
         Assert.Equal(show, moves[0]);
-
-        void Press(params UiControlInput[] inputs)
-        {
-            foreach (var input in inputs)
-            {
-                game.Program.Press(input);
-                game.Program.Pass(0.3);
-            }
-        }
     }
 
     [Fact]
@@ -153,22 +144,13 @@ public sealed class TableTests
 
         // The first press shows where they are.
         Touch(game, hand[first + 1].Id);
-        Press(UiControlInput.Right, UiControlInput.Submit);
+        Press(game, UiControlInput.Right, UiControlInput.Submit);
         Assert.Equal(0, match.Turn!.Shown.Length);
-        Press(UiControlInput.Submit, UiControlInput.Left, UiControlInput.Submit);
+        Press(game, UiControlInput.Submit, UiControlInput.Left, UiControlInput.Submit);
         Assert.Equal((first, 2), match.Turn.Shown);
         Touch(game, hand[first < 2 ? ^1 : 0].Id);
-        Press(UiControlInput.Right, UiControlInput.Submit);
+        Press(game, UiControlInput.Right, UiControlInput.Submit);
         Assert.Equal((first + 1, 1), match.Turn.Shown);
-
-        void Press(params UiControlInput[] keys)
-        {
-            foreach (var key in keys)
-            {
-                game.Program.Press(key);
-                game.Program.Pass(0.3);
-            }
-        }
     }
 
     /// <summary>
@@ -315,6 +297,15 @@ public sealed class TableTests
         return (match, moves);
 
         bool IsAsked() => match.Board.Phase == Phase.Play && match.Awaited.CurrentValue is { Seats: [var seat] } && seat == me;
+    }
+
+    private static void Press(GameOnScreen game, params UiControlInput[] keys)
+    {
+        foreach (var key in keys)
+        {
+            game.Program.Press(key);
+            game.Program.Pass(0.3);
+        }
     }
 
     private static void Touch(GameOnScreen game, CardId card)

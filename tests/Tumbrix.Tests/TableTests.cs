@@ -47,11 +47,7 @@ public sealed class TableTests
     public void AKeyTurnsAPieceThatIsDragged()
     {
         using var game = new GameOnScreen(GameTitle.Tumbrix, people: 1, computers: 1);
-        var match = (Match)game.Flow.Match;
-        game.PassUntil(() => match.Board.Phase == Phase.RemoveHuman && match.Awaited.CurrentValue is { Seats: [var seat] } && match.IsHere(seat));
-        game.Program.Pass(1.5);
-        game.Program.Press(UiControlInput.Submit);
-        game.PassUntil(() => match.Board.Phase == Phase.PutObjects && match.Awaited.CurrentValue is { Seats.Count: 1 });
+        var match = LiftSomebody(game);
         game.Program.Pass(1.5);
         var before = Put();
         game.Program.Press(UiControlInput.Cancel);
@@ -100,11 +96,7 @@ public sealed class TableTests
     public void ADoublePressPutsOnePiece()
     {
         using var game = new GameOnScreen(GameTitle.Tumbrix, people: 1, computers: 1);
-        var match = (Match)game.Flow.Match;
-        game.PassUntil(() => match.Board.Phase == Phase.RemoveHuman && match.Awaited.CurrentValue is { Seats: [var seat] } && match.IsHere(seat));
-        game.Program.Pass(1.5);
-        game.Program.Press(UiControlInput.Submit);
-        game.PassUntil(() => match.Board.Phase == Phase.PutObjects && match.Awaited.CurrentValue is { Seats.Count: 1 });
+        var match = LiftSomebody(game);
         for (var piece = 1; piece <= 2; piece++)
         {
             game.Program.Pass(1.5);
@@ -295,5 +287,16 @@ public sealed class TableTests
         });
         game.PassUntil(() => lift != null, "the lift");
         Assert.True(lift!.NeedsDrumRoll);
+    }
+
+    /// <summary>Then the player of this device has a plank to put.</summary>
+    private static Match LiftSomebody(GameOnScreen game)
+    {
+        var match = (Match)game.Flow.Match;
+        game.PassUntil(() => match.Board.Phase == Phase.RemoveHuman && match.Awaited.CurrentValue is { Seats: [var seat] } && match.IsHere(seat));
+        game.Program.Pass(1.5);
+        game.Program.Press(UiControlInput.Submit);
+        game.PassUntil(() => match.Board.Phase == Phase.PutObjects && match.Awaited.CurrentValue is { Seats.Count: 1 });
+        return match;
     }
 }
