@@ -133,7 +133,7 @@ public sealed class OnlineTests : OnlineTest
                 strangers.Add(AskForTheRoom(mira.RoomId));
             Join(name, mira.RoomId);
         }
-        Assert.Equal(8, mira.Members.CurrentValue.Length);
+        Until(() => mira.Members.CurrentValue.Length == 8);
         strangers.ForEach(stranger => stranger.Dispose());
     }
 
