@@ -78,10 +78,19 @@ internal sealed class TablePlace : IPlace
         var state = game.Flow.Match.State;
         game.Leave();
         game.Program.Await(() => Sounds.Bgm.Stop(0));
+        var sound = game.Program.Host.Sound;
+        var heard = sound.Voices;
+        game.Program.Pass(3);
+        ThrowIfHeard(sound.Voices.Except(heard));
 
-        // The longest fanfare takes four seconds, and ends by itself.
-        game.Program.Pass(5);
-        if (game.Program.Host.Sound.Voices is { Length: > 0 } sounds)
-            throw new InvalidOperationException($"The game was left, but {string.Join(", ", sounds)} goes on.\n{state}");
+        // A fanfare that had just begun takes four seconds.
+        game.Program.Pass(1.2);
+        ThrowIfHeard(sound.Voices);
+
+        void ThrowIfHeard(IEnumerable<string> voices)
+        {
+            if (voices.ToArray() is { Length: > 0 } sounds)
+                throw new InvalidOperationException($"The game was left, but {string.Join(", ", sounds)} goes on.\n{state}");
+        }
     }
 }
