@@ -2,7 +2,7 @@
 from manual import make
 
 ROLL = ["key Submit", "wait 1.2", "key Submit", "wait 4"]
-GO = ["key Submit", "wait 0.8", "key Right", "wait 0.8"]
+GO = ["key Submit", "wait 0.8", *["key Right", "wait 0.4"] * 2, "wait 0.4"]
 THERE = ["key Submit", "wait 3"]
 TAKE = [*["key Right", "wait 0.3"] * 4, "key Submit", "wait 1"]
 
