@@ -241,6 +241,20 @@ public sealed class TableTests
         }
     }
 
+    /// <summary>A fall takes its time.</summary>
+    [Fact]
+    public void WhoeverWatchesTheLastFallAgainCanGoOnInTheMiddleOfIt()
+    {
+        using var game = new GameOnScreen(GameTitle.Tumbrix, people: 1, computers: 0);
+        using (game.Flow.Match.SimulatePeople(new SystemRandom(new Random(1)), secondsToThink: 0))
+            game.PassUntil(() => ((Match)game.Flow.Match).Board.Phase == Phase.GameResult, "the last fall");
+        game.Press("Watch again");
+        game.Program.Pass(1);
+        Assert.True(game.CanPress("OK"));
+        game.Press("OK");
+        game.PassUntil(() => game.IsOver, "the end");
+    }
+
     /// <summary>And the drum rolls only where a lift can shift something.</summary>
     [Fact]
     public void WhoseTimeIsOverLiftsAndPlacesAllTheSame()

@@ -29,7 +29,7 @@ public sealed class ResultWindow(
         (ui.Record.MaxChest.Text, ui.Record.MaxArea.Text) = ($"{record.MaxChestCount}", $"{Math.Round(record.MaxAreaSize)} m²");
         ui.Replay.Text = words.Get(TumbrixText.ButtonReplay);
         ui.Replay.Set(UiControlInput.Square);
-        ui.Replay.OnClickEvent(model, Se.Submit, Replay);
+        ui.Replay.OnClickEvent(model, Se.Submit, () => Replay().Detach());
         ((MenuEventReceiver)receiver!).Set(new Dictionary<UiControlInput, VelkButton> { [UiControlInput.Square] = ui.Replay.Button });
         return receiver;
     }

@@ -10,11 +10,11 @@ public sealed class TumbrixResultUiElements(UiMapper mapper) : ResultUiElements(
     public RecordUiElements Record { get; } = mapper.Child<RecordUiElements>("Record");
     public KeymapTextButtonUiElements Replay { get; } = mapper.Child<KeymapTextButtonUiElements>("Replay Button");
 
-    /// <summary>A replay needs the whole picture.</summary>
+    /// <summary>A replay needs the picture. Whoever has seen enough can go on in the middle of it.</summary>
     public void Show(bool isShown)
     {
         if (!isShown)
-            hidden = [.. Root.Children.ToArray().Where(child => child.Active)];
+            hidden = [.. Root.Children.ToArray().Where(child => child.Active && child != Back.Root && child != Record.Root)];
         foreach (var child in hidden)
             child.Active = isShown;
     }
