@@ -96,6 +96,8 @@ public sealed class ResultWindow(
         (date.Object.Active, time.Object.Active, place.Check.Root.Active) = (true, true, false);
         if (score.UnixTime == record.PlayDate)
             (place.Self.Active, ownRow) = (true, place.RectTransform);
+        else
+            place.Check.Root.Transform.LocalScale = Vector3.Zero;
         place.Rank.Text = rank > 0 ? $"{rank}" : "";
         place.Name.Object.Rect.AnchoredPosition += new Vector2(0, 7);
         place.Mapper.Get("Chest").Rect.AnchoredPosition = new(-78, 7);
