@@ -30,6 +30,7 @@ public sealed partial class View
     /// <summary>What was used becomes the new pile, and one more storm waits for the next time.</summary>
     private async Task ShufflePile(Board board, Card drawn, CancellationToken token)
     {
+        window.Piles.Hide();
         SceneObject[] fromTop = [pieces.Cards[drawn.Id], .. board.DrawPile.Reverse().Select(card => pieces.Cards[card.Id])];
         await Task.WhenAll(fromTop.Reverse().Select((card, height) =>
             Go(card, BoardPlaces.Pile(scene.PilePosition, height, isOver: true), token)));
@@ -38,6 +39,9 @@ public sealed partial class View
             CardHeight = BoardPlaces.CardHeight, Turned = 90, Falls = false,
         };
         await shuffle.Run(fromTop, Hear, token, SkipToken);
+
+        // The board has drawn already, but nobody knows yet what.
+        window.Piles.Show([.. board.DrawPile, drawn], [.. board.DiscardPile.Where(card => card != drawn)], board.RemainStormCards);
         if (board.DiscardPile.OfType<MagneticStormCard>().FirstOrDefault(storm => storm != drawn) is not { } next)
             return;
         await Task.WhenAll(

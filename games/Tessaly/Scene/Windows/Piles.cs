@@ -16,9 +16,11 @@ public sealed class Piles(PileUiElements[] ui, ICategoryTranslator<TessalyText> 
         }
     }
 
-    public void Show(Board board)
+    public void Show(Board board) => Show(board.DrawPile, board.DiscardPile, board.RemainStormCards);
+
+    public void Show(params IReadOnlyList<Card>[] piles)
     {
-        foreach (var (pile, cards) in ui.Zip<PileUiElements, IReadOnlyList<Card>>([board.DrawPile, board.DiscardPile, board.RemainStormCards]))
+        foreach (var (pile, cards) in ui.Zip(piles))
         {
             var storms = cards.Count(card => card is MagneticStormCard);
             pile.Root.Active = cards.Count > 0;
