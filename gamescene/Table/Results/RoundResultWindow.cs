@@ -51,6 +51,7 @@ public class RoundResultWindow<TUi>(ILobbyModel model, string heading, IReadOnly
     public async Task Show(Func<Task> updateScore, CancellationToken cancellationToken, SkipToken skipToken, Action? stopMusic = null)
     {
         var order = rows.Keys.ToArray();
+        title.Object.Active = false;
         foreach (var row in rows.Values)
             row.Root.Transform.LocalScale = Vector3.Zero;
         await Wait(0.5f);
