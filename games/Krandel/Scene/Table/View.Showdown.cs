@@ -145,11 +145,8 @@ public sealed partial class View
     private async Task PaySupporters(Board board, Player[] passed, CancellationToken token)
     {
         await window.SwitchScore(passed, token, SkipToken);
-        foreach (var player in passed.Where(player => player.BetOnPlayer?.Target == board.RoundWinner))
-        {
-            var place = arrangement.MedalSpawn;
-            await GiveTo(player.Id, [.. Enumerable.Range(0, 2 * player.BetOnPlayer!.Value.Bet).Select(_ => RentMedal(place))], token);
-        }
+        await Task.WhenAll(passed.Where(player => player.BetOnPlayer?.Target == board.RoundWinner).Select(player => GiveTo(
+            player.Id, [.. Enumerable.Range(0, 2 * player.BetOnPlayer!.Value.Bet).Select(_ => RentMedal(arrangement.MedalSpawn))], token)).ToArray());
         await window.CloseScore(passed, token, SkipToken);
     }
 
