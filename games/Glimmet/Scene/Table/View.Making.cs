@@ -85,7 +85,7 @@ public sealed partial class View
     private void ShowDrawing()
     {
         var isDone = !match.MyPlayerIds.Any(drawing.Contains);
-        window.ShowDrawing(isDone ? drawing : []);
+        window.ShowDrawing(drawing);
         if (isDone && drawing.Count > 0)
         {
             var names = Texts.Of<UiText>().List(drawing.Select(id => $"{match.Seats[id].Name}"));
