@@ -59,7 +59,7 @@ public sealed partial class View
                 if (Vector3.DistanceSquared(piece.Position, place) < InPlace)
                     continue;
                 if (board.Round == 1)
-                    laying.Add(Tumble(piece, place, ground.Rotation, space * 0.06f + 0.5f, token));
+                    laying.Add(Tumble(piece, place, ground.Rotation, space * 0.06f, token));
                 laying.Add(Lay(chip.Id, place, ground.Rotation, space * 0.06f + (board.Round > 1 ? 0.3f : 0), token));
             }
         }
@@ -79,6 +79,7 @@ public sealed partial class View
         body.Object.Active = false;
         await Wait(delay, token);
         body.Object.Active = true;
+        await Wait(0.5f, token);
         await body.TurnLocalTo(level, 0.6f, Ease.OutQuart, token, SkipToken);
     }
 
