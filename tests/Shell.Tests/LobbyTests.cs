@@ -115,6 +115,17 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void TheNextGameOfRuskleKnowsHowOftenSomebodyWasTheImpostor()
+    {
+        Sit("Toni");
+        var toni = host.LobbyPlayerList.CurrentValue.Players[1].Player.InRoomUniquePlayerId;
+        foreach (var impostor in new[] { toni, new(99), toni })
+            GameScene.Ruskle.RuskleRoleMemory.Current.Push(host.RoomId, impostor);
+        var parameter = (RuskleTitleSpecificParameter)GameScene.GameList.Find(GameTitle.Ruskle).CreateParameter(host)!;
+        Assert.Equal([toni, toni], parameter.RuskleMemory);
+    }
+
+    [Fact]
     public void AComputerThatCameForOneGameGoesWithIt()
     {
         Do(() => host.AddNpc());

@@ -21,12 +21,15 @@ public sealed class RuskleGame() : Game<IGameInputEvent>(GameTitle.Ruskle)
 
     public override IMainFlow CreateFlow(GameSetupParams setup, ITransition transition) => new MainFlow(setup, transition);
 
-    /// <summary>Who was the impostor lately is one less often.</summary>
+    /// <summary>Who was the impostor lately is one less often, and who was it twice even less.</summary>
     public override TitleSpecificParameter? CreateParameter(IRoomModel room)
     {
         var recent = RuskleRoleMemory.Current.Get(room.RoomId);
         if (room is ILobbyModel lobby)
-            recent = [.. recent.Intersect(lobby.LobbyPlayerList.CurrentValue.Players.Select(seat => seat.Player.InRoomUniquePlayerId))];
+        {
+            var seated = lobby.LobbyPlayerList.CurrentValue.Players.Select(seat => seat.Player.InRoomUniquePlayerId).ToHashSet();
+            recent = [.. recent.Where(seated.Contains)];
+        }
         return new RuskleTitleSpecificParameter(recent);
     }
 }
