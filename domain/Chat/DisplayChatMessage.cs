@@ -3,9 +3,6 @@ namespace ZaboCore;
 /// <summary>A message that has arrived, with its sender.</summary>
 public sealed record DisplayChatMessage(bool Self, UserProfile Profile, IChatBody Body)
 {
-    /// <summary>What the same person has just written, where it can still be read beside this.</summary>
-    public string? Before { get; init; }
-
     /// <summary>True when the text is markup of the program's own; what people wrote is shown as it stands.</summary>
     public bool IsMarkup => Body is not TextChatBody;
 

@@ -92,11 +92,8 @@ public sealed partial class LobbyModel
         return ReceivedChat.Limit(new DisplayChatMessage(self, member.Profile, message.Body));
     }
 
-    /// <summary>A text stays beside the emote that follows it, or nobody could read it.</summary>
     private void ShowBalloon(DisplayChatMessage message)
     {
-        if (message.Body is EmoteChatBody && BalloonOf(balloons, message.Profile.UserId).Value is { } last && last.Until > ChatTime.Time)
-            message = message with { Before = last.Message.Body is TextChatBody text ? text.Message : last.Message.Before };
         var balloon = new ChatBalloon(ChatTime.Time + BalloonSeconds, Core.FrameCount, message);
         if (message.Body is NpcEmoteChatBody npc)
         {

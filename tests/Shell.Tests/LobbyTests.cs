@@ -164,9 +164,8 @@ public sealed class LobbyTests : IDisposable
         Assert.True(guest.GetChatBalloonAll().CurrentValue[guest.UserId].Message.Self);
 
         program.Pass(16);
-        program.Do(() => guest.SendChat(new TextChatBody("Bye")) && guest.SendChat(new EmoteChatBody(8)) && guest.SendChat(new EmoteChatBody(9)));
+        program.Do(() => guest.SendChat(new TextChatBody("Bye")) && guest.SendChat(new EmoteChatBody(9)));
         balloon = program.Await(() => host.GetChatBalloon(guest.UserId).FirstAsync(said => said?.Message.Body is EmoteChatBody { Emote: 9 }))!;
-        Assert.Equal("Bye", balloon.Message.Before);
         host.MutedUsers.Value = [guest.UserId];
         program.Do(() => guest.SendChat(new EmoteChatBody(8)));
         program.Pass(1);

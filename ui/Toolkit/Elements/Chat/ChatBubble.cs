@@ -10,10 +10,8 @@ internal static class ChatBubble
     public static void Show(DisplayChatMessage message, VelkText text, VelkImage plate, float textSize, float smallestWidth = 0)
     {
         var shown = message.ToDisplayString() ?? "";
-        text.FontSize = message.IsMarkup && message.Before == null ? textSize * EmoteScale : textSize;
+        text.FontSize = message.IsMarkup ? textSize * EmoteScale : textSize;
         text.Text = message.IsMarkup ? shown : RichMarkup.Literal(shown);
-        if (message.Before is { } before)
-            text.Text = $"{RichMarkup.Literal(before)} {text.Text}";
         var size = plate.LayoutRect.Size;
         plate.LayoutRect.Size = size with { X = Math.Max(text.PreferredWidth + Margin, smallestWidth) };
     }
