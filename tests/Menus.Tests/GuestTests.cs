@@ -101,11 +101,7 @@ public sealed class GuestTests : OptionsHand
         Write("Otto");
         Press("Back", "Player 4", earlier.Name.ToString(), "Player 4", "Back");
         Assert.Equal(["Otto", earlier.Name.ToString(), before[2]], GuestNames());
-
-        // Nobody sits at a table twice.
-        Press("Player 2");
-        Assert.DoesNotContain(Page.FindAll("Name/Text"), row => row.ActiveInTree && row.Get<VelkText>()!.Text == earlier.Name.ToString());
-        Press("Back", "OK");
+        Press("OK");
         var guest = Program.Await(() => edit.Result)![2];
         Assert.Equal((earlier.Name, earlier.Icon), (guest.Name, guest.Icon));
         Assert.NotEqual(earlier.Color, guest.Color);

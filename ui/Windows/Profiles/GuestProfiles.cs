@@ -28,10 +28,6 @@ public sealed class GuestProfiles
             new GuestPlayer(user.UserId, guest.Value.Name, guest.Value.Icon, guest.Value.Color, seat + 1, 0))];
     }
 
-    /// <summary>Those of earlier days who don't sit elsewhere already.</summary>
-    public GuestHistory[] HistoryFor(int seat) =>
-        [.. History.Where(earlier => !Guests.Where((_, other) => other != seat).Any(guest => guest.Value.Name == earlier.Name))];
-
     /// <summary>Each name stands once in the history, where it played last.</summary>
     public async Task SaveGuestHistory()
     {

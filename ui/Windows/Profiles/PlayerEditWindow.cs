@@ -64,7 +64,7 @@ public sealed class PlayerEditWindow(ITitleModel model, int guestCount)
         Static.Repository.GetObservable(Tag<ControllerMap>.Type).Subscribe(_ => card.Indicator.SetLocalIndex(seat + 1)).AddTo(this);
         card.Button.OnClickEvent(model, Se.Submit, async () =>
         {
-            var detail = new PlayerEditDetailWindow(model, seat + 1, title, guest.Value, profiles.HistoryFor(seat));
+            var detail = new PlayerEditDetailWindow(model, seat + 1, title, guest.Value, profiles.History);
             await model.OpenWhenPossible(detail, WindowLayer.Options);
             using (model.ReduceDisableInputs())
                 guest.Value = await detail.Result;
