@@ -79,12 +79,12 @@ public sealed class IntroWindow(
         }
         line.Hide();
         await Task.WhenAll(HideTitle(cancellationToken, skipToken), ui.Dark.Lighten(cancellationToken, skipToken));
+        foreach (var player in here)
+            CommonInGameWindow.ControllerVibration(model, players[player.Id], skipToken);
         ui.Splash.SetText(common, UiText.SecretOver);
         await ui.Splash.Root.PopIn(Seconds, Ease.OutBack, cancellationToken, skipToken);
         await Tween.Wait(SecondsToLookUp, cancellationToken, skipToken);
         await ui.Splash.Root.PopOut(Seconds, cancellationToken, skipToken);
-        foreach (var player in here)
-            CommonInGameWindow.ControllerVibration(model, players[player.Id], skipToken);
 
         // False when the player has to be called again.
         async Task<bool> ShowTo(Player player)
