@@ -50,7 +50,7 @@ public sealed class ControllerRunner(Match match, RuskleWindows windows)
         }
     }
 
-    protected override bool IsDecidedByGame(IGameInputEvent standard) => standard is not InputDraw;
+    protected override bool IsDecidedByGame(IGameInputEvent standard) => standard is not (InputDraw or InputAnswerTitleReady);
 
     private async Task<LineStroke> Draw(PlayerId seat, IPlayer player, CancellationToken cancellationToken)
     {
