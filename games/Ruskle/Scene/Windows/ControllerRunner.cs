@@ -63,7 +63,7 @@ public sealed class ControllerRunner(Match match, RuskleWindows windows)
     private async Task<PlayerId> Vote(PlayerId seat, IPlayer player, CancellationToken cancellationToken)
     {
         // The next one has as much time, from when the buttons are there.
-        windows.Time.Stop();
+        windows.Time.Hide();
         await windows.InGame.CallVoter(player, match.MyPlayerIds.Count > 1, cancellationToken);
         windows.Time.Start(match.TimeLimit, match.TimeLimit, enableSe: true, myTurn: true);
         return await windows.InGame.AskVote(seat, cancellationToken);
