@@ -8,9 +8,6 @@ public sealed partial class View
 {
     private const int Detours = 6;
 
-    /// <summary>Before the first has to decide.</summary>
-    private const float SecondsToTalk = 2.5f;
-
     private async Task Vote(Vote vote, CancellationToken token)
     {
         window.DrawEnd();
@@ -22,7 +19,6 @@ public sealed partial class View
         await windows.Canvas.StepBack(token, SkipToken);
         await window.ShowVoteTitle(RuskleText.TitleVotePlayer, token, SkipToken);
         await window.Describe(RuskleText.IntroDescriptionVote, token, SkipToken);
-        await Wait(SecondsToTalk, token);
         window.ShowThinking(vote.Board.Players.Keys);
         if (match.MyPlayerIds.Count == 0)
             StartTime(isOwn: false);
