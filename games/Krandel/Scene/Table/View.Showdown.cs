@@ -124,15 +124,15 @@ public sealed partial class View
     /// <summary>All bets and the prize of the round.</summary>
     private async Task PayWinner(Board board, CancellationToken token)
     {
-        var winner = board.RoundWinner!;
-        await window.SwitchScore([winner], token, SkipToken);
+        var (winner, battled) = (board.RoundWinner!, board.Participants.ToArray());
+        await window.SwitchScore(battled, token, SkipToken);
         await GiveTo(winner.Id, [.. betMedals.Values.SelectMany(row => row)], token);
         foreach (var row in betMedals.Values)
             row.Clear();
         var prize = roundBonusMedals[board.CurrentRound - 1];
         await GiveTo(winner.Id, prize, token);
         prize.Clear();
-        await window.CloseScore([.. board.Participants], token, SkipToken);
+        await window.CloseScore(battled, token, SkipToken);
     }
 
     private async Task TellSupporters(Board board, Player[] passed, CancellationToken token)

@@ -64,10 +64,11 @@ public sealed partial class InGameWindow
                 ? Pop(supporter.Id, KrandelText.MiniBalloonVoteWin, Palette.Orange, Palette.Paper, cancellationToken, skip)
                 : Pop(supporter.Id, KrandelText.MiniBalloonVoteLose, Palette.Quiet, Palette.Paper, cancellationToken, skip)).ToArray());
 
-    /// <summary>In place of the bets, what these players get back and win.</summary>
+    /// <summary>In place of the bets, what these players get back and win. Of those who have lost nothing more is said.</summary>
     public async Task SwitchScore(IReadOnlyList<Player> scored, CancellationToken cancellationToken, SkipToken skip)
     {
         Player[] won = [.. scored.Where(player => player.WinMedals > 0)];
+        await Silence(scored.Except(won), cancellationToken, skip);
         foreach (var player in won)
         {
             var back = player.Passed ? player.BetOnPlayer!.Value.Bet : player.Bet;
@@ -84,8 +85,7 @@ public sealed partial class InGameWindow
     public async Task CloseScore(IReadOnlyList<Player> scored, CancellationToken cancellationToken, SkipToken skip)
     {
         await Task.WhenAll(scored.Select(player => UpdateMedalWithAnimation(player.Id, player.Medals, skip)).ToArray());
-        await Task.WhenAll(scored.SelectMany(player => PanelOf(player.Id).Choices).Where(choice => choice.Root.Active)
-            .Select(choice => choice.Root.PopOut(Seconds, cancellationToken, skip)).ToArray());
+        await Silence(scored, cancellationToken, skip);
         foreach (var player in scored)
             (PanelOf(player.Id).Voted.Active, PanelOf(player.Id).BetValue.Active) = (false, false);
         Seats.ShowTurn([]);
@@ -117,6 +117,10 @@ public sealed partial class InGameWindow
         foreach (var player in Ui.Players)
             player.HasPassed = false;
     }
+
+    private Task Silence(IEnumerable<Player> players, CancellationToken cancellationToken, SkipToken skip) => Task.WhenAll(
+        players.SelectMany(player => PanelOf(player.Id).Choices).Where(choice => choice.Root.Active)
+            .Select(choice => choice.Root.PopOut(Seconds, cancellationToken, skip)).ToArray());
 
     private Task Pop(PlayerId player, KrandelText said, Shade plate, Color ink, CancellationToken cancellationToken, SkipToken skip)
     {
