@@ -71,7 +71,7 @@ public sealed class Answers(AnswersUiElements ui, IModel model, MenuEventReceive
         if (answer == null)
             return null;
         ui.Back.Text = answer.Text;
-        return new Choice<T>(ui.Back.Button, answer.Result);
+        return new Choice<T>(ui.Back.Button, answer.Result, Sound: answer.Sound);
     }
 
     /// <summary>Whatever ended the question. When the game is left, the window may have gone before.</summary>

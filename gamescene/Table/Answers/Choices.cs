@@ -57,7 +57,7 @@ public sealed class Choices(IModel model, MenuEventReceiver receiver)
             }
         }
 
-        Se SoundOf(Choice<T> choice) => choice.Barred != null ? Se.SubmitFailed : choice == back ? Se.Cancel : choice.Sound ?? Pressed;
+        Se SoundOf(Choice<T> choice) => choice.Barred != null ? Se.SubmitFailed : choice.Sound ?? (choice == back ? Se.Cancel : Pressed);
 
         void Press(Choice<T> choice)
         {

@@ -110,7 +110,7 @@ public sealed partial class InGameWindow
 
     /// <param name="hasHint">Not for what was decided long ago.</param>
     private Answer<T> ToAnswer<T>((MorvaneText Text, T Result) choice, bool hasHint) => choice.Text == MorvaneText.ButtonUiBack
-        ? new Answer<T>(Text.Get(choice.Text), choice.Result, IsBack: true)
+        ? new Answer<T>(Text.Get(choice.Text), choice.Result, IsBack: true, Sound: Se.Submit)
         : new Answer<T>(
             Text.Get(choice.Text), choice.Result, hasHint ? Text.Get(choice.Text.ToHint()) : "", Sign: choice.Text switch
             {
