@@ -155,8 +155,11 @@ public sealed partial class View
 
         async Task Drop(Transform chip, Vector3 place, float after)
         {
+            // What still waits throws no shadow.
+            chip.Object.Active = false;
             (chip.Position, chip.Rotation) = (place + new Vector3(0, DropHeight, 0), Quaternion.Identity);
             await Wait(after, token);
+            chip.Object.Active = true;
             await Move(chip, place, 1, Ease.OutQuart, token);
         }
     }
