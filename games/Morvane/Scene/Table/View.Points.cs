@@ -103,9 +103,9 @@ public sealed partial class View
     /// <summary>Farther away when somebody brings so many chips that the column would leave the picture.</summary>
     private Vector3 ResultCameraPlace(PointCalculation points)
     {
-        const int InPicture = 5;
+        const int InPicture = 3;
         var longest = points.TakenChips.Values.Max(taken => taken.Chips.Sum(stack => stack.Length));
-        var farther = 1 + Math.Max(longest - InPicture, 0) / (InPicture + 1.5f);
+        var farther = 1 + Math.Max(longest - InPicture, 0) * 0.22f;
         return scene.ResultCenter + (scene.ResultCameraPosition - scene.ResultCenter) * farther;
     }
 
