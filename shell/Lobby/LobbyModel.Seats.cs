@@ -30,8 +30,7 @@ public sealed partial class LobbyModel
                 _ => gameMaster.AllowNpc,
             }).Select(player => player switch
             {
-                NpcPlayer npc when gameMaster.NpcToPlayer =>
-                    new GuestPlayer(host.Id, NameOf(SystemText.NameHelper, npc.NpcIndex - 1), npc.Icon, npc.Color, host.LocalIndex, npc.NpcIndex),
+                NpcPlayer npc when gameMaster.NpcToPlayer => new GuestPlayer(host.Id, npc.Name, npc.Icon, npc.Color, host.LocalIndex, npc.NpcIndex),
                 UserPlayer user when !hasGuests => user with { HasGuest = false },
                 _ => player,
             }),
@@ -44,14 +43,13 @@ public sealed partial class LobbyModel
         if (Seats.Length >= LobbyPlayerMax.CurrentValue || GetPlayPlayers(master).Length >= master.MaxPlayer)
             return false;
         var others = Seats.Count(seat => seat.Player is NpcPlayer);
-        var player = new NpcPlayer(NameOf(SystemText.NameNpc, others), default, default, InRoomUniquePlayerId.Random(), others + 1);
+        var name = Texts.Of<SystemText>().Get(SystemText.NameNpc);
+        var player = new NpcPlayer(UserName.Create($"{name} {(char)('A' + others)}"), default, default, InRoomUniquePlayerId.Random(), others + 1);
         if (forOneGame)
             stopgaps.Add(player.InRoomUniquePlayerId);
         SetSeats([.. Seats, new LobbyPlayer(player, LobbyPlayerState.Play)]);
         return true;
     }
-
-    private static UserName NameOf(SystemText kind, int number) => UserName.Create($"{Texts.Of<SystemText>().Get(kind)} {(char)('A' + number)}");
 
     public void RemoveNpc()
     {

@@ -6,7 +6,4 @@ public enum SystemText
     NameDefault,
     NameGuest,
     NameNpc,
-
-    /// <summary>Somebody whose part a person plays besides the own one.</summary>
-    NameHelper,
 }
