@@ -83,7 +83,7 @@ public sealed class PublicPlayTests : OptionsHand
 
     public static TheoryData<Exception, string> Failures => new()
     {
-        { new ZaboRequireUpdateException("9.2.0", "9.0.0"), "There is a new version" },
+        { new ZaboRequireUpdateException("9.2.0", "9.0.0"), "This is version 9.0.0.\nUpdate the game to 9.2.0" },
         { new CustomAuthenticationFailedException("Require update"), "There is a new version" },
         { new CustomAuthenticationFailedException("Authentication failed"), "The game and the server don't trust each other" },
         { new CustomAuthenticationFailedException("authentication failed"), "The server didn't let you in" },

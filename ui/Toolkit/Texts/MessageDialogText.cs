@@ -43,6 +43,8 @@ public enum MessageDialogText
     ErrorSaveDataValidationUnknownVersion,
     ErrorSaveDataValidationLoadError,
     ConfirmGameQuit,
+
+    /// <summary>With this program's version, and the one that it takes.</summary>
     ErrorRequireUpdate,
     ConfirmLeaveRoomInGame,
     MessageCodeCopy,
@@ -64,6 +66,7 @@ public enum MessageDialogText
     ErrorBleAndroidLocationEnabled,
     ErrorAuthenticationUnknown,
     ErrorAuthenticationFailed,
+    ErrorAuthenticationOutdated,
     ErrorRequireControllers,
     ErrorRequireControllersLimit,
     ErrorControllerLost,

@@ -22,7 +22,7 @@ public static class CustomAuthenticationFailedExceptionExtensions
     public static MessageDialogText GetDialogText(this CustomAuthenticationFailedException exception) => exception.Message switch
     {
         "Authentication failed" => MessageDialogText.ErrorAuthenticationFailed,
-        "Require update" => MessageDialogText.ErrorRequireUpdate,
+        "Require update" => MessageDialogText.ErrorAuthenticationOutdated,
         _ => MessageDialogText.ErrorAuthenticationUnknown,
     };
 }
