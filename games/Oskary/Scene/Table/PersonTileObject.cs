@@ -4,6 +4,7 @@ namespace GameScene.Oskary;
 public sealed class PersonTileObject
 {
     private const float EyeSeconds = 0.3f;
+    private const float Risen = 0.1f;
 
     private readonly SceneObject eye;
     private CancellationTokenSource pulse = new();
@@ -24,6 +25,22 @@ public sealed class PersonTileObject
 
     /// <summary>A red frame around the criminal.</summary>
     public SceneObject Guilty { get; }
+
+    /// <summary>It rises and hovers while it can be chosen, and settles again.</summary>
+    /// <param name="height">Where it lies.</param>
+    public async Task SetSelecting(bool isSelecting, float height)
+    {
+        using var ended = CancellationTokenSource.CreateLinkedTokenSource(Tween.Renew(this), Root.Lifetime);
+        if (!isSelecting)
+        {
+            await Transform.MoveAxisTo(1, height, 0.2f, Ease.OutQuart, ended.Token);
+            return;
+        }
+        await Transform.MoveAxisTo(1, height + Risen, 0.3f, Ease.OutQuart, ended.Token);
+        await Tween.Swing(
+            1.2f, rest: 0, Ease.OutSine, way => Transform.Position = Transform.Position with { Y = height + Risen * (1 - 0.8f * way) },
+            ended.Token);
+    }
 
     /// <summary>Marks the suspect that the next player may not look at. Ends when the mark is there or gone.</summary>
     public async Task SetEyeVisible(bool isVisible, CancellationToken token, SkipToken skipToken)

@@ -40,7 +40,7 @@ public sealed partial class View : TableView<IGameViewEvent>
         (this.windows, window, this.sounds, this.colors) = (windows, windows.InGame, sounds, colors);
         random = new SystemRandom(new System.Random(unchecked(match.RandomSeed * 1849778543)));
         var picking = scene.Root.Add(new GameObjectSelector { TargetCamera = scene.MainCamera.Object.Get<Camera>()! });
-        Selector = new PersonTileSelector(picking, tiles);
+        Selector = new PersonTileSelector(picking, tiles, scene.SuspectPosition[0].Y);
         On<Setup>(Setup);
         On<GameStart>(GameStart);
         On<RoundStart>(RoundStart);
