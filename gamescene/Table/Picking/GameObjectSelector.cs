@@ -14,9 +14,11 @@ public sealed class GameObjectSelector : Component, IUpdate
     public enum GamepadType
     {
         All,
+
+        /// <summary>A press at the end of the row moves nothing, but is heard.</summary>
         LeftRight,
 
-        /// <summary>As the one before, but each move ends the choice, not yet decided.</summary>
+        /// <summary>Each move ends the choice, not yet decided.</summary>
         LeftRightEachSelect,
     }
 

@@ -37,12 +37,12 @@ internal sealed class PieceQuestion(Offer offer, int focus, GameObjectSelector.G
             answer.TrySetResult((Focus, true));
         if (keys != GameObjectSelector.GamepadType.All && input is InGameInput.Up or InGameInput.Down)
             return;
-        if (offer.Next(Focus, input) is not { } next)
+        if (offer.Next(Focus, input) is { } next)
+            Light(Focus = next);
+        else if (keys != GameObjectSelector.GamepadType.LeftRight || input is not (InGameInput.Left or InGameInput.Right))
             return;
-        Focus = next;
-        Light(next);
         SoundHolder.Play(moved);
         if (keys == GameObjectSelector.GamepadType.LeftRightEachSelect)
-            answer.TrySetResult((next, false));
+            answer.TrySetResult((Focus, false));
     }
 }
