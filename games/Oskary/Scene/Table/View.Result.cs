@@ -62,8 +62,7 @@ public sealed partial class View
         await window.TellCulprit(board.Suspects, token, SkipToken);
         scene.SpreadLight();
         await TurnCamera(ChipCamera, token);
-        var wrong = board.Declarations.Where((_, suspect) => suspect != criminal).ToArray();
-        await Task.WhenAll(wrong.Select(pile => TurnWrongChips(pile, token)).ToArray());
+        await TurnWrongChips([.. board.Declarations.Where((_, suspect) => suspect != criminal)], token);
         await Task.WhenAll(window.RoundResultFinished(board, token, SkipToken), TurnCamera(Rest, token));
     }
 
@@ -109,11 +108,11 @@ public sealed partial class View
         }
     }
 
-    /// <summary>From the newest down they rise and turn over, then fall in the order in which they were placed.</summary>
-    private async Task TurnWrongChips(IReadOnlyList<Chip> pile, CancellationToken token)
+    /// <summary>From the newest down they rise and turn over; when all have, they fall in the order in which they were placed.</summary>
+    private async Task TurnWrongChips(IReadOnlyList<Chip>[] piles, CancellationToken token)
     {
-        await Task.WhenAll(pile.Reverse().Select((chip, i) => Lift(chips[chip.Id], i)).ToArray());
-        await Task.WhenAll(pile.Select((chip, i) => Fall(chips[chip.Id], i)).ToArray());
+        await Task.WhenAll(piles.SelectMany(pile => pile.Reverse().Select((chip, i) => Lift(chips[chip.Id], i))).ToArray());
+        await Task.WhenAll(piles.SelectMany(pile => pile.Select((chip, i) => Fall(chips[chip.Id], i))).ToArray());
 
         async Task Lift(DetectiveChipElements chip, int number)
         {
