@@ -71,7 +71,10 @@ public sealed partial class View
     private async Task ShowCrime(Board board, CancellationToken token)
     {
         if (board.Round > 1)
+        {
+            sounds.Stop(0.5f);
             await TurnCamera(BetweenRounds, token);
+        }
         foreach (var chip in chips.Values)
             chip.Root.Active = false;
         HideMarks();
