@@ -10,13 +10,20 @@ public sealed partial class View
     /// <summary>Two tiles are held up that far from the middle.</summary>
     private static readonly Vector3 Aside = new(0.27f, 0, 0);
 
-    /// <summary>Whom others have looked at stands beside their names: nobody has to watch them do it.</summary>
-    private Task TurnStart(TurnStart start, CancellationToken token) =>
-        match.IsHere(start.Board.TurnPlayer.Id) ? BeginTurn(start, token) : ShowUntilPressed(() => BeginTurn(start, token));
-
-    private async Task BeginTurn(TurnStart start, CancellationToken token)
+    private async Task TurnStart(TurnStart start, CancellationToken token)
     {
         var (board, player) = (start.Board, start.Board.TurnPlayer);
+        var isHere = match.IsHere(player.Id);
+
+        // Whom others have looked at stands beside their names: nobody has to watch them do it.
+        await (isHere ? ShowLook(board, player, token) : ShowUntilPressed(() => ShowLook(board, player, token)));
+        windows.Time.Start(match.TimeLimit, match.TimeLimit, enableSe: !SkipToken.IsRequested, isHere);
+        using var pause = windows.Time.Pause(token);
+        await window.ThinkingStart(player.Id, isHere, token, SkipToken);
+    }
+
+    private async Task ShowLook(Board board, Player player, CancellationToken token)
+    {
         var isSeen = player == Seen(board);
         window.Line.Show(match.Seats[player.Id]);
         await window.TurnStart(player.Id, token, SkipToken);
@@ -32,10 +39,6 @@ public sealed partial class View
         Play(isSeen ? Se.OskaryTileBackMe : Se.OskaryTileBackOthers);
         await Task.WhenAll(seen.Select(suspect =>
             PutBack(tiles[board.Suspects[suspect].Id].Transform, scene.SuspectPosition[suspect], isSeen, token)).ToArray());
-
-        windows.Time.Start(match.TimeLimit, match.TimeLimit, enableSe: !SkipToken.IsRequested, match.IsHere(player.Id));
-        using var pause = windows.Time.Pause(token);
-        await window.ThinkingStart(player.Id, match.IsHere(player.Id), token, SkipToken);
     }
 
     /// <summary>Each stays on the side where it came from; from now on its back tells this device who it is.</summary>
