@@ -14,12 +14,19 @@ public static class PieceColors
     /// <returns>The number of the piece for each seat.</returns>
     /// <param name="board">What the pieces stand on.</param>
     public static Dictionary<PlayerId, int> Choose(
-        IReadOnlyDictionary<PlayerId, IPlayer> seats, IReadOnlyList<Color> pieces, params IReadOnlyList<Color> board)
+        IReadOnlyDictionary<PlayerId, IPlayer> seats, IReadOnlyList<Color> pieces, params IReadOnlyList<Color> board) =>
+        Choose(seats, [.. pieces.Select(piece => (piece, piece))], board);
+
+    /// <param name="pieces">What players' colours are compared with, and what is seen on the table.</param>
+    /// <inheritdoc cref="Choose(IReadOnlyDictionary{PlayerId, IPlayer}, IReadOnlyList{Color}, IReadOnlyList{Color})"/>
+    public static Dictionary<PlayerId, int> Choose(
+        IReadOnlyDictionary<PlayerId, IPlayer> seats, IReadOnlyList<(Color Compared, Color Seen)> pieces, params IReadOnlyList<Color> board)
     {
         var ground = board.Select(ToColor32).ToArray();
         var chosen = new Dictionary<PlayerId, int>();
         var left = Enumerable.Range(0, pieces.Count).ToList();
-        var colors = pieces.Select(ToColor32).ToArray();
+        var compared = pieces.Select(piece => ToColor32(piece.Compared)).ToArray();
+        var seen = pieces.Select(piece => ToColor32(piece.Seen)).ToArray();
         foreach (var group in seats.GroupBy(seat => seat.Value is IUserOrGuestPlayer))
         {
             var waiting = group.ToList();
@@ -28,7 +35,7 @@ public static class PieceColors
                 // Of equal distances the first counts: an earlier seat, then an earlier piece.
                 var free = group.Key ? left : Distinguishable();
                 var (seat, piece) = waiting.SelectMany(seat => free.Select(piece => (Seat: seat, Piece: piece)))
-                    .MinBy(pair => ColorUtility.Distance(pair.Seat.Value.Color, colors[pair.Piece]));
+                    .MinBy(pair => ColorUtility.Distance(pair.Seat.Value.Color, compared[pair.Piece]));
                 chosen.Add(seat.Key, piece);
                 waiting.Remove(seat);
                 left.Remove(piece);
@@ -42,10 +49,10 @@ public static class PieceColors
             return clear.Count > 0 ? clear : [left.MaxBy(FromOthers)];
         }
 
-        int FromOthers(int piece) => Nearest(piece, chosen.Values.Select(taken => colors[taken]));
+        int FromOthers(int piece) => Nearest(piece, chosen.Values.Select(taken => seen[taken]));
 
         int Nearest(int piece, IEnumerable<Color32> others) =>
-            others.Select(other => ColorUtility.Distance(colors[piece], other)).DefaultIfEmpty(int.MaxValue).Min();
+            others.Select(other => ColorUtility.Distance(seen[piece], other)).DefaultIfEmpty(int.MaxValue).Min();
     }
 
     public static Color32 ToColor32(Color color)
