@@ -7,7 +7,7 @@ public sealed class ComponentAsset : IDisposable
 {
     private readonly AssetHandle<Model>[] models;
     private readonly SceneObject parts;
-    private readonly SceneObject highlight;
+    private readonly SceneObject highlight = CreateHighlight();
     private readonly Dictionary<string, SceneObject> personTiles = [];
     private readonly SceneObject[] detectiveChips;
     private readonly SceneObject[] playerChips;
@@ -16,7 +16,6 @@ public sealed class ComponentAsset : IDisposable
     {
         this.models = models;
         parts = models[0].Value.Template;
-        highlight = CreateHighlight();
         foreach (var face in new[] { "2", "3", "4", "5", "6", "7", "8", "X" })
             personTiles.Add(face, CreatePersonTile(face));
         detectiveChips = Colored(models[1].Value.Template);
@@ -45,6 +44,17 @@ public sealed class ComponentAsset : IDisposable
         return chip;
     })];
 
+    private static SceneObject CreateHighlight()
+    {
+        var template = Highlight.CreateCardTemplate(new Vector3(0.0215f, 0.003f, 0.0275f), corner: 0.0009f);
+        template.Get<InGameSelectableEffect>()!.MaxScale = 1.04f;
+
+        // Pieces are enlarged here, and with them the way from the tile up to its frame.
+        foreach (var frame in template.Children)
+            frame.Transform.LocalPosition = Vector3.Zero;
+        return template;
+    }
+
     /// <summary>All are made of the same parts: nobody can tell one back from another.</summary>
     private SceneObject CreatePersonTile(string face)
     {
@@ -55,26 +65,5 @@ public sealed class ComponentAsset : IDisposable
         (guilty.Name, guilty.Get<MeshRenderer>()!.Color) = ("Guilty", Color.Hex("FF3B30"));
         tile.Add(new InGameSelectable { EffectTemplate = highlight });
         return tile;
-    }
-
-    private SceneObject CreateHighlight()
-    {
-        var template = new SceneObject("Highlight") { Layer = SceneLayer.Selectable };
-        template.Add(new Collider { Size = new Vector3(0.0235f, 0.006f, 0.0295f) });
-        template.Add(new InGameSelectableEffect
-        {
-            SelectableLook = Frame("Selectable", Color.White),
-            SelectingLook = Frame("Selecting", Palette.Mine),
-            MaxScale = 1.04f,
-        });
-        return template;
-
-        SceneObject Frame(string name, Color color)
-        {
-            var frame = parts.Find("Selectable").Instantiate(template);
-            frame.Name = name;
-            frame.Get<MeshRenderer>()!.Color = color;
-            return frame;
-        }
     }
 }
