@@ -6,7 +6,7 @@ namespace Ludaro.Tessaly.Tests.Windows;
 
 public sealed class EndOfTurnTests
 {
-    /// <summary>The next one has the turn already.</summary>
+    /// <summary>The next one has the turn already. Who still may let others choose first is asked again: nothing is decided for them.</summary>
     [Fact]
     public void WhereSeveralShareADeviceItNamesWhoseTimeIsOver()
     {
@@ -14,9 +14,11 @@ public sealed class EndOfTurnTests
             GameTitle.Tessaly, people: 2, computers: 0,
             rule => rule with { TimeLimits = GameRule.DefaultOnline(GameTitle.Tessaly).TimeLimits });
         var match = (Match)game.Flow.Match;
-        var late = match.Seats[match.Board.TurnPlayer.Id].Name;
+        var late = match.Board.TurnPlayer;
         game.PassUntil(() => game.Texts.Any(text => text.StartsWith("Time's up", StringComparison.Ordinal)), "an end of the time");
-        Assert.Contains($"Time's up, {late}! The game has decided for you.", game.Texts);
+        Assert.Contains($"Time's up, {match.Seats[late.Id].Name}! The game has decided for you.", game.Texts);
+        game.Program.Pass(0.5);
+        Assert.NotNull(late.Role);
     }
 
     /// <summary>The key that leaves the menu also lets others choose first.</summary>

@@ -52,4 +52,7 @@ public sealed class ControllerRunner : ControllerRunner<IGameInputEvent, IGameVi
     protected override IGameInputEvent? Standard(Decision decision) => board.IsEndingPhase ? null
         : decision.Users.Count > 0 ? new InputPutMyPlayerObject(userId)
         : MinimalMove.Of(board);
+
+    /// <summary>Who only lets others choose first is asked again.</summary>
+    protected override bool IsDecidedByGame(IGameInputEvent standard) => standard is not InputAssignRole { Role: null };
 }
