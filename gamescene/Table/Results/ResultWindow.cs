@@ -38,8 +38,10 @@ public class ResultWindow<TUi>(ILobbyModel model, IReadOnlyList<ResultRow> rows,
 
     protected TUi Ui => ui;
 
-    /// <summary>Whoever presses while the last sound is heard needn't wait; the sound goes on.</summary>
-    protected Observable<Unit> Enough => AnyPress.ObserveTouch().Merge(pressedEarly);
+    /// <summary>
+    /// Whoever presses while the last sound is heard needn't wait; the sound goes on. A friend who does the same a moment later closes nothing.
+    /// </summary>
+    protected Observable<Unit> Enough => AnyPress.ObserveTouch().Merge(pressedEarly).Do(static _ => Core.Host.Presses.NoteMove());
 
     /// <summary>Or only a round.</summary>
     protected virtual bool IsGameOver => true;

@@ -56,6 +56,23 @@ public sealed class FanfareTests
         Assert.DoesNotContain(game.Program.Host.Sound.Voices, name => name.EndsWith("music_result_final", StringComparison.Ordinal));
     }
 
+    /// <summary>Two press for the same, and what comes of the first has yet to be read.</summary>
+    [Fact]
+    public void AFriendWhoHasHeardEnoughTooDoesNotCloseTheResult()
+    {
+        using var game = new GameOnScreen(GameTitle.Tessaly, people: 2, computers: 0);
+        var pads = game.Join(GamepadFamily.Xbox, GamepadFamily.PlayStation);
+        Static.Repository.Save(new ControllerMap(null, null));
+        GoToTheEnd(game, (Match)game.Flow.Match);
+        foreach (var pad in pads.Cast<Gamepad>())
+        {
+            game.Program.Pass(1);
+            game.Program.Press(UiControlInput.Submit, pad);
+        }
+        game.Program.Pass(0.5);
+        Assert.Contains("OK", game.Texts);
+    }
+
     private static void GoToTheEnd(GameOnScreen game, Match match)
     {
         Debug.DebugSkipAnimation = true;
