@@ -34,12 +34,6 @@ internal sealed class FloatingHumans(ViewPhysicsObjectManager manager, Component
             swimmer.Human.Destroy();
     }
 
-    public void Show(bool isShown)
-    {
-        foreach (var (human, _) in floating.Values)
-            human.Active = isShown;
-    }
-
     private Vector3 PlaceOf(int place)
     {
         var half = raft.Width / 2;

@@ -94,12 +94,11 @@ public sealed partial class View
         return chest.Transform;
     }
 
-    /// <summary>What only belongs to the end isn't there while the last fall is seen again.</summary>
+    /// <summary>What only belongs to the end isn't there while the last fall is seen again. Who swam before the fall does so in it, too.</summary>
     private void ShowEnd(bool isShown)
     {
-        foreach (var chest in trophies)
-            chest.Active = isShown;
-        floating.Show(isShown);
+        foreach (var item in trophies.Concat(floating.People.Where(human => manager.GetHumanObject(human.Key) != null).Select(human => human.Value)))
+            item.Active = isShown;
     }
 
     private async Task ReplayLastFall(CancellationToken closed)
