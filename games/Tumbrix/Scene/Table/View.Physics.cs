@@ -79,6 +79,8 @@ public sealed partial class View
             return;
         }
         await window.ShowDropped(token, SkipToken);
+        if (!board.IsSolo)
+            window.ShowLeft(board, player, result.DroppedChests);
         if (!SkipToken.IsRequested)
             await Replay(animation, before, enableSkipButton: true, token);
         window.Line.Show(match.Seats[player]);

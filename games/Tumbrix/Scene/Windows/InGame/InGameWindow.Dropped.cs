@@ -13,6 +13,10 @@ public sealed partial class InGameWindow
     private const float SecondsToCount = 2;
     private const float SecondsToRead = 1.9f;
 
+    /// <summary>A chest that was placed is gone from the player's plate, and one that fell isn't back there before it is counted.</summary>
+    public void ShowLeft(Board board, PlayerId id, IReadOnlyList<ChestId> droppedChests) => panels[id].OwnedChests.Text =
+        $"{board.Players[id].UnplacedOwnedChests - droppedChests.Count(chest => board.Chests[chest].Owner.Id == id)}";
+
     /// <param name="droppedChests">As they fell; the board has counted them already.</param>
     public async Task DropChests(
         Board board, PlayerId id, IReadOnlyList<ChestId> droppedChests, CancellationToken cancellationToken, SkipToken skipToken)
@@ -25,7 +29,6 @@ public sealed partial class InGameWindow
         var (chests, penalties) = (player.UnplacedOwnedChests - mine.Length, player.PenaltyChests.Count - others.Length);
         var placed = board.PlacedChestsCount + fallen.Length;
         var panel = panels[id];
-        panel.OwnedChests.Text = $"{chests}";
         var row = new DroppedRow(Ui.Dropped, [.. mine.Concat(others).Select(chest => colors[chest.Owner.Id])], mine.Length);
 
         SoundHolder.Play(Se.TumbrixJudgeSTreasureList, skipToken);
