@@ -82,6 +82,7 @@ public sealed partial class InGameWindow
         await Tween.Wait(0.3f / playbackSpeed, cancellationToken, skipToken);
         SoundHolder.Play(now == 0 && !board.IsSolo ? Se.TumbrixJudgeLTreasureZero : Se.TumbrixJudgeLTreasureMinus1, skipToken);
         SyncScore(board, id);
+        UiAnimation.Gain(panels[id].OwnedChests, panels[id].OwnedChests.Text, skipToken).Detach();
         await UiAnimation.Gain(Ui.Counter.ChestValue, $"{now}", skipToken, (Palette.Orange.Upper, Palette.Ink));
         await Tween.Wait(0.5f / playbackSpeed, cancellationToken, skipToken);
         if (left != 1)
