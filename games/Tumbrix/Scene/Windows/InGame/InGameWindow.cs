@@ -62,6 +62,7 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
         Ui.Dropped.Title.Text = Text.Get(TumbrixText.WindowDroppedChestsTitle);
         Ui.Dropped.Mine.Text.Text = Text.Get(TumbrixText.WindowDroppedChestsMine);
         Ui.Dropped.Others.Text.Text = Text.Get(TumbrixText.WindowDroppedChestsOthers);
+        Ui.Spinner.Find("Sign").Add(new Spinner());
         AddSymbols();
         Receiver.ShowCursor.Value = false;
     }
