@@ -3,7 +3,7 @@ namespace GameScene.Tumbrix;
 /// <summary>Plays a seat; computers and people who are away play alike, and go on from what those had placed.</summary>
 public sealed class NpcController(PlayerId id, Match match) : NpcController<IGameInputEvent, IGameViewEvent>(id, match)
 {
-    private const float SecondsToPlace = 0.6f;
+    public const float SecondsToPlace = 0.6f;
 
     private readonly Board board = match.Board;
 

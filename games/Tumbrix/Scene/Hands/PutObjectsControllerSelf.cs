@@ -55,16 +55,17 @@ internal sealed class PutObjectsControllerSelf : IPutObjectsController
     /// <inheritdoc cref="PlacingInput.Pad"/>
     public Controller? Pad => input.Pad;
 
-    /// <summary>What counts so far; a piece that is still in the hand belongs to it if it may stand where it is.</summary>
-    public IReadOnlyDictionary<PutObjectState, IPlacement> Let()
+    /// <summary>What counts so far. A piece that is still in the hand belongs to it if it may stand where it is, and has yet to be sent.</summary>
+    public (IReadOnlyDictionary<PutObjectState, IPlacement> Placed, IPlacement? Held) Let()
     {
+        IPlacement? held = null;
         if (hand.Accepted is { } posture && step < PutObjectState.Finished)
         {
-            Send(posture);
+            held = Note(posture);
             Put(step, posture);
         }
         Enter(PutObjectState.Finished);
-        return sent;
+        return (sent, held);
     }
 
     public void Update()
@@ -124,7 +125,7 @@ internal sealed class PutObjectsControllerSelf : IPutObjectsController
     private void PutDown(Posture posture)
     {
         SoundHolder.Play(TumbrixController.SoundOf(step));
-        Send(posture);
+        match.InputEvents.Queue(Note(posture));
         Put(step, posture);
         Enter(step + 1);
     }
@@ -165,12 +166,11 @@ internal sealed class PutObjectsControllerSelf : IPutObjectsController
     }
 
     /// <summary>What was sent before for the pieces on this one counts no more.</summary>
-    private void Send(Posture posture)
+    private IPlacement Note(Posture posture)
     {
         foreach (var later in sent.Keys.Where(later => later > step).ToArray())
             sent.Remove(later);
-        sent[step] = match.Npc.Create(step, player, match.InputEvents.GetUniqueCommandCode(), posture);
-        match.InputEvents.Queue(sent[step]);
+        return sent[step] = match.Npc.Create(step, player, match.InputEvents.GetUniqueCommandCode(), posture);
     }
 
     private void Pass()

@@ -63,9 +63,16 @@ public sealed class TumbrixController : Component, IUpdate
         await own.Finished.WaitAsync(cancellationToken);
     }
 
-    /// <summary>The time is over: what is in the hand stays where it is, and the rest finds a place by itself.</summary>
-    public IEnumerable<IPutMove> Complete(PlayerId player) =>
-        match.Npc.Complete(player, (controller as PutObjectsControllerSelf)?.Let() ?? match.Placements);
+    /// <summary>The time is over: what is in the hand stays where it is, and the rest finds a place by itself, which is seen like that of others.</summary>
+    public IEnumerable<IPutMove> Complete(PlayerId player)
+    {
+        if (controller is not PutObjectsControllerSelf own)
+            return match.Npc.Complete(player, match.Placements);
+        var (placed, held) = own.Let();
+        own.Dispose();
+        controller = new PutObjectsControllerOther(pieces!, isSilent: () => false);
+        return match.Npc.Complete(player, placed).Prepend(held).OfType<IPutMove>();
+    }
 
     public void Receive(MoveObject move) => (controller as PutObjectsControllerOther)?.Receive(move);
 

@@ -13,6 +13,7 @@ public sealed class ControllerRunner : ControllerRunner<IGameInputEvent, IGameVi
     private readonly TumbrixController hands;
     private readonly InGameWindow window;
     private readonly Observable<HumanId> pointed;
+    private readonly CancellationToken ended;
 
     /// <summary>Of whom the player thinks, once it is known that nothing shifts without them.</summary>
     private HumanId? harmless;
@@ -23,7 +24,8 @@ public sealed class ControllerRunner : ControllerRunner<IGameInputEvent, IGameVi
     {
         (this.match, board, this.hands, this.window, this.pointed) = (match, match.Board, hands, window, pointed);
         window.Selecting.Subscribe(Tell).AddTo(this);
-        window.Selecting.SubscribeToTask(this.CreateCancellationToken(), Foresee).AddTo(this);
+        ended = this.CreateCancellationToken();
+        window.Selecting.SubscribeToTask(ended, Foresee).AddTo(this);
     }
 
     protected override async Task<IGameInputEvent?> Ask(Decision decision, CancellationToken cancellationToken)
@@ -57,10 +59,22 @@ public sealed class ControllerRunner : ControllerRunner<IGameInputEvent, IGameVi
             var human = window.Selecting.Value is { } thought && board.LiftableHumans.Contains(thought) ? thought : board.LiftableHumans[0];
             return new InputRemoveHuman(seat, human, human != harmless && !match.Pile.UnmovedHumans.Contains(human));
         }
-        IPutMove[] moves = [.. hands.Complete(seat)];
-        foreach (var move in moves[..^1])
-            match.InputEvents.Queue(move);
-        return moves[^1];
+        var missing = hands.Complete(seat).GetEnumerator();
+        missing.MoveNext();
+        var first = missing.Current;
+        PutRest(missing).Detach();
+        return first;
+    }
+
+    /// <summary>One after the other, as computers do it, so that everybody sees where it goes.</summary>
+    private async Task PutRest(IEnumerator<IPutMove> missing)
+    {
+        while (missing.MoveNext())
+        {
+            if (missing.Current is IPlacement)
+                await Frame.Delay(NpcController.SecondsToPlace, ended);
+            match.InputEvents.Queue(missing.Current);
+        }
     }
 
     /// <summary>When the time is over there is none left to find out, and the drum rolls.</summary>
