@@ -91,8 +91,8 @@ public sealed class ViewPhysicsObjectManager(
     public async Task Animation(
         SceneAnimation animation, float speed, Action<Vector3> splash, CancellationToken token, SkipToken skip)
     {
-        // It takes a second at least.
-        var end = MathF.Max(animation.Seconds, speed * DefaultPlaySpeed);
+        // It takes a second at least, in slow motion three.
+        var end = MathF.Max(animation.Seconds, DefaultPlaySpeed);
         ResetPosition(animation, 0);
         for (var elapsed = 0f; elapsed < end && !skip.IsRequested; elapsed += GameTime.DeltaTime * DefaultPlaySpeed * speed)
         {
