@@ -112,7 +112,7 @@ public sealed class PlacingUi
             lastCaution = GameTime.Time;
         if (told == (reason ?? hint) || (reason == null && sinceCaution < ReasonSeconds))
             return;
-        var isNew = told == null;
+        var isNew = told == null || (reason != null && !ui.Warning.Icon.Active);
         told = reason ?? hint;
         if (told is not { } now)
         {
@@ -124,7 +124,7 @@ public sealed class PlacingUi
         (ui.Warning.Text.Text, ui.Warning.Icon.Active) = (text.Get(now), reason != null);
         if (reason != null && sinceCaution > CautionSeconds)
             SoundHolder.Play(Se.TumbrixEditCaution);
-        if (isNew || reason != null)
+        if (isNew)
             ui.Warning.Root.PopIn(PopSeconds, Ease.OutBack, Tween.Renew(ui.Warning), default).Detach();
     }
 }
