@@ -14,22 +14,28 @@ public sealed partial class View
     /// <summary>By the number on it: which side of a die that is.</summary>
     private static int FaceOf(int number) => number switch { 1 => 1, 2 => 0, _ => 3 };
 
-    private void DiceRollStart(DiceRollStart start)
+    private async Task DiceRollStart(DiceRollStart start, CancellationToken token)
     {
         window.Mark(start.Player, start.Card is { } card ? [card] : [], []);
         if (start.DiceNum is 2 or 3)
             TakeDice(start.Card, start.DiceNum, start.Random);
+        if (match.Board.Phase == Phase.ReRollDice)
+            await window.Options.Choose(1, token, SkipToken);
     }
 
     private async Task DiceRollStop(DiceRollStop stop, CancellationToken token)
     {
         window.Mark(stop.Player, [], []);
         PutDiceAway();
+        if (match.Board.Phase != Phase.ReRollDice)
+            return;
 
         // Whoever could roll again and thinks twice still has what was rolled before.
-        if (match.Board.Phase == Phase.ReRollDice)
-            await window.ShowDice(match.Board.TurnPlayer.LastRolledDice.Sum(), token, SkipToken);
+        await window.ShowDice(match.Board.TurnPlayer.LastRolledDice.Sum(), token, SkipToken);
+        await OfferReRoll(match.Board, token);
     }
+
+    private Task OfferReRoll(Board board, CancellationToken token) => Offer(board, TessalyText.ButtonKeep, TessalyText.ActionReRollDice, token);
 
     private async Task RollDiceResult(RollDiceResult result, CancellationToken token)
     {

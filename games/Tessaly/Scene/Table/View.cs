@@ -40,7 +40,7 @@ public sealed partial class View : TableView<IGameViewEvent>
         On<MoveRobotResult>(MoveRobotResult);
         On<RollDice>(roll => Watch(roll.Board, TessalyText.NaviSelectCardOther));
         On<RollDiceResult>(RollDiceResult);
-        On<ReRollDice>((roll, token) => Offer(roll.Board, TessalyText.ButtonKeep, TessalyText.ActionReRollDice, token));
+        On<ReRollDice>((roll, token) => OfferReRoll(roll.Board, token));
         On<ReRollDiceResult>(ReRollDiceResult);
         On<TakeAction>(TakeAction);
         On<TakeActionResult>(TakeActionResult);
