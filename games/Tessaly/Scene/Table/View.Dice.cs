@@ -21,6 +21,8 @@ public sealed partial class View
             TakeDice(start.Card, start.DiceNum, start.Random);
         if (match.Board.Phase == Phase.ReRollDice)
             await window.Options.Choose(1, token, SkipToken);
+        else if (!match.IsHere(start.Player))
+            window.Guide.Hide();
     }
 
     private async Task DiceRollStop(DiceRollStop stop, CancellationToken token)
@@ -28,7 +30,10 @@ public sealed partial class View
         window.Mark(stop.Player, [], []);
         PutDiceAway();
         if (match.Board.Phase != Phase.ReRollDice)
+        {
+            Watch(match.Board, TessalyText.NaviSelectCardOther);
             return;
+        }
 
         // Whoever could roll again and thinks twice still has what was rolled before.
         await window.ShowDice(match.Board.TurnPlayer.LastRolledDice.Sum(), token, SkipToken);
