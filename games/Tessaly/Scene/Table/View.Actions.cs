@@ -60,7 +60,7 @@ public sealed partial class View
             GatherSupply gathered => Gather(board, player, gathered, token),
             AbandonSupply dropped => Drop(board, dropped, token),
             FaceUpSupplyChip look => Look(player, look.Chip, token),
-            _ => Share(board, token),
+            _ => Share(board, player, (ContainerSharing)result.Command, token),
         });
         ShowHands(board);
         await Sync(board, token);
@@ -126,9 +126,13 @@ public sealed partial class View
         await Build(board, supply, Se.TessalyAbandonSupply, token);
     }
 
-    private async Task Share(Board board, CancellationToken token)
+    /// <summary>What goes to the other side is gone here before it is there.</summary>
+    private async Task Share(Board board, Player player, ContainerSharing sharing, CancellationToken token)
     {
         await Wait(0.3f, token);
+        await Task.WhenAll(
+            window.TakeOut(player.Id, sharing.SentOxygenCards, sharing.SentSupplyChips, SkipToken),
+            window.TakeOut(sharing.Target, sharing.ReceivedOxygenCards, sharing.ReceivedSupplyChips, SkipToken));
         Play(Se.TessalyShareOxygen);
         ShowHands(board);
         await Wait(0.5f, token);

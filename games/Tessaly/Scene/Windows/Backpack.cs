@@ -20,12 +20,12 @@ internal sealed class Backpack(ExplorerUiElements ui)
         foreach (var (i, chip) in player.SupplyChips.Index())
             Put(chip.Id, player.ContainerCapacity - 1 - i).Show(chip, isOpen || chip.IsFacedUp);
         var held = player.OxygenCards.Select(card => (Held)card.Id).Concat(player.SupplyChips.Select(chip => (Held)chip.Id)).ToHashSet();
-        foreach (var gone in things.Keys.Where(thing => !held.Contains(thing)).ToArray())
-        {
-            things.Remove(gone, out var thing);
-            Remove(thing!.Root).Detach();
-        }
+        TakeOut(things.Keys.Where(thing => !held.Contains(thing)), default).Detach();
     }
+
+    /// <summary>They shrink away; ends when they are gone.</summary>
+    public Task TakeOut(IEnumerable<Held> gone, SkipToken skipToken) => Task.WhenAll(
+        gone.ToArray().Select(held => things.Remove(held, out var thing) ? Remove(thing.Root, skipToken) : Task.CompletedTask));
 
     public void Mark(IEnumerable<Held> chosen)
     {
@@ -50,9 +50,9 @@ internal sealed class Backpack(ExplorerUiElements ui)
         return thing;
     }
 
-    private static async Task Remove(SceneObject thing)
+    private static async Task Remove(SceneObject thing, SkipToken skipToken)
     {
-        await thing.Transform.ScaleTo(0, Seconds, Ease.InBack, thing.Lifetime);
+        await thing.Transform.ScaleTo(0, Seconds, Ease.InBack, thing.Lifetime, skipToken);
         thing.Destroy();
     }
 }

@@ -27,9 +27,15 @@ public sealed partial class InGameWindow
     public void ShowHand(Player player, bool isOpen = false) => backpacks[player.Id].Show(player, isOpen);
 
     /// <summary>Rings around what is about to be used or swapped.</summary>
-    public void Mark(PlayerId player, CardId[] cards, SupplyChipId[] supplies) =>
-        backpacks[player].Mark([.. cards.Select(card => (Held)card), .. supplies.Select(supply => (Held)supply)]);
+    public void Mark(PlayerId player, CardId[] cards, SupplyChipId[] supplies) => backpacks[player].Mark(Things(cards, supplies));
+
+    /// <inheritdoc cref="Backpack.TakeOut"/>
+    public Task TakeOut(PlayerId player, CardId[] cards, SupplyChipId[] supplies, SkipToken skipToken) =>
+        backpacks[player].TakeOut(Things(cards, supplies), skipToken);
 
     /// <inheritdoc cref="Backpack.Open"/>
     public void Open(Player player, SupplyChip chip) => backpacks[player.Id].Open(chip);
+
+    private static Held[] Things(CardId[] cards, SupplyChipId[] supplies) =>
+        [.. cards.Select(card => (Held)card), .. supplies.Select(supply => (Held)supply)];
 }
