@@ -52,6 +52,7 @@ public sealed partial class View
         var (board, player) = (result.Board, result.Board.Players[result.Player]);
         window.EndWatching();
         window.Guide.ShowPoints(player, cost: 0);
+        window.Guide.Say(window.Text.Get(result.Command.Type.ToName()));
         await (result.Command switch
         {
             MoveCommand move => ShowMove(board, player, move, token),
