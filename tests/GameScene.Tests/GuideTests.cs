@@ -206,6 +206,13 @@ public sealed class GuideTests : IDisposable
         Assert.True(label.Root.Active);
         table.Pass(0.6);
         Assert.False(label.Root.Active);
+
+        // Also when it is said while the other is just going.
+        table.Do(() => label.Show(1));
+        table.Pass(1.6);
+        table.Do(() => label.Show(1));
+        table.Pass(1);
+        Assert.Equal((true, 1f), (label.Root.Active, Scale(label.Root)));
     }
 
     private static float Scale(SceneObject item) => item.Transform.LocalScale.X;

@@ -6,6 +6,7 @@ public sealed class DescriptionUiElements : LabelElementSet
     private const float Seconds = 0.4f;
 
     private int shown;
+    private Task leaving = Task.CompletedTask;
 
     public DescriptionUiElements(UiMapper mapper)
         : base(mapper)
@@ -32,17 +33,32 @@ public sealed class DescriptionUiElements : LabelElementSet
     public Task Show(CancellationToken cancellationToken = default, SkipToken skipToken = default) =>
         Show(2.5f, cancellationToken, skipToken);
 
-    /// <summary>What is said meanwhile stays for its own time.</summary>
+    /// <summary>What is said meanwhile stays for its own time, also when this is just going.</summary>
     public async Task Show(float duration, CancellationToken cancellationToken = default, SkipToken skipToken = default)
     {
         var own = ++shown;
+        if (!leaving.IsCompleted)
+            HideSoon();
         await ShowOnly(Root, cancellationToken, skipToken);
         await Tween.Wait(duration, cancellationToken, skipToken);
-        if (own == shown)
-            await HideOnly(Root, cancellationToken, skipToken);
+        if (own == shown && Root.Active)
+            await (leaving = Leave(own, cancellationToken, skipToken));
     }
 
     public void HideSoon() => HideSoon(Root);
+
+    private async Task Leave(int own, CancellationToken cancellationToken, SkipToken skipToken)
+    {
+        await Tween.Run(1, 0, Seconds, Ease.InBack, Shrink, cancellationToken, skipToken);
+        if (own == shown)
+            HideSoon();
+
+        void Shrink(float scale)
+        {
+            if (own == shown)
+                Root.Transform.LocalScale = new Vector3(scale);
+        }
+    }
 }
 
 /// <summary>The same for a text that is made as small as it takes.</summary>
