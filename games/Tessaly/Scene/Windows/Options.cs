@@ -38,8 +38,11 @@ public sealed class Options(InGameUiElements ui, ICategoryTranslator<TessalyText
         hovering.Dispose();
         hovering = null;
         SoundHolder.Play(Se.TessalyChoiceSelect, skipToken);
-        ui.Options[number].Root.Active = true;
-        await ChoicePatternAlpha.Confirm(ui.Options, number, cancellationToken, skipToken);
+        var chosen = ui.Options[number].Root;
+        chosen.Active = true;
+        await Task.WhenAll(
+            chosen.Transform.MoveLocalAxisTo(0, 0, 0.3f, Ease.OutBack, cancellationToken, skipToken),
+            ChoicePatternAlpha.Confirm(ui.Options, number, cancellationToken, skipToken));
         ui.OptionRoot.Active = false;
     }
 }
