@@ -31,6 +31,10 @@ public sealed class Guide(GuideUiElements ui)
         Arrange();
     }
 
+    /// <summary>With those that an action would take; a move says so at each space.</summary>
+    public void ShowCost(Player player, ActionType? action) =>
+        ShowPoints(player, action is { } known and not ActionType.Move ? player.CostOf(known) : 0);
+
     public void Hide()
     {
         ui.Text.Text = "";

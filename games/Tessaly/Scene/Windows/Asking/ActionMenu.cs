@@ -48,8 +48,7 @@ public sealed class ActionMenu(
         void Explain(int number)
         {
             var item = number < 0 ? (MenuItem?)null : number < items.Length ? items[number] : new MenuItem(null, IsRevert: true);
-            var cost = item is { Action: { } action and not ActionType.Move } ? player.CostOf(action) : 0;
-            guide.ShowPoints(player, cost);
+            guide.ShowCost(player, item?.Action);
             guide.Say(item is { } seen ? Describe(board, seen) : texts.Get(TessalyText.AskAction));
         }
     }
@@ -61,6 +60,7 @@ public sealed class ActionMenu(
         var items = ItemsOf(board.TurnPlayer);
         foreach (var (item, button) in items.Zip(Fill(board, items, isOwn: false)))
             button.Active.Active = considered != null && item.Action == considered;
+        guide.ShowCost(board.TurnPlayer, considered);
     }
 
     public void Hide()

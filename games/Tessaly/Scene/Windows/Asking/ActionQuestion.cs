@@ -29,7 +29,7 @@ internal sealed class ActionQuestion(Match match, Window.InGameWindow window, IL
                 continue;
             }
             tell(new TakeActionSelectMenu(Own, action));
-            window.Guide.ShowPoints(board.TurnPlayer, action == ActionType.Move ? 0 : board.TurnPlayer.CostOf(action));
+            window.Guide.ShowCost(board.TurnPlayer, action);
             window.Guide.Say(window.Text.Get(action.ToQuestion()));
             if (await AskFor(action, cancellationToken) is { } command)
                 return new InputTakeAction(match.InputEvents.GetUniqueCommandCode(), Own, command);
