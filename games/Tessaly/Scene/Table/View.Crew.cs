@@ -29,6 +29,10 @@ public sealed partial class View
         window.OfferManual();
         Play(Se.TessalyMissionDisplay);
         await windows.OpenCrew(start.Board, token, SkipToken);
+
+        // Everybody reads the mission first, and the press that goes on chooses no role.
+        await ShowUntilPressed(() => Wait(2, token));
+        await Wait(0.3f, token);
     }
 
     private async Task AskCrew(Board board, CancellationToken token)
