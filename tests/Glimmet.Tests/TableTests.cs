@@ -260,6 +260,19 @@ public sealed class TableTests
         Assert.Contains(match.Board.Players[match.MyPlayerIds[1]].IllustId, match.Board.Players[match.MyPlayerIds[1]].IllustOptions);
     }
 
+    [Fact]
+    public void APictureThatWasChosenInTheLastSecondsStays()
+    {
+        using var game = new GameOnScreen(
+            GameTitle.Glimmet, people: 2, computers: 0, rule => rule with { GlimmetMakeTimeLimit = GameTimeLimit.Short });
+        var player = ((Match)game.Flow.Match).Board.PlayerOrder[0];
+        game.Press("OK");
+        game.PassUntil(() => game.Texts.Contains("2") && game.CanPress("This one"));
+        game.Program.Click(game.Program.Canvas.Find("Option 1/Choose"));
+        game.PassUntil(() => player.FinishMaking);
+        Assert.Equal(player.IllustOptions[0], player.IllustId);
+    }
+
     /// <summary>Whoever opens it looks at the screen.</summary>
     [Fact]
     public void AMenuTakesThePictureAwayUntilTheOthersCloseTheirEyesAgain()

@@ -11,11 +11,13 @@ public sealed class Workplace(Match match, GlimmetWindows windows, Desk desk, Pi
     private readonly InGameWindow window = windows.InGame;
     private (IllustId Illust, DrawController Hand, IDisposable Tools)? drawing;
     private IDisposable picture = Disposable.Empty;
+    private IllustId? chosen;
     private int turns;
 
     public async Task<InputMakeDifference> Draw(PlayerId seat, CancellationToken cancellationToken)
     {
         var turn = ++turns;
+        chosen = null;
 
         // Whoever follows at the same device has as much time.
         windows.Time.Stop();
@@ -56,7 +58,8 @@ public sealed class Workplace(Match match, GlimmetWindows windows, Desk desk, Pi
             return made;
         }
         picture.Dispose();
-        var (illust, strokes) = StandIn.Draw(match.Board.Players[seat].IllustOptions, match.Board.Differences, LinqExtensions.DefaultRandom);
+        var (illust, strokes) = StandIn.Draw(
+            chosen is { } only ? [only] : match.Board.Players[seat].IllustOptions, match.Board.Differences, LinqExtensions.DefaultRandom);
         return new InputMakeDifference(seat, illust, strokes);
     }
 
@@ -74,12 +77,14 @@ public sealed class Workplace(Match match, GlimmetWindows windows, Desk desk, Pi
     {
         SoundHolder.Play(Se.GlimmetExplainChoosePict);
         var number = await window.ChoosePicture(match.Seats[seat], match.Board.Differences, cancellationToken);
+        var illust = match.Board.Players[seat].IllustOptions[number];
+        chosen = illust;
         await Task.WhenAll(desk.Options.Select(async (option, other) =>
         {
             await Tween.Wait(other == number ? 0.4f : 0, cancellationToken);
             await option.Go(Below, 0.5f, Ease.InQuart, cancellationToken, default);
         }));
-        return match.Board.Players[seat].IllustOptions[number];
+        return illust;
     }
 
     private async Task<LineStroke[]> Draw(IllustId illust, PlayerId seat, int turn, CancellationToken cancellationToken)
