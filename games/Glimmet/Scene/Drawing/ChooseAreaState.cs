@@ -21,7 +21,7 @@ internal sealed class ChooseAreaState(Sketch sketch, EditUi ui) : DrawState(sket
         Ui.Ui.Selector.Active = true;
         Ui.Guide.Say(Ui.Get(GlimmetText.NaviMakeDifferences, Sketch.Lines.Count + 1, Sketch.Differences), isCall: true);
         Ui.ShowLines(Sketch.Lines.Count, Sketch.Differences);
-        Ui.Ui.Bonus.Root.Active = false;
+        Ui.HideWorth();
         Offer();
         moving = SoundHolder.Get(Se.GlimmetDrawAreaMove)?.PlayLoops();
         moving?.Source?.Volume = 0;

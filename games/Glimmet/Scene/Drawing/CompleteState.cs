@@ -65,6 +65,7 @@ internal sealed class RetryState(Sketch sketch, EditUi ui, Vector2 place, LineSt
     {
         SoundHolder.Play(Se.GlimmetLineTooShort);
         Ui.Guide.Say(Ui.Get(GlimmetText.NaviDraw), isCall: true);
+        Ui.HideWorth();
         Sketch.Redraw(ViewConstant.LineColorFixed, refused: (line, ViewConstant.LineColorError));
         var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
         foreach (var point in line.Points!.Select(point => Sketch.ToLocal(point.Position)))

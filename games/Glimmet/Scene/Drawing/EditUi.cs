@@ -107,6 +107,8 @@ public sealed class EditUi : DisposableDisposer
         return size;
     }
 
+    public void HideWorth() => ui.Bonus.Root.Active = false;
+
     /// <summary>Says something beside a place on the screen, on the side towards the middle of the picture.</summary>
     public void ShowTip(GlimmetText words, bool isFault, Vector2 place, bool isAbove)
     {

@@ -141,7 +141,7 @@ public sealed partial class InGameWindow
 
         // Nothing is left of whoever has drawn before.
         edit.ShowLines(0, match.Board.Differences);
-        Ui.Edit.Bonus.Root.Active = false;
+        edit.HideWorth();
         Ui.Edit.Root.Active = true;
         return edit;
     }
