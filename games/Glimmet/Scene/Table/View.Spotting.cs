@@ -107,7 +107,7 @@ public sealed partial class View
         else
         {
             window.Guide.Say(Get(GlimmetText.NaviWrong, match.Seats[finder.Id].Name, board.WrongFreezeDuration), isCall: false);
-            await window.Scores.IncorrectAnimation(place, token, SkipToken);
+            await window.Scores.IncorrectAnimation(() => window.Spotting.ShowWait(finder.Id), place, token, SkipToken);
         }
         window.Spotting.HidePointed();
         window.Seats.ShowTurn([]);

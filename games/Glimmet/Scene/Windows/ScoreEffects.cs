@@ -40,7 +40,8 @@ public sealed class ScoreEffects(SpotUiElements ui, ICategoryTranslator<GlimmetT
     }
 
     /// <summary>Then there is time to read who has to wait.</summary>
-    public async Task IncorrectAnimation(Vector2 place, CancellationToken token, SkipToken skip)
+    /// <param name="freeze">Shows at the plate for how long.</param>
+    public async Task IncorrectAnimation(Action freeze, Vector2 place, CancellationToken token, SkipToken skip)
     {
         var word = Say(GlimmetText.WordGetIncorrect, ViewConstant.ThemeColorIncorrect, place);
         SoundHolder.Play(Se.GlimmetAnswerIncorrect, skip);
@@ -48,6 +49,7 @@ public sealed class ScoreEffects(SpotUiElements ui, ICategoryTranslator<GlimmetT
         await Tween.Wait(0.7f, token, skip);
         await TakeAway(word, token, skip);
         SoundHolder.Play(Se.GlimmetAnswerPenalty, skip);
+        freeze();
         await Tween.Wait(3.2f, token, skip);
     }
 

@@ -121,6 +121,9 @@ public sealed class SpottingUi : DisposableDisposer
         ring.Color = color;
     }
 
+    /// <summary>The clock stands still yet: all of that time is left.</summary>
+    public void ShowWait(PlayerId wrong) => panels[wrong].SetWait(UnitText.SecondShort(common, match.Board.WrongFreezeDuration));
+
     public void HidePointed() => (ui.Spot.Cursor.Root.Active, ui.Spot.Cursor.Owner) = (false, null);
 
     /// <summary>From now on the clock is shown, and whoever hid the lines is told that the others search.</summary>
