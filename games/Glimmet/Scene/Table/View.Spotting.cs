@@ -100,9 +100,10 @@ public sealed partial class View
         await window.Spotting.ShowPointed(match.IsHere(finder.Id) ? place : middle, place, color, token, SkipToken);
         if (answer.Correct)
         {
+            window.Guide.Hide();
             lines.Show();
-            window.Spotting.ShowFound(lines.Hider);
             await window.Scores.SpotUpdateScore(finder, answer.Bonus ? lines.Hider : null, place, token, SkipToken);
+            window.Spotting.ShowFound(lines.Hider);
         }
         else
         {
