@@ -7,6 +7,9 @@ public sealed class ScoreEffects(SpotUiElements ui, ICategoryTranslator<GlimmetT
     private const float Above = 46;
     private const float Header = 46;
 
+    /// <summary>Two points that fly at once lie beside each other first.</summary>
+    private const float Beside = 22;
+
     private IReadOnlyDictionary<PlayerId, PlayerUiElements> panels = new Dictionary<PlayerId, PlayerUiElements>();
 
     public void SetPlayer(IReadOnlyDictionary<PlayerId, PlayerUiElements> plates) => panels = plates;
@@ -21,9 +24,10 @@ public sealed class ScoreEffects(SpotUiElements ui, ICategoryTranslator<GlimmetT
         SoundHolder.Play(Se.GlimmetAnswerCorrect, skip);
         await Show(word, token, skip);
         SoundHolder.Play(hider != null ? Se.GlimmetAnswerScoreSecond : Se.GlimmetAnswerScoreFirst, skip);
+        var aside = new Vector2(hider == null ? 0 : Beside * ui.Root.Rect.Scale.X, 0);
         await Task.WhenAll(
-            AcquireScore(finder, 1, color, place, token, skip),
-            hider == null ? Task.CompletedTask : AcquireScore(hider, 1, color, place, token, skip, isHeard: false));
+            AcquireScore(finder, 1, color, place + aside, token, skip),
+            hider == null ? Task.CompletedTask : AcquireScore(hider, 1, color, place - aside, token, skip, isHeard: false));
         await TakeAway(word, token, skip);
     }
 
