@@ -63,7 +63,9 @@ internal sealed class DrawingState(Sketch sketch, EditUi ui, Vector2 place, Inpu
         pen = SoundHolder.Get(Se.GlimmetPenStart)?.PlayLoops();
         Sketch.Redraw(ViewConstant.LineColorDrawing);
         Ui.Offer();
-        Ui.Ui.RealtimePreview.Root.Active = true;
+
+        // It shows what a finger, a pen or the pointer covers.
+        Ui.Ui.RealtimePreview.Root.Active = mode == InputMode.Touch;
     }
 
     public override DrawState? Update(in Hand hand)
