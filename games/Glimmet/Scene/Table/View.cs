@@ -71,10 +71,9 @@ public sealed partial class View : TableView<IGameViewEvent>
     {
         Play(Music.Making);
         var first = start.Board.PlayerOrder.FirstOrDefault(player => start.Board.ScreenMode == ScreenMode.Share || match.IsHere(player.Id));
-        if (match.IsMakeOnly)
-            window.ShowSeats(false);
         await Task.WhenAll(
-            desk.ShowOptions(first ?? start.Board.PlayerOrder[0], pictures, window, token, SkipToken), window.ShowPlayers(token, SkipToken));
+            desk.ShowOptions(first ?? start.Board.PlayerOrder[0], pictures, window, token, SkipToken),
+            match.IsMakeOnly ? Task.CompletedTask : window.ShowPlayers(token, SkipToken));
     });
 
     /// <summary>Keeps the pictures of a player with the hidden lines until there are others.</summary>

@@ -56,12 +56,13 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
     /// <summary>The plates rise from below.</summary>
     public async Task ShowPlayers(CancellationToken cancellationToken, SkipToken skipToken)
     {
-        SoundHolder.Play(Se.GlimmetPlayerList, skipToken);
+        const float Between = 0.1f;
         await Task.WhenAll(panels.Values.Select(async (panel, i) =>
         {
             var home = panel.LayoutRect.AnchoredPosition;
             (panel.Root.Active, panel.LayoutRect.AnchoredPosition) = (true, home - new Vector2(0, 100));
-            await Tween.Wait(i * 0.06f, cancellationToken, skipToken);
+            SoundHolder.PlayDelay(i * Between, Se.GlimmetPlayerList, skipToken);
+            await Tween.Wait(i * Between, cancellationToken, skipToken);
             await panel.LayoutRect.SlideTo(home, 0.5f, Ease.OutBack, cancellationToken, skipToken);
         }).ToArray());
     }
