@@ -38,9 +38,9 @@ public sealed partial class View
     {
         Play(Se.GlimmetPictureSpread);
         Play(Se.GlimmetJglAnswerPhaseStart);
-        Play(Music.FirstHalf);
         var sheet = desk.Right.Sheet;
         await Tween.Run(1, 0, 0.9f, Ease.OutBounce, bend => sheet.Bend = bend, token, SkipToken);
+        Play(Music.FirstHalf);
         var clock = match.Clock;
         windows.Time.Start(clock.Watch);
         window.Spotting.Begin(start.MainPlayer);
