@@ -16,6 +16,7 @@ public sealed class CommonInGameWindow(
     private ICategoryTranslator<UiText> texts = null!;
     private TurnBanner banner = null!;
     private RectTransform othersAsked = null!;
+    private float timePlace;
 
     public RoundUiElements Round { get; private set; } = null!;
 
@@ -46,11 +47,8 @@ public sealed class CommonInGameWindow(
         Round.Title.Text = translator.Get(UiText.RoundTitle);
         Time.CountdownRed = countdownRed;
         model.Clock = Time;
-        if (!enableRound)
-        {
-            Time.PlaceX = Round.LayoutRect.AnchoredPosition.X;
-            Round.Hide();
-        }
+        timePlace = Time.LayoutRect.AnchoredPosition.X;
+        ShowRound(enableRound);
         if (model.PlayMode == PlayMode.Offline)
             RestBehindWindows();
         InterruptionBalloon.Follow(ui.Attention, model, translator, this);
@@ -83,6 +81,10 @@ public sealed class CommonInGameWindow(
     }
 
     public void TurnFinish() => Time.Hide();
+
+    /// <summary>Where there is no round, the time takes its place.</summary>
+    public void ShowRound(bool isShown) =>
+        (Round.Root.Active, Time.PlaceX) = (isShown, isShown ? timePlace : Round.LayoutRect.AnchoredPosition.X);
 
     /// <summary>Who is asked is said at the lower edge: above, this table has what everybody needs.</summary>
     public void TellBelow() => othersAsked.Put(new(0.5f, 0), new(0, 11), othersAsked.Size);

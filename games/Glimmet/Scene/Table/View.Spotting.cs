@@ -12,6 +12,7 @@ public sealed partial class View
         var (board, hider, player) = (start.Board, start.MainPlayer, match.Seats[start.MainPlayer.Id]);
         var shown = await Take(hider);
         windows.Common.Round.Current = RoundOf(hider);
+        windows.Common.ShowRound(true);
         Play(Music.Interval);
         await ShowUntilPressed(async () =>
         {

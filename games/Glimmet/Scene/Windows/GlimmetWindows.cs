@@ -9,7 +9,10 @@ public sealed class GlimmetWindows(Match match, ILobbyModel model, IChatModel ch
     {
         await Preload(InGameUiElements.Address, GlimmetResultUiElements.Address);
         await Open(InGame);
-        await OpenCommon(chatModel, transition, enableRound: !match.IsMakeOnly, TimeUiElements.CountdownRedNormal);
+
+        // While all draw at once, none has begun.
+        var isRound = match.Board.ScreenMode == ScreenMode.Share && !match.IsMakeOnly;
+        await OpenCommon(chatModel, transition, isRound, TimeUiElements.CountdownRedNormal);
     }
 
     /// <summary>Done when the result can be read; it stays.</summary>
