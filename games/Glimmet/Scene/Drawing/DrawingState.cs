@@ -101,7 +101,11 @@ internal sealed class DrawingState(Sketch sketch, EditUi ui, Vector2 place, Inpu
         var last = new StrokePoint(hand.Time - began!.Value + 0.001f, point, Vector2.Zero);
         var now = Ui.ShowWorth([.. recorder.Points, last]);
         if (now != size && now != DifferenceSize.Small)
+        {
             SoundHolder.Play(now == DifferenceSize.Huge ? Se.GlimmetLineBoldP3 : Se.GlimmetLineBoldP2);
+            var score = Ui.Ui.Bonus.Score;
+            UiAnimation.Gain(score, score.Text, default).Detach();
+        }
         size = now;
         Sketch.Grow(recorder.Points, last, ViewConstant.GetColor(size));
         Ui.Ui.Bonus.Timer.SetActive(left <= Counted);

@@ -104,10 +104,15 @@ public sealed class EditUi : DisposableDisposer
         var (length, size) = Difference.CalcSize(line, Constant.DistanceParameters);
         ui.Bonus.Show(length, size, text.Get(size == DifferenceSize.Small ? GlimmetText.NaviBonusNone : GlimmetText.NaviBonus));
         ui.Bonus.Root.Active = true;
+        ui.Bonus.Root.SetActiveAnimation(size != DifferenceSize.Small);
         return size;
     }
 
-    public void HideWorth() => ui.Bonus.Root.Active = false;
+    public void HideWorth()
+    {
+        ui.Bonus.Root.StopActiveAnimation();
+        ui.Bonus.Root.Active = false;
+    }
 
     /// <summary>Says something beside a place on the screen, on the side towards the middle of the picture.</summary>
     public void ShowTip(GlimmetText words, bool isFault, Vector2 place, bool isAbove)
@@ -127,6 +132,7 @@ public sealed class EditUi : DisposableDisposer
         if (ui.Root.IsDestroyed)
             return;
         Offer();
+        HideWorth();
         receiver.Set(new NullSelector(), null, null);
         ui.Root.Active = ui.Tip.Active = ui.Selector.Active = ui.Cursor.Active = ui.RealtimePreview.Root.Active = false;
         ui.RealtimePreview.Clear();
