@@ -14,7 +14,7 @@ internal sealed class WaitDrawState(Sketch sketch, EditUi ui, Vector2 place) : D
         Sketch.Redraw(ViewConstant.LineColorDrawing);
         Ui.Guide.Say(Ui.Get(GlimmetText.NaviDraw), isCall: true);
         Ui.ShowLines(Sketch.Lines.Count, Sketch.Differences);
-        Ui.ShowWorth();
+        Ui.HideWorth();
         Ui.Offer((Tool.Back, GlimmetText.ButtonBack));
     }
 

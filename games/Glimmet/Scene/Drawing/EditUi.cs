@@ -99,7 +99,7 @@ public sealed class EditUi : DisposableDisposer
         ui.Indicator.Show(all, "", [.. Enumerable.Repeat(ViewConstant.LineColorDrawing, count)]);
 
     /// <summary>Tells what a line would earn if nobody found it.</summary>
-    public DifferenceSize ShowWorth(params IReadOnlyList<StrokePoint> line)
+    public DifferenceSize ShowWorth(IReadOnlyList<StrokePoint> line)
     {
         var (length, size) = Difference.CalcSize(line, Constant.DistanceParameters);
         ui.Bonus.Show(length, size, text.Get(size == DifferenceSize.Small ? GlimmetText.NaviBonusNone : GlimmetText.NaviBonus));
