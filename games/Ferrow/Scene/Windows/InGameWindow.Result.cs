@@ -3,9 +3,6 @@ namespace GameScene.Ferrow.Window;
 /// <content>A round is counted: the times, who was first, the points, and who is about to win.</content>
 public sealed partial class InGameWindow
 {
-    /// <summary>Who is alone would otherwise lose sight of the pattern before finding what was wrong, in seconds.</summary>
-    private const float TimeToCompare = 3.5f;
-
     private bool IsBattle => !match.IsTimeAttack;
 
     /// <param name="playMusic">The music of the result begins.</param>
@@ -44,8 +41,6 @@ public sealed partial class InGameWindow
         await UiAnimation.CrownAnimation(
             panels.Select(panel => (panel.Value.Crown, board.Players[panel.Key].Score == topScore)), token, skip);
         await Tween.Wait(0.5f, token, skip);
-        if (!IsBattle && board.PlayerOrder[0].State == PlayerState.FinishWrong)
-            await Tween.Wait(TimeToCompare, token, skip);
         if (ui.CountdownStartNotify.Active)
             ui.CountdownStartNotify.PopOut(0.3f, token, skip).Detach();
         await header.Hide(token, skip);
