@@ -52,6 +52,9 @@ internal static class FerrowResultLayout
         var winner = window.Avatar("Champion", Build.Middle, new(WinnerX, WinnerY), 104).AtWinner(0);
         winner.Find("Base").Get<Panel>()!.RimWidth = 6;
         winner.Picture("Crown", Signs.Crown, new(0.5f, 1), new(0, 32), new(44), SeatLayout.Gold.Lower);
+
+        // What is said beside the rows can be read over it.
+        winner.Transform.MoveToBack();
         var row = window.Find("Result/Player");
         var list = row.Parent!;
         row.Rect.Size = new Vector2(row.Rect.Size.X + More, RowHeight);

@@ -17,19 +17,18 @@ public sealed class FerrowWindows(Match match, ILobbyModel model, IChatModel cha
     }
 
     /// <summary>Done when the result can be read; it stays.</summary>
-    public async Task ShowResult(GameResult result, CancellationToken cancellationToken, SkipToken skipToken)
+    public Task ShowResult(GameResult result, CancellationToken cancellationToken, SkipToken skipToken)
     {
-        var closing = new ResultClosing(
-            result.Closed, result.NeedClose, Time.CountdownFinished, () => match.InputEvents.Queue(new InputResultClose(Model.UserId)));
-        if (match.IsTimeAttack)
+        if (!match.IsTimeAttack)
         {
-            var record = Static.Repository.LoadOrDefault(Tag<FerrowPlayRecord5>.Type, () => FerrowPlayRecord5.Default);
-            var best = FerrowPlayRecordHighScore.Sort(record.HighScore?.GetValueOrDefault(match.Board.WinPoints) ?? []);
-            var list = TimeAttackResultWindow.Create(Model, match, best, result.PlayDate, closing);
-            await (await Open(list, ResultLayer, cancellationToken)).Show(cancellationToken, skipToken);
-            return;
+            return ShowResult(
+                match, result.Closed, result.NeedClose, closing => new ResultWindow(Model, result.Board, match.Seats, closing),
+                cancellationToken, skipToken, InGame.Seats);
         }
-        var window = await Open(new ResultWindow(Model, result.Board, match.Seats, closing), ResultLayer, cancellationToken);
-        await window.Show(cancellationToken, skipToken);
+        var record = Static.Repository.LoadOrDefault(Tag<FerrowPlayRecord5>.Type, () => FerrowPlayRecord5.Default);
+        var best = FerrowPlayRecordHighScore.Sort(record.HighScore?.GetValueOrDefault(match.Board.WinPoints) ?? []);
+        return ShowResult(
+            match, result.Closed, result.NeedClose, closing => TimeAttackResultWindow.Create(Model, match, best, result.PlayDate, closing),
+            cancellationToken, skipToken);
     }
 }

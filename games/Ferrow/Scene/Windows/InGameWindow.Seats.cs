@@ -7,16 +7,16 @@ public sealed partial class InGameWindow
     /// <param name="squares">The middle of each square on the table.</param>
     public void SetPlayer(IReadOnlyDictionary<PlayerId, SceneObject> squares, ControlTypes controlTypes)
     {
-        var seats = new SeatPanels(model, chatModel).AddTo(this);
+        Seats = new SeatPanels(model, chatModel).AddTo(this);
         ui.Cursors.Original.Normal.Get<Image>()!.Sprite = component.Open;
         ui.Cursors.Original.Grab.Get<Image>()!.Sprite = component.Grab;
         if (isOnline)
-            SetOnlinePlayers(seats, controlTypes);
+            SetOnlinePlayers(controlTypes);
         else
-            SetOfflinePlayers(seats, squares, controlTypes);
+            SetOfflinePlayers(squares, controlTypes);
         foreach (var panel in panels.Values)
             panel.Root.Active = false;
-        seats.SetAudience(ui.Audiences);
+        Seats.SetAudience(ui.Audiences);
     }
 
     private void LoadOnline()
@@ -91,7 +91,7 @@ public sealed partial class InGameWindow
         }).AddTo(this);
     }
 
-    private void SetOnlinePlayers(SeatPanels seats, ControlTypes controlTypes)
+    private void SetOnlinePlayers(ControlTypes controlTypes)
     {
         var fireworks = new SeatFireworks(ui.Star, ui.Flash);
         using (var left = ui.Online.PlayersLeft.Edit())
@@ -102,7 +102,7 @@ public sealed partial class InGameWindow
         }
         PlaceSeats();
         foreach (var (id, panel) in online)
-            Seat(seats, id, panel);
+            Seat(id, panel);
 
         using var cursors = ui.Cursors.Edit();
         using var flips = ui.Online.FlipButtons.Edit();
@@ -136,7 +136,7 @@ public sealed partial class InGameWindow
         }
     }
 
-    private void SetOfflinePlayers(SeatPanels seats, IReadOnlyDictionary<PlayerId, SceneObject> squares, ControlTypes controlTypes)
+    private void SetOfflinePlayers(IReadOnlyDictionary<PlayerId, SceneObject> squares, ControlTypes controlTypes)
     {
         using var players = ui.Offline.Players.Edit();
         using var marks = ui.Offline.Squares.Edit();
@@ -145,7 +145,7 @@ public sealed partial class InGameWindow
         {
             var (panel, square) = (players.Create(), marks.Create());
             panels.Add(id, new OfflinePlayerPanel(panel, text, square));
-            Seat(seats, id, panel);
+            Seat(id, panel);
 
             // The colour of the card says it already.
             panel.Self.Active = false;
@@ -185,9 +185,9 @@ public sealed partial class InGameWindow
         }
     }
 
-    private void Seat(SeatPanels seats, PlayerId id, PlayerUiElements panel)
+    private void Seat(PlayerId id, PlayerUiElements panel)
     {
-        seats.Seat(id, match.Seats[id], panel);
+        Seats.Seat(id, match.Seats[id], panel);
         panel.Score.Text = "0";
     }
 

@@ -20,6 +20,8 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
     private Header header = null!;
     private RoundClock? roundClock;
 
+    public SeatPanels Seats { get; private set; } = null!;
+
     /// <summary>What the hands of this device's players need.</summary>
     public Dictionary<PlayerId, TileControlUi> TileControlUis { get; } = [];
 
@@ -184,12 +186,11 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
         header.SetTime(time);
     }
 
-    /// <summary>The list of the result takes the place of the seats. What players say is heard where the others speak.</summary>
+    /// <summary>The list of the result takes the place of the seats.</summary>
     public async Task GameFinish(CancellationToken token, SkipToken skip)
     {
         await header.Hide(token, skip);
         ui.TimeAttack.Root.Active = false;
         ui.Online.Root.Active = ui.Offline.Root.Active = false;
-        UiAnimation.ChatAudience(chatModel, ui.Audiences, []).AddTo(this);
     }
 }
