@@ -23,6 +23,10 @@ internal static class OnlineLayout
     private const float LargeSize = 1.5f;
     private const float LabelHeight = 20;
 
+    /// <summary>What is said lies over its seat, beside the face: the pattern and the own tiles stay in sight.</summary>
+    private const float LeftTip = 58;
+    private const float RightTip = -26;
+
     public static void Add(SceneObject online)
     {
         var (pattern, square) = (online.Box("Pattern Area", Build.Middle, default, default), online.Box("Own Area", Build.Middle, default, default));
@@ -49,6 +53,9 @@ internal static class OnlineLayout
         {
             online.AddSeatColumn(name, side, AddDetails);
             online.Find(name).Get<LayoutGroup>()!.Spacing = RowGap;
+
+            var balloon = online.Find($"{name}/Player/Chat Message").Rect;
+            balloon.AnchoredPosition = balloon.AnchoredPosition with { X = side == HorizontalAlignment.Left ? LeftTip : RightTip };
         }
     }
 
