@@ -43,7 +43,7 @@ public sealed class ChatBalloonUiElements : ElementSet, IChatBalloonUiElements
         textSize = Text.FontSize;
         words = mapper.Get<RectTransform>("./Text");
         home = words.AnchoredPosition;
-        Pivot = ChatBalloonPivot.Left;
+        Pivot = home.X < 0 ? ChatBalloonPivot.Right : ChatBalloonPivot.Left;
     }
 
     public VelkText Text { get; }
@@ -52,6 +52,7 @@ public sealed class ChatBalloonUiElements : ElementSet, IChatBalloonUiElements
     public RectTransform ArrowRoot { get; }
     public VelkImage Base { get; }
 
+    /// <summary>At first the side that its tip is nearer to.</summary>
     public ChatBalloonPivot Pivot
     {
         get;
