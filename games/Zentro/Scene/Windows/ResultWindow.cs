@@ -19,7 +19,12 @@ public sealed class ResultWindow(
         if (board.Round > 1)
             ZentroResultLayout.AddPoints(ui.Root);
         ui.Mapper.Get("Veil").Active = !isGameOver;
-        return base.LoadAsync(window, ui, text);
+        var loading = base.LoadAsync(window, ui, text);
+
+        // Above it stand the companies.
+        if (!isGameOver)
+            ui.Winner.Object.Rect.AnchoredPosition = new Vector2(0, -ResultLayout.ReasonHeight);
+        return loading;
     }
 
     protected override string GetHeading(ICategoryTranslator<UiText> text) =>
