@@ -82,7 +82,7 @@ public sealed partial class ResultTests : EveryGame
     /// <summary>As the notes tell it: "1. Mira: 24".</summary>
     private static string Row(SceneObject row)
     {
-        // After several rounds the sum of their points counts.
+        // Where rounds bring points, their sum counts.
         var total = row.FindAll("Round Score/Total").FirstOrDefault(item => item.ActiveInTree);
         var rank = row.Find("Rank");
         return $"{(rank.ActiveInTree ? $"{TextOf(rank)}. " : "")}{TextOf(row.Find("Name"))}: {TextOf(total ?? row.Find("Score"))}";

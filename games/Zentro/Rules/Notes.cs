@@ -22,10 +22,7 @@ internal sealed class Notes : Notes<IGameInputEvent, IGameViewEvent>
         {
             notes.WriteLine();
             foreach (var (place, player) in result.Board.GetGameRanking().Index())
-            {
-                var (coins, points) = (result.Board.PlayerOf(player).CalcScore(), result.Board.PlayerOf(player).RoundPoint.Sum());
-                notes.WriteLine($"{place + 1}. {Name(player)}: {(result.Board.Round == 1 ? coins : points)}");
-            }
+                notes.WriteLine($"{place + 1}. {Name(player)}: {result.Board.PlayerOf(player).RoundPoint.Sum()}");
         });
 
         void Put(CardId card, string action)

@@ -16,8 +16,8 @@ public sealed class ResultWindow(
 
     public override Task<IEventReceiver?> LoadAsync(IWindow window, ZentroResultUiElements ui, ICategoryTranslator<UiText> text)
     {
-        if (board.Round > 1)
-            ZentroResultLayout.AddPoints(ui.Root);
+        if (!isGameOver)
+            ZentroResultLayout.AddCoins(ui.Root);
         ui.Mapper.Get("Veil").Active = !isGameOver;
         var loading = base.LoadAsync(window, ui, text);
 
@@ -39,7 +39,6 @@ public sealed class ResultWindow(
         place.Mapper.Get("Round Score/Title").Active = row.Rank == 1;
         place.Mapper.Get<VelkText>("Round Score/Total").Text = $"{points.Sum()}";
         place.Mapper.Get<VelkText>("Round Score/Current").Text = isGameOver ? "" : $"{points[^1]:+0;-0;+0}";
-        place.Mapper.Get("Coin").Active = place.Score.Object.Active = !isGameOver || board.Round == 1;
     }
 
     /// <summary>The payday at a glance.</summary>
@@ -65,9 +64,6 @@ public sealed class ResultWindow(
     /// <summary>What brought the first place, or what a place in a round brings.</summary>
     protected override string GetReason()
     {
-        // Points decide only between rounds.
-        if (!isGameOver && board.Round == 1)
-            return "";
         var winner = board.PlayerOf(board.GetGameRanking()[0]);
         if (board.GetTieBreak() is var (ahead, byPayday) && (!isGameOver || (board.Round == 1 && ahead == winner.Id)))
             return texts.Get(byPayday ? ZentroText.ReasonPayday : ZentroText.ReasonTurnOrder, players[ahead].Name);

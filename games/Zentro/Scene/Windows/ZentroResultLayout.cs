@@ -1,12 +1,15 @@
 namespace GameScene.Zentro;
 
-/// <summary>The places with their coins, and behind them the points: of this round, and of all.</summary>
+/// <summary>The places with the points of all rounds; after a round also with its coins, and what they have brought.</summary>
 internal static class ZentroResultLayout
 {
     /// <summary>A tower comes nearer to the camera than other games' winners.</summary>
     private const float AboveTower = 26;
 
     private const float Wider = 66;
+
+    /// <summary>What a round has brought, beside the sum.</summary>
+    private const float GainWidth = 24;
 
     private static readonly Vector2 CompanySize = new(126, 34);
 
@@ -19,24 +22,29 @@ internal static class ZentroResultLayout
         heading.Rect.AnchoredPosition += new Vector2(-74, AboveTower);
         heading.Get<TallPlace>()!.Offset += new Vector2(0, AboveTower);
         var row = window.Find("Result/Player");
-        var points = row.Box("Round Score", new(1, 0.5f), new(-42, 0), new(64, 32)).With(Build.Flat(Palette.Mist, 16)).Hidden();
+        var points = row.Box("Round Score", new(1, 0.5f), new(-42, 0), new(40, 32)).With(Build.Flat(Palette.Mist, 16));
         points.Text("Title", 13, Palette.Paper, new(0.5f, 1), new(0, 27), new(80, 18)).Outlined();
-        points.Text("Current", 14, Palette.Quiet, new(0, 0.5f), new(6, 0), new(24, 20));
+        points.Text("Current", 14, Palette.Quiet, new(0, 0.5f), new(6, 0), new(GainWidth, 20));
         points.Text("Total", 21, Palette.Ink, new(1, 0.5f), new(-5, 0), new(30, 28));
+        row.Find("Coin").Hidden();
+        row.Find("Score").Hidden();
         for (var i = 0; i < Constant.Companies.Count; i++)
             AddCompany(window, Constant.Companies[i], i);
     }
 
-    /// <summary>After the first round there are points, too.</summary>
-    public static void AddPoints(SceneObject window)
+    /// <summary>They stand before the points.</summary>
+    public static void AddCoins(SceneObject window)
     {
         var row = window.Find("Result/Player");
         foreach (var wider in new[] { row.Parent!.Rect, row.Rect })
             wider.Size += new Vector2(Wider, 0);
         row.Rect.AnchoredPosition += new Vector2(Wider / 2, 0);
-        foreach (var moved in new[] { "Coin", "Score" })
-            row.Find(moved).Rect.AnchoredPosition -= new Vector2(Wider - 4, 0);
-        row.Find("Round Score").Active = true;
+        row.Find("Round Score").Rect.Size += new Vector2(GainWidth, 0);
+        foreach (var added in new[] { "Coin", "Score" }.Select(row.Find))
+        {
+            added.Rect.AnchoredPosition -= new Vector2(Wider - 4, 0);
+            added.Active = true;
+        }
     }
 
     /// <summary>Below the players' plates, in the colour of the cards: who had the most of them, and what that brought.</summary>
