@@ -93,11 +93,9 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
     }
 
     /// <summary>Says what everybody does in this round.</summary>
-    public async Task TurnStart(Board board, CancellationToken cancellationToken, SkipToken skipToken)
-    {
-        await round.Show(board, cancellationToken, skipToken);
-        await Task.WhenAll(panels.Keys.Select(id => RoleOf(board, id).PopIn(PopSeconds, Ease.OutBack, cancellationToken, skipToken)));
-    }
+    public Task TurnStart(Board board, CancellationToken cancellationToken, SkipToken skipToken) => round.Show(
+        board, () => Task.WhenAll(panels.Keys.Select(id => RoleOf(board, id).PopIn(PopSeconds, Ease.OutBack, cancellationToken, skipToken))),
+        cancellationToken, skipToken);
 
     public Task TurnEnd(Board board, CancellationToken cancellationToken, SkipToken skipToken)
     {

@@ -8,7 +8,8 @@ internal sealed class RoundBanner(
 {
     private const float Seconds = 0.4f;
 
-    public async Task Show(Board board, CancellationToken token, SkipToken skip)
+    /// <param name="showRoles">At the seats, while they are named here.</param>
+    public async Task Show(Board board, Func<Task> showRoles, CancellationToken token, SkipToken skip)
     {
         var maker = players[board.FaceMaker.Id];
         var isOwn = maker.IsOwnAlone(model);
@@ -18,11 +19,16 @@ internal sealed class RoundBanner(
         await ui.RoundRoot.PopIn(0.5f, Ease.OutBack, token, skip);
         await Tween.Wait(1.6f, token, skip);
         SoundHolder.Play(isOwn ? Se.PindleRoundStartMe : Se.PindleRoundStart, skip);
-        await ui.MakerInfoRoot.PopIn(Seconds, Ease.OutBack, token, skip);
-        await Tween.Wait(0.8f, token, skip);
-        await ui.ResponderInfoRoot.PopIn(Seconds, Ease.OutBack, token, skip);
+        await Task.WhenAll(showRoles(), ShowNames());
         await Tween.Wait(3, token, skip);
         await ui.Root.PopOut(0.5f, token, skip);
+
+        async Task ShowNames()
+        {
+            await ui.MakerInfoRoot.PopIn(Seconds, Ease.OutBack, token, skip);
+            await Tween.Wait(0.8f, token, skip);
+            await ui.ResponderInfoRoot.PopIn(Seconds, Ease.OutBack, token, skip);
+        }
     }
 
     private void Fill(Board board, IPlayer maker, bool isOwn)
