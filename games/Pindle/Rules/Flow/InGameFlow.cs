@@ -12,8 +12,8 @@ public sealed partial class InGameFlow(Match match) : InGameFlow<IGameInputEvent
     /// <inheritdoc cref="Match.Face"/>
     public IReadOnlyList<ChipLayout> Face => face;
 
-    /// <summary>The milliseconds that the slowest guess of this round took.</summary>
-    public int LongestGuess => guesses.Select(guess => guess.Time).DefaultIfEmpty().Max();
+    /// <summary>The milliseconds that the slowest guess of this round took, of those who are there.</summary>
+    public int LongestGuess => guesses.Select(guess => guess.Time).Where(time => time < NpcController.SlowestTime).DefaultIfEmpty().Max();
 
     private bool IsEmpty => board.Phase != Phase.MakeFace && face.Count == 0;
 
