@@ -142,20 +142,34 @@ public sealed class HandTests : IDisposable
         }
     }
 
+    /// <summary>However short the tap is: a touchpad goes down and up in one frame.</summary>
     [Fact]
     public void AChipCanBeTurnedAndFlippedWhereItLies()
     {
         Drag(4, new(-0.2f, 0, 0.1f));
         var (side, turned) = (ChipPlaces.IsFlipped(Chip(4).LocalRotation), ChipPlaces.DegreesOf(Chip(4).LocalRotation));
-        Hold("Flip Button", 0.1);
+        Tap("Flip Button");
         game.Program.Pass(0.5);
-        Hold("Rotate R Button", 0.1);
+        Tap("Rotate R Button");
         Hold("Rotate R Button", 0.1);
         Drag(0, new(0, 0, -0.2f));
         var layout = match.Face[0];
         Assert.Equal(!side, ChipPlaces.IsFlipped(layout.Rotate));
         Assert.Equal(turned + 30, ChipPlaces.DegreesOf(layout.Rotate), 0.1f);
         Assert.Equal(ChipPlaces.OnFace, layout.Position.Y, 0.0001f);
+
+        void Tap(string button)
+        {
+            game.Program.Pass(0.5);
+            var place = game.Program.Canvas.Find(button).Rect.Position;
+            Put(new(place.X, place.Y));
+            game.Program.Do(() =>
+            {
+                mouse.Set(PointerButton.Main, true);
+                mouse.Set(PointerButton.Main, false);
+            });
+            game.Program.Frames(3);
+        }
     }
 
     /// <summary>The wheel turns and the other button flips what the mouse points at; what waits beside the face stays as it is.</summary>

@@ -88,7 +88,7 @@ public sealed class InGameEditUi : DisposableDisposer
     public bool TakeFlip()
     {
         var isHeld = ui.MenuFlip.Holding;
-        ui.MenuFlip.Holding = false;
+        ui.MenuFlip.Take();
         return isHeld;
     }
 

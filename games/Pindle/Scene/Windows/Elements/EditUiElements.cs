@@ -48,19 +48,34 @@ public sealed class KeymapNaviUiElements(UiMapper mapper) : ElementSet(mapper)
 public sealed class TouchImage : Component, IPointerPress
 {
     private const float Pressed = 0.92f;
+    private const int Never = int.MinValue / 2;
 
-    [NotCopied]
-    public bool Holding { get; set; }
+    private int pressFrame = Never;
+    private bool isDown;
 
-    public void PointerDown(PointerEvent pointer) => Press(true);
+    /// <summary>A tap that is over at once can still be seen by whoever looks in the next frame.</summary>
+    public bool Holding => isDown || Core.FrameCount - pressFrame <= 1;
+
+    public void PointerDown(PointerEvent pointer)
+    {
+        pressFrame = Core.FrameCount;
+        Press(true);
+    }
 
     public void PointerUp(PointerEvent pointer) => Press(false);
 
-    protected override void OnDisabled() => Press(false);
+    /// <summary>Nobody holds it until it is pressed again.</summary>
+    public void Take() => (isDown, pressFrame) = (false, Never);
+
+    protected override void OnDisabled()
+    {
+        Press(false);
+        Take();
+    }
 
     private void Press(bool isDown)
     {
-        Holding = isDown;
+        this.isDown = isDown;
         foreach (var part in Object.Children)
             part.Transform.LocalScale = new Vector3(isDown ? Pressed : 1);
     }
