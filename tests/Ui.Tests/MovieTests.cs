@@ -32,6 +32,17 @@ public sealed class MovieTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverGoesForwardBeforeTheFirstPictureSeesItThere()
+    {
+        var film = program.Canvas.Cover("Film").With(new MoviePlayer()).Get<MoviePlayer>()!;
+        film.Initialize(8, 8);
+        film.Load(new VideoClip(TestFilm.Grey(pictures: 40), null), 1);
+        film.Seek(2);
+        program.Frames(2);
+        Assert.Equal(20, film.Frame.CurrentValue);
+    }
+
+    [Fact]
     public void ItStopsBeforeTheEndAndThenBeginsAnew()
     {
         program.Do(player.Play);

@@ -117,7 +117,7 @@ public sealed class MoviePlayer : Component, IUpdate
     {
         if (isLoading.Value)
         {
-            Show(0);
+            Show(frame.Value);
             isLoading.Value = false;
         }
         if (!isPlaying.Value)
