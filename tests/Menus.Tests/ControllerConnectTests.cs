@@ -52,26 +52,6 @@ public sealed class ControllerConnectTests : IDisposable
     }
 
     [Fact]
-    public void WhoSharesFromTheBeginningIsAskedAgainWhenThereAreEnough()
-    {
-        AskWithTheWindow();
-        Static.Repository.Save<IStandardWindows, VolatileStorage>(new StandardWindows());
-        program.Connect(1);
-        using var watching = program.Do(() => ControllerManageUi.WatchController(model));
-        var choosing = program.Do(() => ControllerManageUi.ConnectControllers(model, allowBack: true, new DefaultControllerConnectOptions(3)));
-        program.Pass(1.2);
-        program.Click(program.Canvas.Find("OK Button"));
-        program.Pass(1);
-        program.Click(program.Canvas.Find("Dialog/Cancel Button"));
-        Static.Repository.Save(program.Await(() => choosing).Map);
-        program.Pass(3);
-        Assert.Empty(WindowManager.Instance.Windows.CurrentValue);
-        program.Connect(2);
-        program.Pass(1.2);
-        Assert.NotEmpty(WindowManager.Instance.Windows.CurrentValue);
-    }
-
-    [Fact]
     public void WhoSharesWhatIsLeftIsAskedAgainWhenThereAreEnough()
     {
         AskWithTheWindow();

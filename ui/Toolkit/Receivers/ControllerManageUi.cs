@@ -6,20 +6,14 @@ namespace Ui;
 /// <summary>Asks the players for their controllers, and again when one is lost.</summary>
 public static class ControllerManageUi
 {
-    /// <summary>Says so when there are too few controllers, which are then shared.</summary>
+    /// <summary>Says so when there are too few controllers, which are then shared until the next choice.</summary>
     public static async Task<(ControllerMap Map, bool IsBack)> ConnectControllers(
         IModel model, bool allowBack, IControllerConnectOptions options)
     {
         var (map, isTooFew, isBack) = await InputManager.ReconnectDeviceFlow(allowBack, options);
-        if (!isTooFew || options is not DefaultControllerConnectOptions)
-            return (map, isBack);
-        var wasEnough = HasEnough();
-        await Tell(model, options.PlayerNum < 5 ? MessageDialogText.WarningNotEnoughControllers : MessageDialogText.WarningControllerLimit);
-
-        // Whoever reads that plugs one in.
-        return !wasEnough && HasEnough() ? await ConnectControllers(model, allowBack, options) : (new ControllerMap(null, options), isBack);
-
-        bool HasEnough() => InputManager.Controllers.CurrentValue.Count >= options.PlayerNum;
+        if (isTooFew && options is DefaultControllerConnectOptions)
+            await Tell(model, options.PlayerNum < 5 ? MessageDialogText.WarningNotEnoughControllers : MessageDialogText.WarningControllerLimit);
+        return (map, isBack);
     }
 
     /// <summary>
