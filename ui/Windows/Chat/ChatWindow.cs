@@ -18,9 +18,6 @@ public sealed class ChatWindow(ILobbyModel model, ReadOnlyReactiveProperty<GameT
     /// <summary>The small buttons can be hit a little beside them.</summary>
     private static readonly Vector4 WiderButton = new(-5, 0, -5, 0);
 
-    /// <summary>From then on it is told how many still fit.</summary>
-    private const int FewCharacters = 10;
-
     private readonly ReactiveProperty<ChatMode> mode = new(ChatMode.Mini);
     private UiGroup rootCanvasGroup = null!;
 
@@ -126,11 +123,6 @@ public sealed class ChatWindow(ILobbyModel model, ReadOnlyReactiveProperty<GameT
         (field.CharacterAlphabetSpecialLength, field.CharacterOtherSpecialLength) = (1, 1);
         field.CharacterSpecialLengthLimit = ReceivedChat.MaxLength;
         field.TextComponent!.SpriteAsset = null;
-        field.OnValueChanged.Subscribe(text =>
-        {
-            var left = ReceivedChat.MaxLength - text.EnumerateRunes().Count();
-            ui.CharactersLeft.Text = left <= FewCharacters ? $"{left}" : "";
-        });
         field.OnSubmit.Subscribe(_ =>
         {
             FieldTyping.Press(ui.SendButton, UiControlInput.Submit);

@@ -68,7 +68,6 @@ internal static class ChatLayout
         focus.Ring("Message Active", 14, -3);
         var field = paper.Field("ChatInputField", Vector2.Zero, new(12, 10), new(LogSize.X - 68, 36));
         field.Ring("Active", 18);
-        paper.Text("Characters Left", 12, Palette.Quiet, new(1, 0), new(-66, 18), new(22, 20), HorizontalAlignment.Right);
         var send = paper.SignButton("Send Button", Signs.Send, ButtonLook.Blue, new(1, 0), new(-10, 9), 38);
         send.Ring("Active", 19);
     }

@@ -4,9 +4,6 @@ namespace Ui.UiElements;
 public sealed class ChatMainUiElements(UiMapper mapper) : ElementSet(mapper)
 {
     public VelkInputField InputField { get; } = mapper.Get<VelkInputField>("ChatInputField").SetupForZabo();
-    /// <summary>How many characters still fit.</summary>
-    public VelkText CharactersLeft { get; } = mapper.Get<VelkText>("Characters Left");
-
     public SceneObject InputFieldActive { get; } = mapper.Get("ChatInputField/Active");
     public VelkButton SendButton { get; } = mapper.Get<VelkButton>("Send Button");
     public SceneObject SendButtonActive { get; } = mapper.Get("Send Button/Active");
