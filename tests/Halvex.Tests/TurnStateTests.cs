@@ -57,7 +57,7 @@ public sealed class TurnStateTests
             {
                 var (turn, move) = (TurnState.Begin(board), QuickNpc.ThinkAction(board, (ThinkActionType)(turns % 3)));
                 var last = turn.StepsTo(move).Last().State;
-                Assert.Equal(move, last.ToMove());
+                Assert.Equal((move, move is not Move.Halvex), (last.ToMove(), last.IsShowing));
                 board.Do(turn.Player, move);
                 var (shown, after) = (last.Look(), Tableau.Of(board));
                 if (move is not Move.Halvex)

@@ -14,7 +14,7 @@ public sealed record TurnState(
     Tableau Table, PlayerId Player, NaviSelect? Select = null, CardWithOrientation? Taken = null, int InsertIndex = 0,
     bool IsInserted = false, (int Index, int Length) Shown = default)
 {
-    public bool IsShowing => Select == NaviSelect.Show || IsInserted;
+    public bool IsShowing => Select == NaviSelect.Show || (Select == NaviSelect.HalvexAndShow && IsInserted);
 
     private IReadOnlyList<CardWithOrientation> Hand => Table.HandOf(Player).Cards;
 
