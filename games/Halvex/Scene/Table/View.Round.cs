@@ -20,7 +20,7 @@ public sealed partial class View
         foreach (var player in match.OrderedPlayers)
             window.Mark(player, null);
         window.MarkStart(null);
-        window.Show(look);
+        window.Show(look with { Hands = [.. look.Hands.Select(hand => hand with { Cards = [] })] });
         await window.ShowTotals(board, token, SkipToken);
         if (shown != null)
             await Task.WhenAll(CleanUp(token), chips.Arrange(look, match.OrderedPlayers));
@@ -73,8 +73,11 @@ public sealed partial class View
     {
         Play(Se.HalvexNewCards3);
         var poses = layout.Cards(look).ToDictionary(card => card.Card, card => card.Pose);
-        await Task.WhenAll(DealOrder(look).Select(
-            (deal, i) => Go(cards[deal.Card].Transform, poses[deal.Card], SecondsToDeal, Ease.InOutQuart, after: BetweenCards * i)).ToArray());
+        await Task.WhenAll(DealOrder(look).Select(async (deal, i) =>
+        {
+            await Go(cards[deal.Card].Transform, poses[deal.Card], SecondsToDeal, Ease.InOutQuart, after: BetweenCards * i);
+            window.CountCards(deal.Player, i / look.Hands.Count + 1);
+        }).ToArray());
         await Arrange(look, 0);
     }
 

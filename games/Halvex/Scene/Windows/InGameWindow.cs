@@ -87,11 +87,13 @@ public sealed partial class InGameWindow(
             var hand = look.HandOf(player);
             if (panel.Score.Text != $"{hand.Score}")
                 UiAnimation.Gain(panel.Score, $"{hand.Score}", skipToken()).Detach();
-            panel.CardsText.Text = $"{hand.Cards.Count}";
+            CountCards(player, hand.Cards.Count);
             panel.HalvexAndShowChip.Paint(hand.CanUseHalvexAndShow ? Palette.Blue : Palette.Quiet.WithAlpha(0.3f));
         }
         ShowOwner(look.ActiveSet.Count > 0 ? look.Owner : null, $"{look.HandOf(look.Owner).Score}");
     }
+
+    public void CountCards(PlayerId player, int count) => panels[player].CardsText.Text = $"{count}";
 
     /// <summary>A new one pops up, and new points jump.</summary>
     private void ShowOwner(PlayerId? player, string points)
