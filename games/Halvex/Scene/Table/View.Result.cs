@@ -49,6 +49,7 @@ public sealed partial class View
             await window.ApplyPenalty(player, token, SkipToken);
             await Wait(0.3f, token);
         }
+        window.HideOwner();
         await window.HideTitle(token, SkipToken);
     }
 }

@@ -101,6 +101,7 @@ public sealed partial class View
 
         // If the window changes meanwhile, nothing goes back.
         shown = With(0);
+        window.HideOwner();
         if (won.Count > 0)
             Play(Se.HalvexCommonCardRotation);
         var aside = won.Select((card, i) => Go(cards[card.Id].Transform, Beaten(i), 0.45f, Ease.InOutQuart));

@@ -95,6 +95,9 @@ public sealed partial class InGameWindow(
 
     public void CountCards(PlayerId player, int count) => panels[player].CardsText.Text = $"{count}";
 
+    /// <summary>Nothing has to be beaten now.</summary>
+    public void HideOwner() => ShowOwner(null, "");
+
     /// <summary>A new one pops up, and new points jump.</summary>
     private void ShowOwner(PlayerId? player, string points)
     {
@@ -155,12 +158,7 @@ public sealed partial class InGameWindow(
     public Task ShowRoundEnd(Board board, CancellationToken cancellationToken, SkipToken skip) => Ui.PhaseTitle.Show(
         Texts.Of<UiText>().Get(UiText.CommonInGameTextRoundFinish, board.CurrentRound), cancellationToken, skip);
 
-    /// <summary>Nothing has to be beaten any more.</summary>
-    public Task HideTitle(CancellationToken cancellationToken, SkipToken skip)
-    {
-        Ui.ActiveSetOwner.Root.Active = false;
-        return Ui.PhaseTitle.Hide(cancellationToken, skip);
-    }
+    public Task HideTitle(CancellationToken cancellationToken, SkipToken skip) => Ui.PhaseTitle.Hide(cancellationToken, skip);
 
     /// <summary>The end is a picture.</summary>
     public void MakeRoom()
