@@ -40,7 +40,8 @@ public sealed partial class InGameWindow(
                 panel.LayoutRect.AnchoredPosition = new(0, 60);
             }
             Seats.Seat(player, players[player], panel);
-            panel.TotalText.Text = "0";
+            panel.TotalText.Text = panel.Score.Text = "0";
+            CountCards(player, 0);
             panel.Cards.Active = place != 0;
             panel.CardSign.Color = Color.Hex(theme == ThemeHalvex.Circus ? "C22431" : "24479E");
             panel.Root.Active = panel.StartPlayer.Active = false;
