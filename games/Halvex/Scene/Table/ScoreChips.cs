@@ -1,10 +1,10 @@
 namespace GameScene.Halvex;
 
 /// <summary>
-/// What a round has brought goes from the pedestal to everybody. Ours stays in the ring until the end; points below zero show the chips' other
+/// What a round has brought us goes from the pedestal into the ring and stays there until the end. Points below zero show the chips' other
 /// sides.
 /// </summary>
-public sealed class ScoreChips(ComponentAsset components, SceneObject world, TableLayout layout)
+public sealed class ScoreChips(ComponentAsset components, SceneObject world)
 {
     private const float Seconds = 0.9f;
     private const float GoldenAngle = 137.5f;
@@ -16,23 +16,19 @@ public sealed class ScoreChips(ComponentAsset components, SceneObject world, Tab
 
     public void PutAway() => root.Active = false;
 
-    /// <param name="isOwn">Otherwise the chips vanish behind the player's plate.</param>
-    public Task Give(Player player, bool isOwn, CancellationToken cancellationToken, SkipToken skipToken)
+    public Task Give(int points, CancellationToken cancellationToken, SkipToken skipToken)
     {
-        var upright = Rotation.Look(TableScene.At(0, 0, 1)) * Rotation.About(Vector3.UnitZ, player.LastRoundGainScore < 0 ? 180 : 0);
-        return Task.WhenAll(ChipFaces.OfScore(player.LastRoundGainScore).Select(async (faces, i) =>
+        var upright = Rotation.Look(TableScene.At(0, 0, 1)) * Rotation.About(Vector3.UnitZ, points < 0 ? 180 : 0);
+        return Task.WhenAll(ChipFaces.OfScore(points).Select(async (faces, i) =>
         {
-            var chip = components.CreateChip(faces, root).Transform;
-            var pose = isOwn ? new Pose(NextPlace(), upright, 1) : layout.Earned(player.Id, 0);
+            var (chip, place) = (components.CreateChip(faces, root).Transform, NextPlace());
             (chip.Position, chip.Rotation) = (TableScene.Pedestal + TableScene.At(0, 0.04f * i, -0.6f), upright);
             chip.LocalScale = Vector3.Zero;
             await chip.ScaleTo(1.7f, 0.4f, Ease.OutBack, cancellationToken, skipToken);
             await Tween.Wait(0.15f * i, cancellationToken, skipToken);
             await Task.WhenAll(
-                chip.ArcTo(pose.Position, lift: 0.7f, Seconds, cancellationToken, skipToken),
-                chip.ScaleTo(pose.Scale, Seconds, Ease.InQuart, cancellationToken, skipToken));
-            if (!isOwn)
-                chip.Object.Destroy();
+                chip.ArcTo(place, lift: 0.7f, Seconds, cancellationToken, skipToken),
+                chip.ScaleTo(1, Seconds, Ease.InQuart, cancellationToken, skipToken));
         }).ToArray());
     }
 

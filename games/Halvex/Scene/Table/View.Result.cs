@@ -15,8 +15,7 @@ public sealed partial class View
         await ShowUntilPressed(() => ShowPenalties(board, token));
         await windows.ShowRoundResult(board, token, SkipToken);
         Play(Se.HalvexScoreChipSet);
-        await Task.WhenAll(match.OrderedPlayers.Select(
-            (player, place) => scoreChips.Give(board.PlayerOf(player), isOwn: place == 0, token, SkipToken)).ToArray());
+        await scoreChips.Give(board.PlayerOf(match.OrderedPlayers[0]).LastRoundGainScore, token, SkipToken);
         await Wait(0.6f, token);
 
         async Task Announce()

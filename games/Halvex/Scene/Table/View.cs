@@ -35,7 +35,7 @@ public sealed partial class View : TableView<IGameViewEvent>
         layout = new TableLayout(scene.Camera, match.OrderedPlayers, match.MaySee);
         chips = new HalvexChips(components, scene.World, layout, () => SkipToken);
         turnSounds = new TurnSounds().AddTo(this);
-        scoreChips = new ScoreChips(components, scene.World, layout);
+        scoreChips = new ScoreChips(components, scene.World);
         scene.Root.Add(new WindowWatch { Changed = PutAllInPlace });
         On<Setup>(Setup);
         On<GameStart>(GameStart);
