@@ -5,6 +5,8 @@ namespace GameScene;
 /// <content>Where every person answers. Computers and those who are away aren't waited for.</content>
 public abstract partial class InGameFlow<TInput, TView>
 {
+    private const int HappyEmote = 69;
+
     private Func<UserId, TInput>? answerOf;
 
     /// <summary>The people who play.</summary>
@@ -54,6 +56,13 @@ public abstract partial class InGameFlow<TInput, TView>
         UserId[] closing = isAnybodyThere ? InGameUsers : [match.Model.Host.CurrentValue];
         return Everyone(closing, closed => ask(closed, closing.Contains(match.Model.UserId)), answer, finish);
     }
+
+    /// <summary>The simulated member is happy with the result and closes it.</summary>
+    protected void CloseForGhost(Func<UserId, TInput> close) => AnswerForGhost(LinqExtensions.DefaultRandom.NextRange(6f, 10f), ghost =>
+    {
+        match.Model.SendChat(new EmoteChatBody(HappyEmote));
+        return close(ghost);
+    });
 
     /// <summary>Answers for the simulated member, if there is one.</summary>
     protected void AnswerForGhost(float after, Func<UserId, TInput> answer)

@@ -31,7 +31,11 @@ public sealed class InGameFlow(Match match) : InGameFlow<IGameInputEvent, IGameV
         while (board.Phase != Phase.GameResult)
             await FlowRound();
         await CloseByEveryone(
-            (closed, needClose) => Publish(new ShowGameResult(board, closed, needClose)),
+            async (closed, needClose) =>
+            {
+                await Publish(new ShowGameResult(board, closed, needClose));
+                CloseForGhost(ghost => new InputResultClose(ghost));
+            },
             user => new InputResultClose(user), users => new InputResultCloseAll(users));
     }
 

@@ -5,8 +5,6 @@ namespace GameScene.Morvane;
 /// <summary>One game from the first round to the closed result.</summary>
 public sealed partial class InGameFlow(Match match) : InGameFlow<IGameInputEvent, IGameViewEvent>(match)
 {
-    private const int HappyEmote = 69;
-
     private readonly Board board = match.Board;
     private readonly Dictionary<PlayerId, (int Returned, int Drowned)> recordAlive = [];
     private readonly Dictionary<PlayerId, int> recordRank = [];
@@ -68,11 +66,7 @@ public sealed partial class InGameFlow(Match match) : InGameFlow<IGameInputEvent
             async (closed, needClose) =>
             {
                 await Publish(new ShowGameResult(board, closed, needClose));
-                AnswerForGhost(LinqExtensions.DefaultRandom.NextRange(6f, 10f), ghost =>
-                {
-                    match.Model.SendChat(new EmoteChatBody(HappyEmote));
-                    return new InputResultClose(ghost);
-                });
+                CloseForGhost(ghost => new InputResultClose(ghost));
             },
             user => new InputResultClose(user), users => new InputResultCloseAll(users));
         await Publish(new HideGameResult());
