@@ -70,6 +70,21 @@ public sealed class TurnStateTests
         }
     }
 
+    /// <summary>The last try may not have reached those who look on.</summary>
+    [Fact]
+    public void ACardThatWasTriedElsewhereIsNotTakenAgain()
+    {
+        var board = BoardTests.Begin("4/1 5/2 9/1", "1/8 6/9 7/10", "2/4 3/8 8/9");
+        board.Do(board.TurnPlayer.Id, new Move.Show(0, 2));
+        var (root, card) = (TurnState.Begin(board), TurnState.Begin(board).Table.ActiveSet[0]);
+        var tried = Do(root, new SelectAction(NaviSelect.Halvex), new HalvexDrawCardAction(card), new HalvexThinkingInsertAction(1, card));
+        Assert.Equal([typeof(HalvexThinkingInsertAction), typeof(HalvexSubmitAction)], StepsLeft(tried, new Move.Halvex(0, card.Orientation, 3)));
+        Assert.Equal([typeof(HalvexSubmitAction)], StepsLeft(tried, new Move.Halvex(0, card.Orientation, 1)));
+        Assert.Equal([typeof(SelectAction), typeof(ShowThinkingSelectAction)], StepsLeft(tried, new Move.Show(1, 2)));
+
+        static IEnumerable<Type> StepsLeft(TurnState turn, Move move) => turn.StepsLeftTo(move).Select(step => step.Action.GetType());
+    }
+
     /// <summary>What somebody who has left, or whose time is over, was about to do.</summary>
     [Fact]
     public void AnUnfinishedTurnIsFinished()

@@ -86,6 +86,16 @@ public sealed record TurnState(
             yield return (action, state = state.Apply(action));
     }
 
+    /// <summary>Those of them that are still missing. Where cards were tried elsewhere, they only go to their places.</summary>
+    public IEnumerable<(ITurnAction Action, TurnState State)> StepsLeftTo(Move move)
+    {
+        var steps = StepsTo(move).ToList();
+        return steps.Skip(1 + steps.FindLastIndex(
+            known => known.State == this || (known.Action is not IThinkingAction && known.State.IsAsFarAs(this))));
+    }
+
+    private bool IsAsFarAs(TurnState other) => (Select, Taken?.Id, IsInserted) == (other.Select, other.Taken?.Id, other.IsInserted);
+
     private IEnumerable<ITurnAction> ActionsOf(Move move)
     {
         var (select, take, show) = move switch

@@ -28,11 +28,7 @@ public sealed partial class View
     private async Task TurnAction(TurnAction action, CancellationToken token)
     {
         windows.Time.Hide();
-        var turn = match.Turn!;
-        var steps = turn.StepsTo(action.Move).ToList();
-
-        // What has been tried out already needn't be shown again.
-        foreach (var (step, state) in steps.Skip(steps.FindLastIndex(known => known.State == turn) + 1))
+        foreach (var (step, state) in match.Turn!.StepsLeftTo(action.Move))
         {
             await Follow(state, step);
             await Wait(step is SelectAction ? 0.35f : 0.2f, token);
