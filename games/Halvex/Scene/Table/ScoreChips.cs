@@ -6,7 +6,7 @@ namespace GameScene.Halvex;
 /// </summary>
 public sealed class ScoreChips(ComponentAsset components, SceneObject world)
 {
-    private const float Seconds = 0.9f;
+    private const float Seconds = 0.5f;
     private const float GoldenAngle = 137.5f;
 
     private static readonly Vector3 Heap = TableScene.At(-2.5f, 0.02f, 0.35f);
@@ -24,8 +24,8 @@ public sealed class ScoreChips(ComponentAsset components, SceneObject world)
             var (chip, place) = (components.CreateChip(faces, root).Transform, NextPlace());
             (chip.Position, chip.Rotation) = (TableScene.Pedestal + TableScene.At(0, 0.04f * i, -0.6f), upright);
             chip.LocalScale = Vector3.Zero;
-            await chip.ScaleTo(1.7f, 0.4f, Ease.OutBack, cancellationToken, skipToken);
-            await Tween.Wait(0.15f * i, cancellationToken, skipToken);
+            await chip.ScaleTo(1.7f, 0.2f, Ease.OutBack, cancellationToken, skipToken);
+            await Tween.Wait(0.05f * i, cancellationToken, skipToken);
             await Task.WhenAll(
                 chip.ArcTo(place, lift: 0.7f, Seconds, cancellationToken, skipToken),
                 chip.ScaleTo(1, Seconds, Ease.InQuart, cancellationToken, skipToken));

@@ -15,8 +15,8 @@ public sealed partial class View
         await ShowUntilPressed(() => ShowPenalties(board, token));
         await windows.ShowRoundResult(board, token, SkipToken);
         Play(Se.HalvexScoreChipSet);
-        await scoreChips.Give(board.PlayerOf(match.OrderedPlayers[0]).LastRoundGainScore, token, SkipToken);
-        await Wait(0.6f, token);
+        scoreChips.Give(board.PlayerOf(match.OrderedPlayers[0]).LastRoundGainScore, token, SkipToken).Detach();
+        await Wait(1, token);
 
         async Task Announce()
         {
