@@ -47,6 +47,23 @@ public sealed class TableTests
         Assert.Equal(new Move.Halvex(set.Length - 1, turned, 2), moves[0]);
     }
 
+    /// <summary>Also while the card is still on its way back.</summary>
+    [Fact]
+    public void KeysLeadFromACardThatWasPutBackToTheOtherEnd()
+    {
+        using var game = new GameOnScreen(GameTitle.Halvex, people: 1, computers: 3);
+        var (match, _) = Begin(game, board => board.ActiveSet.Count > 1);
+        Debug.DebugSkipAnimation = false;
+        var set = match.Board.ActiveSet;
+        game.Press("Take a card");
+
+        // The first press shows where they are.
+        Press(game, UiControlInput.Right, UiControlInput.Right, UiControlInput.Submit);
+        Assert.Equal(set[^1].Id, match.Turn!.Taken?.Id);
+        Press(game, UiControlInput.Cancel, UiControlInput.Left, UiControlInput.Submit);
+        Assert.Equal(set[0].Id, match.Turn.Taken?.Id);
+    }
+
     [Fact]
     public void AHandIsTurnedOverWithOneKeyAndPlayedWithAnother()
     {

@@ -53,10 +53,11 @@ public sealed class GameObjectSelector : Component, IUpdate
     }
 
     /// <summary>Offers pieces until it is disposed.</summary>
-    public Offer Offer(IEnumerable<SceneObject> pieces)
+    /// <param name="inRow">They come from left to right, wherever they are now: some may still be on their way.</param>
+    public Offer Offer(IEnumerable<SceneObject> pieces, bool inRow = false)
     {
         offeredAt = Core.Host.Loop.Time.Elapsed;
-        return new Offer(this, pieces);
+        return new Offer(this, pieces, inRow);
     }
 
     /// <summary>
@@ -81,9 +82,10 @@ public sealed class GameObjectSelector : Component, IUpdate
 
     /// <summary>As <see cref="Wait"/>, but touches beside the offered pieces do nothing, and no highlight stays.</summary>
     public async Task<(int Index, bool Decided)> Choose(
-        IEnumerable<SceneObject> targets, int initIndex, GamepadType gamepadType, Se selectSe, CancellationToken cancellationToken)
+        IEnumerable<SceneObject> targets, int initIndex, GamepadType gamepadType, Se selectSe, CancellationToken cancellationToken,
+        bool inRow = false)
     {
-        using var offer = Offer(targets);
+        using var offer = Offer(targets, inRow);
         return await Ask(new PieceQuestion(offer, initIndex, gamepadType, selectSe, withOthers: false), cancellationToken);
     }
 

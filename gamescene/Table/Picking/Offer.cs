@@ -11,13 +11,14 @@ public sealed class Offer : DisposableDisposer
     /// <summary>Where they were at first: a piece that rises under the focus must not lead it astray.</summary>
     private readonly Vector2[] places;
 
-    internal Offer(GameObjectSelector picking, IEnumerable<SceneObject> pieces)
+    internal Offer(GameObjectSelector picking, IEnumerable<SceneObject> pieces, bool inRow)
     {
         InGameSelectable[] selectables = [.. pieces.Select(piece => piece.Get<InGameSelectable>()
             ?? throw new InvalidOperationException($"{piece.Name} don't have InGameSelectable"))];
         Highlights = [.. selectables.Select((selectable, i) => selectable.Selectable(i))];
         Disposable.Create(TakeAway).AddTo(this);
-        places = [.. Highlights.Select(highlight => picking.TargetCamera.WorldToViewport(highlight.Transform.Position))];
+        places = [.. Highlights.Select(
+            (highlight, i) => inRow ? new Vector2(i, 0) : picking.TargetCamera.WorldToViewport(highlight.Transform.Position))];
         var touches = picking.Touched.Select(touch => (Piece: IndexOf(touch.Highlight), touch.IsNew));
         Touched = touches.Where(touch => touch.IsNew).Select(touch => touch.Piece);
         Crossed = touches.Select(touch => touch.Piece).DistinctUntilChanged().Where(piece => piece >= 0);

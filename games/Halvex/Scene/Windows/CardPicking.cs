@@ -6,13 +6,13 @@ public sealed class CardPicking(GameObjectSelector picking, IReadOnlyDictionary<
     private static readonly Color Barred = new(0.45f, 0.45f, 0.5f);
     private static readonly Color Apart = new(0.74f, 0.74f, 0.76f);
 
-    /// <summary>One of a few that stand apart.</summary>
+    /// <summary>One of a few that stand apart, from left to right.</summary>
     /// <param name="focus">Where a controller begins.</param>
     public async Task<CardId> Choose(IReadOnlyList<CardId> offered, int focus, CancellationToken cancellationToken)
     {
         var (index, _) = await picking.Choose(
             offered.Select(card => cards[card]), focus, GameObjectSelector.GamepadType.LeftRight, Se.HalvexSelectingFieldCards,
-            cancellationToken);
+            cancellationToken, inRow: true);
         return offered[index];
     }
 
