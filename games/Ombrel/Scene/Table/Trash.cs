@@ -84,7 +84,7 @@ public sealed class Trash
             (stone.Object.Active, stone.LocalScale) = (true, new Vector3(size * 1.5f));
             await stone.ScaleTo(size, 0.4f, Ease.OutBack, token, skip);
         }
-        Transform[] full = [.. rows.Where(row => counts[row.Key] >= row.Value.Length).SelectMany(row => row.Value)];
+        Transform[] full = [.. rows.Where(row => counts[row.Key] >= row.Value.Length).Select(row => row.Value[^1])];
         if (full.Length > 0)
             await Task.WhenAll([SoundHolder.PlayWait(Se.OmbrelDumpIsFull, token, skip), .. full.Select(Pulse)]);
 
