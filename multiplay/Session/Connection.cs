@@ -83,7 +83,7 @@ public sealed partial class Connection : DisposableDisposer
     {
         var member = members.Value.FirstOrDefault(member => member.Id == id);
         if (member == null)
-            MainLoop.Current.Guard(() => member = PropertyReader.ReadMember(roomConnection, id));
+            MainLoop.Current.Guard(() => member = PropertyReader.ReadMember(id, key => roomConnection.GetMemberProperty(id, key)));
         return member;
     }
 }

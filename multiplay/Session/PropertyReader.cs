@@ -6,6 +6,8 @@ namespace Multiplay;
 /// <summary>Reads the properties that other members have written; what is damaged throws.</summary>
 internal static class PropertyReader
 {
+    private const int LongestUserId = 64;
+
     public static T Read<T>(byte[]? bytes)
         where T : class => Records.Read<T?>(bytes) ?? throw new InvalidDataException($"There is no {typeof(T).Name}.");
 
@@ -15,20 +17,28 @@ internal static class PropertyReader
         return seats.Players.All(seat => seat.Player != null) ? seats : throw new InvalidDataException("A seat is empty.");
     }
 
-    public static RoomMember ReadMember(IRoomConnection room, InRoomConnectionId id)
+    public static UserProfile ReadProfile(byte[]? bytes)
+    {
+        var profile = Read<UserProfile>(bytes);
+        return profile.UserId.Value is { Length: <= LongestUserId } ? profile : throw new InvalidDataException("That is nobody.");
+    }
+
+    /// <param name="id">Whose properties they are.</param>
+    /// <param name="find">Finds one by its key.</param>
+    public static RoomMember ReadMember(InRoomConnectionId id, Func<int, ReadOnlyReactiveProperty<byte[]?>> find)
     {
         return new RoomMember(
             id,
-            Read<UserProfile>(Property(MemberKey.Profile)),
+            ReadProfile(Property(MemberKey.Profile)),
             Property(MemberKey.PartyNum)![0],
             BinaryPrimitives.ReadUInt64LittleEndian(Property(MemberKey.ConnectedTime)),
             Property(MemberKey.IsFreeCommunicationAvailable)![0] == 1,
             (PlatformDataType)(Property(MemberKey.PlatformDataType)?[0] ?? 0),
             Property(MemberKey.PlatformDataBody) ?? [],
             (Platform)(Property(MemberKey.Platform)?[0] ?? 0),
-            Follow(room.GetMemberProperty(id, MemberKey.Achievements), bytes => GameTitleExtension.DeserializeAchievements(bytes)));
+            Follow(find(MemberKey.Achievements), bytes => GameTitleExtension.DeserializeAchievements(bytes)));
 
-        byte[]? Property(int key) => room.GetMemberProperty(id, key).CurrentValue;
+        byte[]? Property(int key) => find(key).CurrentValue;
     }
 
     /// <summary>A property as what it means. A damaged change is passed over; the caller may restore what was there before.</summary>

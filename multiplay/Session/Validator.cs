@@ -1,4 +1,5 @@
 using Master;
+using R3;
 
 namespace Multiplay;
 
@@ -61,7 +62,7 @@ public sealed class Validator : IValidator
         var computerPlayers = PropertyReader.ReadSeats(room[RoomKey.LobbyPlayerList]).Players.Count(seat => seat.Player is NpcPlayer);
         var kept = rights.Owners.Count(user =>
             user != requester.User && !Kicked.Contains(user) && !Array.Exists(others, other => other.User == user));
-        if (requester.Party + others.Sum(other => other.Party) + computerPlayers + kept > room[RoomKey.MaxPlayerNum][0])
+        if (requester.Party + members.Count + joining.Sum(other => other.Party) + computerPlayers + kept > room[RoomKey.MaxPlayerNum][0])
             return Full;
 
         if (others.Any(requester.Blocks))
@@ -71,15 +72,16 @@ public sealed class Validator : IValidator
 
     public bool IsMissed(string? provenUser) => provenUser != null && rights.Owners.Contains(new UserId(provenUser));
 
+    /// <summary>Whose properties can't be read doesn't come in: nobody would see them there, and so nobody could send them away.</summary>
     public bool AllowsJoin(
         IRoomConnection room, InRoomConnectionId member, IReadOnlyDictionary<int, byte[]> properties, string? provenUser)
     {
         if (!properties.Keys.All(IsKnown) || properties.Values.Sum(bytes => bytes?.Length ?? 0) > MostBytesOfMember)
             return false;
-        if (!properties.TryGetValue(MemberKey.Profile, out var profile))
-            return provenUser == null;
-        var user = PropertyReader.Read<UserProfile>(profile).UserId;
-        if ((provenUser != null && provenUser != user.Value) || rights.IsPresent(room, user) || !HasRoomFor(room, user, properties))
+        var newcomer = new Person(properties);
+        PropertyReader.ReadMember(member, key => new ReactiveProperty<byte[]?>(properties.GetValueOrDefault(key)));
+        var user = newcomer.User;
+        if ((provenUser != null && provenUser != user.Value) || rights.IsPresent(room, user) || !HasRoomFor(room, newcomer))
             return false;
         rights.Meet(member, user);
         return true;
@@ -120,12 +122,9 @@ public sealed class Validator : IValidator
     private bool HasSeat(UserId user, int party) => party <= rights.Owners.Count(owner => owner == user);
 
     /// <summary>Several may have been let in for the last seat: the first who sits down has it.</summary>
-    private bool HasRoomFor(IRoomConnection room, UserId user, IReadOnlyDictionary<int, byte[]> properties)
-    {
-        var party = PartyOf(properties.GetValueOrDefault(MemberKey.PartyNum));
-        return room.GetRoomProperty(RoomKey.MaxPlayerNum).CurrentValue is not [var seats, ..] || HasSeat(user, party)
-            || party + room.Members.CurrentValue.Sum(id => PartyOf(room.GetMemberProperty(id, MemberKey.PartyNum).CurrentValue)) <= seats;
-    }
+    private bool HasRoomFor(IRoomConnection room, Person newcomer) =>
+        room.GetRoomProperty(RoomKey.MaxPlayerNum).CurrentValue is not [var seats, ..] || HasSeat(newcomer.User, newcomer.Party)
+            || newcomer.Party + room.Members.CurrentValue.Length <= seats;
 
     /// <summary>The host sends away who fills the room, or nobody could come back to the game any more.</summary>
     private void CountKept(IRoomConnection room, InRoomConnectionId sender, byte[] bytes)
@@ -137,8 +136,6 @@ public sealed class Validator : IValidator
         Kicked.Add(user);
         room.Kick(sender).LogUnlessSuccess();
     }
-
-    private static int PartyOf(byte[]? property) => property is [> 1 and var people, ..] ? people : 1;
 
     private static bool IsKnown(int key) => key is >= 0 and < MostProperties;
 
@@ -155,7 +152,7 @@ public sealed class Validator : IValidator
     {
         private readonly ulong[] blocked = PropertyReader.Read<ulong[]>(properties[MemberKey.BlockList]);
 
-        public UserId User { get; } = PropertyReader.Read<UserProfile>(properties[MemberKey.Profile]).UserId;
+        public UserId User { get; } = PropertyReader.ReadProfile(properties[MemberKey.Profile]).UserId;
 
         public int Party { get; } = Math.Max((byte)1, properties[MemberKey.PartyNum][0]);
 

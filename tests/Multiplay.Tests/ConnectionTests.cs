@@ -66,11 +66,13 @@ public sealed class ConnectionTests : RoomTest
         mira.UpdateGameRule(GameRule.DefaultOnline(GameTitle.Zentro));
         Frames(3);
         var rude = EnterByHand();
-        rude.Tell(mira.Id, new RoomConnection.RequestSyncStateMessage(
-            rude.Id, MultiplayExtensions.SerializeUserProfile(Mira, PlayMode.Online, partyNum: 1, connectTime: 1, isFreeCommunicationAvailable: true)));
+        var properties = MultiplayExtensions.SerializeUserProfile(
+            Mira with { Name = new UserName("Rude") }, PlayMode.Online, partyNum: 1, connectTime: 1, isFreeCommunicationAvailable: true);
+        rude.Tell(mira.Id, new RoomConnection.RequestSyncStateMessage(rude.Id, properties));
         Frames(3);
         rude.TellAll(
             new RoomConnection.SyncJoinMemberMessage(Nothing),
+            new RoomConnection.SyncJoinMemberMessage(properties),
             new RoomConnection.SetRoomPropertyMessage(2, [0xC0]),
             new RoomConnection.SetRoomPropertyMessage(3, Convert.FromHexString("919192C000")),
             new RoomConnection.NormalRoomMessage([1, 2, 3]),
@@ -82,14 +84,14 @@ public sealed class ConnectionTests : RoomTest
         Do(() => toni.Publish(new EmoteChatBody(5)));
         Frames(3);
 
-        Assert.Equal(["Mira", "Toni"], mira.Members.CurrentValue.Select(member => member.Profile.Name.Value));
+        Assert.Equal(["Mira", "Toni", "Rude"], mira.Members.CurrentValue.Select(member => member.Profile.Name.Value));
         Assert.Empty(heard);
         Assert.Equal((toni.Id, new EmoteChatBody(5)), (Assert.Single(said).Sender, said[0].Body));
         Assert.Equal(2 * 2, Dropped.Count);
 
         var uma = Await(() => table.Sit("Uma"));
         Frames(2);
-        Assert.Equal(["Mira", "Toni", "Uma"], mira.Members.CurrentValue.Select(member => member.Profile.Name.Value));
+        Assert.Equal(["Mira", "Toni", "Rude", "Uma"], mira.Members.CurrentValue.Select(member => member.Profile.Name.Value));
         Assert.All([mira, toni, uma], member => Assert.Equal(
             (GameTitle.Zentro, 1), (member.GameRule.CurrentValue.Title, member.LobbyPlayerList.CurrentValue.Players.Length)));
     }

@@ -25,12 +25,12 @@ public sealed class ValidatorTests : TestProgram
         Assert.Equal(0, Validate(Person("Cy")));
     }
 
+    /// <summary>Otherwise one of them could close the table to everybody else.</summary>
     [Fact]
-    public void AMembersGuestsKeepTheirSeats()
+    public void WhoSitsThereHasOneSeatWhateverTheySay()
     {
-        annsParty = 2;
-        Assert.Equal(0, Validate(Person("Cy")));
-        Assert.Null(Validate(Person("Cy"), maxPlayers: 5));
+        annsParty = 200;
+        Assert.Null(Validate(Person("Cy")));
     }
 
     /// <summary>Otherwise whoever comes first has it, and the one who has only lost the connection finds the table full.</summary>
@@ -90,6 +90,16 @@ public sealed class ValidatorTests : TestProgram
         Assert.False(validator.AllowsChange(room, new(3), new(1), 9, [1]));
         Assert.True(validator.AllowsChange(room, new(3), new(3), 9, [1]));
         Assert.False(validator.AllowsChange(room, new(3), null, 4, [1]));
+    }
+
+    /// <summary>They would hear everything, and nobody could send them away.</summary>
+    [Fact]
+    public void NobodyJoinsUnseen()
+    {
+        var room = OpenAs("Bo");
+        var damaged = new[] { 0, 1, 2, 3, 7 }.Select(key => new Dictionary<int, byte[]>(Person("Cy")) { [key] = [] });
+        Assert.All([.. damaged, Person(null!), Person(new string('x', 1000))], person =>
+            Assert.ThrowsAny<Exception>(() => validator.AllowsJoin(room, new(3), person, null)));
     }
 
     /// <summary>Otherwise one member makes it too large for those who come later.</summary>
