@@ -23,10 +23,10 @@ public sealed partial class Connection : DisposableDisposer
     {
         (this.roomConnection, ConnectTime) = (roomConnection, connectTime);
         roomConnection.AddTo(this).AddTo(Lifespan.Application);
-        PlayMode = (PlayMode)roomConnection.GetRoomProperty(RoomKey.PlayMode).CurrentValue![0];
+        PlayMode = PropertyReader.ReadChoice<PlayMode>(roomConnection.GetRoomProperty(RoomKey.PlayMode).CurrentValue);
         EnableTextChat = roomConnection.GetRoomProperty(RoomKey.EnableTextChat).CurrentValue?[0] == 1;
-        RoomType = Follow(RoomKey.RoomType, bytes => (RoomType)bytes![0]);
-        GameRule = Follow(RoomKey.GameRule, PropertyReader.Read<GameRule>);
+        RoomType = Follow(RoomKey.RoomType, PropertyReader.ReadChoice<RoomType>);
+        GameRule = Follow(RoomKey.GameRule, PropertyReader.ReadRule);
         LobbyPlayerList = Follow(RoomKey.LobbyPlayerList, PropertyReader.ReadSeats);
         MaxPlayerNum = Follow(RoomKey.MaxPlayerNum, bytes => (int)bytes![0]);
         roomConnection.Members.Subscribe(ids => members.Value = [.. ids.Select(FindMember).OfType<RoomMember>()]).AddTo(this);

@@ -11,10 +11,27 @@ internal static class PropertyReader
     public static T Read<T>(byte[]? bytes)
         where T : class => Records.Read<T?>(bytes) ?? throw new InvalidDataException($"There is no {typeof(T).Name}.");
 
+    /// <summary>A choice in one byte. Members have the same version: what it doesn't know is damage.</summary>
+    public static T ReadChoice<T>(byte[]? bytes)
+        where T : struct, Enum => Known((T)Enum.ToObject(typeof(T), bytes![0]));
+
+    public static GameRule ReadRule(byte[]? bytes)
+    {
+        var rule = Read<GameRule>(bytes);
+        Known(rule.Title);
+        Known(rule.PindleGameMode);
+        Known(rule.ThemeHalvex);
+        Known(rule.DiceMorvane);
+        Known(rule.CpuLevel);
+        return rule;
+    }
+
     public static LobbyPlayerList ReadSeats(byte[]? bytes)
     {
         var seats = Read<LobbyPlayerList>(bytes);
-        return seats.Players.All(seat => seat.Player != null) ? seats : throw new InvalidDataException("A seat is empty.");
+        return seats.Players.All(seat => seat.Player is not (null or IUserOrGuestPlayer { Id.Value: null }))
+            ? seats
+            : throw new InvalidDataException("A seat is empty.");
     }
 
     public static UserProfile ReadProfile(byte[]? bytes)
@@ -62,4 +79,7 @@ internal static class PropertyReader
         });
         return value;
     }
+
+    private static T Known<T>(T choice)
+        where T : struct, Enum => Enum.IsDefined(choice) ? choice : throw new InvalidDataException($"There is no {typeof(T).Name} {choice}.");
 }

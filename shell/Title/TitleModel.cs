@@ -135,9 +135,18 @@ public sealed partial class TitleModel(ModelRoot modelRoot, SceneObject loadingC
         if (!mode.IsSuccess)
             return VelkCore.Result.Failure<Connection>(mode.Exception!);
         var room = await open(mode.Value, UserProfile.Get(), connectTime);
-        return room.IsSuccess
-            ? VelkCore.Result.Success(connection = new Connection(room.Value, connectTime))
-            : VelkCore.Result.Failure<Connection>(room.Exception!);
+        if (!room.IsSuccess)
+            return VelkCore.Result.Failure<Connection>(room.Exception!);
+        try
+        {
+            return VelkCore.Result.Success(connection = new Connection(room.Value, connectTime));
+        }
+        catch (Exception damage)
+        {
+            // Its host tells rubbish of it: there are other tables.
+            room.Value.Dispose();
+            return VelkCore.Result.Failure<Connection>(new JoinRoomException(JoinRoomExceptionReason.NotExists, damage.Message));
+        }
     }
 
     /// <summary>Nearby tables are found by their codes, not by a list.</summary>

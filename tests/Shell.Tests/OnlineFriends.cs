@@ -64,15 +64,34 @@ internal sealed class OnlineFriends : IDisposable
         return () => members;
     }
 
+    /// <summary>A table in the list whose host tells rubbish of it.</summary>
+    public void OpenDamaged(string name)
+    {
+        var user = Profile(name);
+        var summary = SessionProperty.Create(GameTitle.Morvane, [user], 1, 1, 4, true, false);
+        var room = Enter(name, mode => mode.CreateRoom(GameTitle.Morvane, user, summary, RoomType.WithAnyone, true, 4, friends, true));
+        program.Do(() =>
+        {
+            room.SetRoomProperty(0, [77]);
+            room.SetRoomSearchPropertyKey(RealtimeRoomPropertyKey.C1, 0);
+        });
+    }
+
     public Connection Join(string name, RoomId code) => Sit(name, mode => mode.JoinRoom(code, Profile(name), friends, true));
 
     private Connection Sit(string name, Func<OnlineMode, Task<Result<IRoomConnection>>> enter)
+    {
+        var room = Enter(name, enter);
+        return program.Do(() => new Connection(room, friends));
+    }
+
+    private IRoomConnection Enter(string name, Func<OnlineMode, Task<Result<IRoomConnection>>> enter)
     {
         UserProfile.Mock = Profile(name);
         friends++;
         var room = program.Await(async () => await enter((await OnlineMode.Connect(null)).Value)).Value;
         UserProfile.Mock = null;
-        return program.Do(() => new Connection(room, friends));
+        return room;
     }
 
     private static UserProfile Profile(string name) =>

@@ -80,6 +80,19 @@ public sealed partial class ProgramTests
     }
 
     [Fact]
+    public void ADamagedTableKeepsNobodyFromPlaying()
+    {
+        using var friends = new OnlineFriends(program);
+        Start();
+        Click("Online");
+        Click("With anyone");
+        friends.OpenDamaged("Otto");
+        Click("Let's play!");
+        Click("OK");
+        WaitFor("Leave table");
+    }
+
+    [Fact]
     public void ACodeThatLeadsNowhereSaysWhatToDo()
     {
         VelkMultiplay.Ble.NetworkCards.OnlyThisComputer = true;
