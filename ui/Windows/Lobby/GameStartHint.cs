@@ -30,12 +30,13 @@ internal static class GameStartHint
         return game.HasComputers && people == 1 ? UiText.BalloonHelpPublicNpc : null;
     }
 
-    /// <summary>Stands beside the button and grows upwards with its text.</summary>
+    /// <summary>Stands beside the button, also in a window that takes another shape, and grows upwards with its text.</summary>
     private static void SetUp(GameStartAttentionUiElements balloon, float height)
     {
         var (text, place) = (balloon.Text, balloon.Root.Transform);
         (text.RichBestFit, text.Wrapping) = (false, true);
         (text.VerticalAlignment, text.HorizontalAlignment) = (VerticalAlignment.Bottom, HorizontalAlignment.Center);
+        balloon.Root.Rect.SetAnchorWithKeepingPosition(1, 1, 1, 1);
         balloon.Base.LayoutRect.SetAnchorWithKeepingPosition(0.5f, 0.5f, 0.5f, 0.5f);
         balloon.Base.LayoutRect.SetPivotWithKeepingPosition(0.5f, 0);
         place.Position = place.Position with { Y = height };
