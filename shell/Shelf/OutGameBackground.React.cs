@@ -76,7 +76,7 @@ public sealed partial class OutGameBackground
         var info = SelectingGameRaw.Select(game => game.Info).DistinctUntilChanged();
         info.Select(now => now switch
         {
-            GameTitleInfo.Front => Observable.Return(0.15f - 0.15f * ScreenUtility.CalcAspectRate()),
+            GameTitleInfo.Front => Observable.Return(0f),
             GameTitleInfo.BackZoom => zoomViewOffset,
             _ => Observable.Return(0.05f - 0.17f * ScreenUtility.CalcAspectRate()),
         }).Switch().SubscribeToTask((offset, token) => Tween.Run(
