@@ -298,7 +298,7 @@ public sealed class InGameTests : IDisposable
     [Fact]
     public void TheKeyOfTheMenuClosesIt()
     {
-        var header = Open(new SampleRoom(1, 3));
+        var header = Open(new SampleRoom(1, 3) { ChatSystemEnabled = false });
         var friend = program.Connect(1);
         program.Press(UiControlInput.Start);
         program.Pass(0.3);

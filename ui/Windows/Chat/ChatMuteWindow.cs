@@ -6,9 +6,6 @@ public sealed class ChatMuteWindow(ILobbyModel model) : DisposableDisposer, IWin
     private const float CursorShift = -55;
     private const float ExtraSpace = 30;
 
-    /// <summary>Whether there is anybody else to mute.</summary>
-    public static bool IsUseful(ILobbyModel model) => model.ChatSystemEnabled && Others(model).Any();
-
     /// <summary>Nobody waits for it.</summary>
     public static void Open(ILobbyModel model) =>
         model.OpenWhenPossible(new ChatMuteWindow(model), WindowLayer.Menu).Detach();
@@ -21,7 +18,7 @@ public sealed class ChatMuteWindow(ILobbyModel model) : DisposableDisposer, IWin
         ui.Back.OnClickEvent(model, Se.Cancel, () => window.Close(model));
         using (var rows = ui.PlayerList.Edit())
         {
-            foreach (var member in Others(model))
+            foreach (var member in model.Members.CurrentValue.Where(member => member.Profile.UserId != model.UserId))
                 rows.Add(row => Fill(row, member.Profile));
         }
         var selector = new VerticalListSelector<ChatMutePlayerUiElements>(ui.PlayerList, (0, 0), ExtraSpace);
@@ -29,9 +26,6 @@ public sealed class ChatMuteWindow(ILobbyModel model) : DisposableDisposer, IWin
             model, window, selector, ui.Back.Button,
             new Dictionary<UiControlInput, VelkButton> { [UiControlInput.Start] = ui.Back.Button }));
     }
-
-    private static IEnumerable<RoomMember> Others(ILobbyModel model) =>
-        model.Members.CurrentValue.Where(member => member.Profile.UserId != model.UserId);
 
     private void Fill(ChatMutePlayerUiElements row, UserProfile member)
     {

@@ -36,8 +36,7 @@ public sealed class InGameMenuWindow(ILobbyModel model, ITransition transition, 
         ui.Back.Set(UiControlInput.Cancel);
         ui.Back.OnClickEvent(model, Se.Cancel, () => window.Close(model));
         ui.MuteText.Text = translator.Get(UiText.WordMute);
-        var canMute = ChatMuteWindow.IsUseful(model);
-        ui.Mute.SetActive(canMute);
+        ui.Mute.SetActive(model.ChatSystemEnabled);
         ui.Mute.Set(UiControlInput.Start);
         ui.Mute.OnClickEvent(model, Se.Submit, () => ChatMuteWindow.Open(model));
         model.LobbyPlayerList.Subscribe(players => InGamePlayerRows.Show(ui, model, players, translator)).AddTo(this);
@@ -48,7 +47,7 @@ public sealed class InGameMenuWindow(ILobbyModel model, ITransition transition, 
         // Without another use the key that has opened the menu closes it.
         return Task.FromResult<IEventReceiver?>(new MenuEventReceiver(
             model, window, selector, ui.Back.Button,
-            new Dictionary<UiControlInput, VelkButton> { [UiControlInput.Start] = canMute ? ui.Mute.Button : ui.Back.Button }));
+            new Dictionary<UiControlInput, VelkButton> { [UiControlInput.Start] = model.ChatSystemEnabled ? ui.Mute.Button : ui.Back.Button }));
 
         void UpdateCode() => RoomCode.UpdateCodeText(model, ui.Code, ui.CodeVisible, ui.CodeInvisible, translator);
     }
