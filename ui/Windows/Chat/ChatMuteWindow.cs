@@ -32,7 +32,7 @@ public sealed class ChatMuteWindow(ILobbyModel model) : DisposableDisposer, IWin
         row.Name.Text = member.Name.ToString();
         row.Icon.Icon = UserIcon.Get(member.Icon, member.Color);
         row.Button.Object.GetOrAdd<CursorPosition>().X = CursorShift;
-        row.Button.OnClickEvent(model, () => Toggle(member.UserId)).AddTo(row);
+        row.Button.OnClickEvent(model, Se.Submit, () => Toggle(member.UserId)).AddTo(row);
         model.MutedUsers.Subscribe(muted =>
             (row.Live.Active, row.Mute.Active) = (!muted.Contains(member.UserId), muted.Contains(member.UserId))).AddTo(row);
     }
