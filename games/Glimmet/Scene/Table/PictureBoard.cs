@@ -49,8 +49,13 @@ public sealed class PictureBoard : Component, ILastUpdate
         LastUpdate();
     }
 
-    public Task Come(Vector2 from, float seconds, Ease ease, CancellationToken token, SkipToken skip) =>
-        Tween.Run(1, 0, seconds, ease, way => Away = from * way, token, skip);
+    /// <summary>Comes from outside the screen. It has just been laid, and must not be seen there before.</summary>
+    public Task Come(Vector2 from, float seconds, Ease ease, CancellationToken token, SkipToken skip)
+    {
+        var coming = Tween.Run(1, 0, seconds, ease, way => Away = from * way, token, skip);
+        LastUpdate();
+        return coming;
+    }
 
     /// <summary>Leaves the screen.</summary>
     public async Task Go(Vector2 away, float seconds, Ease ease, CancellationToken token, SkipToken skip)
