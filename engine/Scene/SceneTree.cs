@@ -40,6 +40,9 @@ public sealed class SceneTree
 
     internal void Begin(Component component)
     {
+        // Whatever comes takes its place in the same frame, or it would be seen elsewhere in it.
+        if (component is ILastUpdate last)
+            AddLastUpdate(last);
         if (component.IsStarted)
             AddUpdates(component);
         else
@@ -78,11 +81,14 @@ public sealed class SceneTree
             updates.Add(update);
         if (component is ILateUpdate late && !lateUpdates.Contains(late))
             lateUpdates.Add(late);
-        if (component is ILastUpdate last && !lastUpdates.Contains(last))
-        {
-            lastUpdates.Add(last);
-            lastUpdatesSorted = false;
-        }
+    }
+
+    private void AddLastUpdate(ILastUpdate last)
+    {
+        if (lastUpdates.Contains(last))
+            return;
+        lastUpdates.Add(last);
+        lastUpdatesSorted = false;
     }
 
     private void RunLastUpdates()

@@ -42,6 +42,21 @@ public sealed class LabelTests : IDisposable
         Near(table.Camera.WorldToScreen(new Vector3(0.5f, 0, 0)), label);
     }
 
+    [Fact]
+    public void ALabelThatComesWithItsPieceIsNowhereElseBefore()
+    {
+        var (piece, label) = (table.Piece(0), table.Label());
+        label.Object.Active = false;
+        table.Do(() => label.Follow3dObject(piece));
+        piece.Add(new Late(() =>
+        {
+            label.Object.Active = true;
+            piece.Transform.Position = new Vector3(0.3f, 0, 0);
+        }));
+        table.Frames();
+        Near(table.Camera.WorldToScreen(new Vector3(0.3f, 0, 0)), label);
+    }
+
     [Theory]
     [InlineData(960, 720)]
     [InlineData(1280, 720)]
