@@ -21,8 +21,12 @@ public sealed partial class View
         window.TurnStart(start.Player, start.Board);
         window.ShowOptions(start.Player, start.Board);
         windows.Time.Start(match.TimeLimit, match.TimeLimit, enableSe: !SkipToken.IsRequested, isOwn);
-        using var pause = windows.Time.Pause(token);
-        await windows.Common.TurnStart(match.Seats[start.Player], windows.Time, token, SkipToken);
+        using (windows.Time.Pause(token))
+            await windows.Common.TurnStart(match.Seats[start.Player], windows.Time, token, SkipToken);
+
+        // Computers choose at once, and nobody would see between what.
+        if (!isOwn)
+            await Wait(0.6f, token);
     }
 
     private async Task TurnAction(TurnAction action, CancellationToken token)

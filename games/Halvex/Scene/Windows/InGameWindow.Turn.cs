@@ -49,7 +49,8 @@ public sealed partial class InGameWindow
     {
         Mark(player, null);
         var (options, canTake) = (panels[player].Options, board.CanHalvex(player));
-        options.Active = !players[player].IsHere(Model);
+        if (!players[player].IsHere(Model))
+            options.PopIn(0.4f, Ease.OutBack, default, skipToken()).Detach();
         Light(NaviSelect.Halvex, canTake);
         Light(NaviSelect.HalvexAndShow, canTake && board.PlayerOf(player).CanUseHalvexAndShow);
 
