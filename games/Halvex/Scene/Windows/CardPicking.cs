@@ -38,6 +38,8 @@ public sealed class CardPicking(GameObjectSelector picking, IReadOnlyDictionary<
             hand.Crossed.Where(card => card != last).Subscribe(card => crossed(last = card)));
     }
 
+    public SceneObject Find(CardId card) => cards[card];
+
     /// <summary>Only those that can't be chosen now are dark. Those that go together with the chosen ones are brighter than the others.</summary>
     public void Light(CardId card, bool isTogether, bool isPossible) =>
         cards[card].Get<MeshRenderer>()!.Color = isTogether ? Color.White : isPossible ? Apart : Barred;

@@ -19,6 +19,7 @@ public sealed partial class ControllerRunner
         using var steps = window.Steps.Show(
             text.Get(HalvexText.NaviHalvexInsertCard), text.Get(HalvexText.ButtonTurnCard), text.Get(HalvexText.ButtonInsertCard),
             text.Get(HalvexText.ButtonBack));
+        using var cursor = window.SelectionCursor.Show(picking.Find(Turn.Taken!.Id));
         CardId[] offered = [.. Hand.Select(card => card.Id)];
         using var offer = picking.Offer(offered);
         using var touching = CardPicking.Follow(offer, PutAtCard, PutAtCard);

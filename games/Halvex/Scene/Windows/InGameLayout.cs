@@ -24,6 +24,7 @@ internal static class InGameLayout
         window.AddTurnLine();
         window.AddAudiences();
         AddWarning(window);
+        AddCursor(window);
         AddSteps(window);
         window.AddAnswers();
         window.Find("Answers/Question").Rect.Size = QuestionSize;
@@ -123,6 +124,15 @@ internal static class InGameLayout
             .Add(new FittedPlate { Margins = new(20, 4) });
         warning.Text("Text", 14, Palette.Paper, Build.Middle, default, new(390, 20));
         warning.Hidden();
+    }
+
+    /// <summary>At both sides of a card that keys move through the hand.</summary>
+    private static void AddCursor(SceneObject window)
+    {
+        var cursor = window.Box("Selection Cursor", Build.Middle, default, default).With(new TallSize());
+        foreach (var (name, sign) in new[] { ("Left", Signs.Left), ("Right", Signs.Right) })
+            cursor.Box(name, Build.Middle, default, new(20)).Centered().With(Build.Plate(Palette.Blue)).Picture("Sign", sign, Build.Middle, default, new(15));
+        cursor.Hidden();
     }
 
     /// <summary>While the player tries cards out. They look like the answers, but stay.</summary>

@@ -13,6 +13,8 @@ public sealed class InGameUiElements(UiMapper mapper) : TableUiElements(mapper),
 
     public DescriptionUiElements Warning { get; } = mapper.Child<DescriptionUiElements>("Warn");
 
+    public SelectionCursorUiElements SelectionCursor { get; } = mapper.Child<SelectionCursorUiElements>("Selection Cursor");
+
     public AnswersUiElements Answers { get; } = mapper.Child<AnswersUiElements>("Answers");
 
     public StepsUiElements Steps { get; } = mapper.Child<StepsUiElements>("Steps");
@@ -79,6 +81,40 @@ public sealed class ActiveSetOwnerUiElements(UiMapper mapper) : ElementSet(mappe
 
     /// <summary>Of this round.</summary>
     public VelkText Points { get; } = mapper.Get<VelkText>("Points");
+}
+
+/// <summary>Tells whoever plays with keys that a card can go to both sides.</summary>
+public sealed class SelectionCursorUiElements(UiMapper mapper) : ElementSet(mapper)
+{
+    private const float Beside = 46;
+
+    /// <summary>Between the numbers of the neighbours, which lie lower.</summary>
+    private const float Below = 9;
+
+    private readonly (RectTransform Arrow, int Side)[] arrows = [(mapper.Get("Left").Rect, -1), (mapper.Get("Right").Rect, 1)];
+
+    /// <summary>Stays at the card until it is disposed, and is seen for as long as keys are used.</summary>
+    public IDisposable Show(SceneObject card)
+    {
+        LayoutRect.Follow3dObject(card, new(0, -Below));
+        var over = CancellationTokenSource.CreateLinkedTokenSource(Root.Lifetime);
+        Tween.Swing(0.8f, rest: 0, Ease.OutSine, Swing, over.Token).Detach();
+        var following = InputManager.Mode.Subscribe(mode => Root.Active = mode == InputMode.Gamepad);
+        return Disposable.Create(() =>
+        {
+            following.Dispose();
+            over.Cancel();
+            over.Dispose();
+            if (!Root.IsDestroyed)
+                Root.Active = false;
+        });
+    }
+
+    private void Swing(float way)
+    {
+        foreach (var (arrow, side) in arrows)
+            arrow.AnchoredPosition = new(side * (Beside + 4 * way), 0);
+    }
 }
 
 /// <summary>What is asked while cards are tried out, and the buttons for it.</summary>

@@ -23,6 +23,8 @@ public sealed partial class InGameWindow(
 
     public Steps Steps { get; private set; } = null!;
 
+    public SelectionCursorUiElements SelectionCursor => Ui.SelectionCursor;
+
     protected override void Fill()
     {
         foreach (var seat in Ui.Players)
