@@ -23,6 +23,9 @@ internal static class InGameLayout
         AddOwner(window);
         window.AddTurnLine();
         window.AddAudiences();
+
+        // One above the lower plate, and one below it; in a tall window both below.
+        window.Find("Audiences").With(new TallPlace { At = Vector2.One, Offset = new(-89, -318) }).Children[^1].Rect.AnchoredPosition = new(0, -89);
         AddWarning(window);
         AddCursor(window);
         AddSteps(window);
