@@ -24,14 +24,16 @@ public sealed class Answers(AnswersUiElements ui, IModel model, MenuEventReceive
 
     /// <summary>Ends with the answer, or with its token; nothing of the question is left then.</summary>
     /// <param name="focus">At which answer a controller begins.</param>
+    /// <param name="option">Whether it goes on at the other end.</param>
     public async Task<T> Ask<T>(
-        IPlayer player, string question, IReadOnlyList<Answer<T>> answers, CancellationToken cancellationToken, int focus = 0)
+        IPlayer player, string question, IReadOnlyList<Answer<T>> answers, CancellationToken cancellationToken, int focus = 0,
+        DirectionalSelectorOption option = DirectionalSelectorOption.None)
     {
         try
         {
             var buttons = Show(answers.Where(answer => !answer.IsBack));
             var chosen = choices.Ask(
-                all => new HorizontalSelector(all, focus, DirectionalSelectorOption.None), [.. buttons.Select(button => button.Choice)],
+                all => new HorizontalSelector(all, focus, option), [.. buttons.Select(button => button.Choice)],
                 player, cancellationToken, ShowBack(answers.FirstOrDefault(answer => answer.IsBack)));
             choosing = chosen;
             (ui.Question.Text, ui.Question.Object.Active) = (question, true);

@@ -110,7 +110,7 @@ public sealed partial class ControllerRunner(Match match, CardPicking picking, H
         }
         var answering = window.Answers.Ask(
             match.Seats[player.Id], window.Tell(turn.Table), answers, either.Token,
-            focus: (int)(takenBack ?? (canTake ? NaviSelect.Halvex : NaviSelect.Show)));
+            focus: (int)(takenBack ?? (canTake ? NaviSelect.Halvex : NaviSelect.Show)), DirectionalSelectorOption.Loop);
 
         // While the buttons sink, a touch doesn't change the answer.
         var isAnswered = await Task.WhenAny(answering, touching) == answering || window.Answers.IsAnswered;
