@@ -147,12 +147,13 @@ public sealed partial class InGameWindow(
         return gain.Object.PopIn(0.4f, Ease.OutBack, cancellationToken, skip);
     }
 
-    /// <summary>Takes it off the points of the round.</summary>
+    /// <summary>Takes it off the points of the round. Those of whoever loses nothing keep still.</summary>
     public Task ApplyPenalty(Player player, CancellationToken cancellationToken, SkipToken skip)
     {
-        var panel = panels[player.Id];
+        var (panel, points) = (panels[player.Id], $"{player.LastRoundGainScore:0;−0}");
         return Task.WhenAll(
-            panel.Gain.Object.PopOut(0.3f, cancellationToken, skip), UiAnimation.Gain(panel.Score, $"{player.LastRoundGainScore:0;−0}", skip));
+            panel.Gain.Object.PopOut(0.3f, cancellationToken, skip),
+            panel.Score.Text == points ? Task.CompletedTask : UiAnimation.Gain(panel.Score, points, skip));
     }
 
     public Task ShowRound(Board board, CancellationToken cancellationToken, SkipToken skip) => Ui.PhaseTitle.Show(
