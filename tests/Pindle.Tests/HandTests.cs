@@ -273,6 +273,30 @@ public sealed class HandTests : IDisposable
         pad.Set(PadButton.East, false);
     }
 
+    /// <summary>Whoever wants to end the face but still holds its last chip loses neither the face nor the round.</summary>
+    [Fact]
+    public void TheButtonThatPutsAChipBackDoesNotEndTheFace()
+    {
+        var pad = game.Program.Pad;
+        Put(Camera.WorldToScreen(ChipAt(4)));
+        Press(true);
+        Press(false);
+        game.Program.Pass(0.5);
+        for (var i = 0; i < 2; i++)
+        {
+            pad.Set(PadButton.South, true);
+            game.Program.Pass(0.1);
+            pad.Set(PadButton.South, false);
+            game.Program.Pass(0.1);
+        }
+        Assert.Contains("Put down", game.Texts);
+        pad.Set(PadButton.East, true);
+        game.Program.Pass(3);
+        pad.Set(PadButton.East, false);
+        Assert.DoesNotContain("Put down", game.Texts);
+        Assert.Equal((Phase.MakeFace, 1), (match.Board.Phase, match.Board.Round));
+    }
+
     [Fact]
     public void WhenTimeIsOverTheHandLetsGoAndTheGuessesAreWrong()
     {
