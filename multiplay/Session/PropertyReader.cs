@@ -23,6 +23,8 @@ internal static class PropertyReader
         Known(rule.ThemeHalvex);
         Known(rule.DiceMorvane);
         Known(rule.CpuLevel);
+        Known(rule.GetTimeLimit(rule.Title));
+        Known(rule.GlimmetMakeTimeLimit);
         return rule;
     }
 
