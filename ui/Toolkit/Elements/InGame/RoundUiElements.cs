@@ -49,6 +49,4 @@ public sealed class RoundUiElements : ElementSet
             CurrentOnlyText.SetActive(value);
         }
     }
-
-    public void Hide() => Root.Active = false;
 }
