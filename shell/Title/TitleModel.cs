@@ -144,6 +144,7 @@ public sealed partial class TitleModel(ModelRoot modelRoot, SceneObject loadingC
         catch (Exception damage)
         {
             // Its host tells rubbish of it: there are other tables.
+            MainLoop.Current.Noted($"Table {room.Value.RoomId.Value} can't be entered: {damage}");
             room.Value.Dispose();
             return VelkCore.Result.Failure<Connection>(new JoinRoomException(JoinRoomExceptionReason.NotExists, damage.Message));
         }
