@@ -277,6 +277,27 @@ public sealed class TableTests
         Assert.NotEqual(own.OwnedChests.Count, own.UnplacedOwnedChests);
     }
 
+    /// <summary>The game tells them once that it did that.</summary>
+    [Fact]
+    public void AChestInTheHandIsPlacedWhenTheTimeIsOver()
+    {
+        using var game = new GameOnScreen(GameTitle.Tumbrix, people: 1, computers: 1, rule => rule with
+        {
+            TimeLimits = new Dictionary<GameTitle, GameTimeLimit> { [GameTitle.Tumbrix] = GameTimeLimit.VeryShort },
+        });
+        var match = LiftSomebody(game);
+        var told = 0;
+        match.TimeRanOut.Subscribe(_ => told++);
+        for (var placed = 1; placed <= 2; placed++)
+        {
+            game.Program.Pass(1);
+            game.Program.Press(UiControlInput.Submit);
+            game.PassUntil(() => match.Placements.Count == placed);
+        }
+        game.PassUntil(() => match.Board.Phase != Phase.PutObjects);
+        Assert.Equal(1, told);
+    }
+
     /// <summary>Nobody knows yet what that lift shifts.</summary>
     [Fact]
     public void TheDrumRollsForAChoiceOfTheLastMoment()

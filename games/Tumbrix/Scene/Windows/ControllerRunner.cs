@@ -71,8 +71,7 @@ public sealed class ControllerRunner : ControllerRunner<IGameInputEvent, IGameVi
     {
         while (missing.MoveNext())
         {
-            if (missing.Current is IPlacement)
-                await Frame.Delay(NpcController.SecondsToPlace, ended);
+            await Frame.Delay(NpcController.SecondsToPlace, ended);
             match.InputEvents.Queue(missing.Current);
         }
     }
