@@ -39,6 +39,7 @@ public sealed class CursorTests : IDisposable
         program.Press(UiControlInput.Down);
         program.Pass(0.2);
         AssertPointsAt(no, 55);
+        Assert.True(cursor.Root.Find("Ring").Rect.Size.X > no.Rect.Size.X + 55);
 
         var middle = Body.Transform.Position;
         Assert.NotEqual(Body, program.Host.Ui.HitAt(new(middle.X, middle.Y))?.Parent);

@@ -133,12 +133,12 @@ public sealed class CursorWindow : DisposableDisposer, IWindowView<CursorUiEleme
 
     private void Surround(VelkSelectable control)
     {
-        var (rect, place) = (control.Object.Rect, ring.Object.Rect);
+        var (rect, place, shift) = (control.Object.Rect, ring.Object.Rect, new Vector2(ShiftOf(control), 0));
         ring.Object.Active = body.Root.Active && body.Image.Color.A > 0.5f;
         ring.Radius = (control.Object.GetBelow<Panel>()?.Radius ?? 0) + RingMargin;
-        place.Size = rect.Size + new Vector2(RingMargin * 2);
+        place.Size = rect.Size - shift + new Vector2(RingMargin * 2);
         var scale = UnitOf(rect) / UnitOf(root.Transform);
-        (place.LocalPosition, place.LocalScale) = (new Vector3(scale * (rect.Corner + rect.Size / 2), 0), new Vector3(scale));
+        (place.LocalPosition, place.LocalScale) = (new Vector3(scale * (rect.Corner + (rect.Size + shift) / 2), 0), new Vector3(scale));
         ShowKeys(ring.Object.Active ? control.Object.GetBelow<KeymapImage>() : null);
     }
 
@@ -158,14 +158,15 @@ public sealed class CursorWindow : DisposableDisposer, IWindowView<CursorUiEleme
         }
     }
 
+    private static float ShiftOf(VelkSelectable control) => control.Object.Get<CursorPosition>()?.X ?? 0;
+
     private static float UnitOf(Transform item) => Vector3.Distance(item.ToWorld(Vector3.UnitX), item.ToWorld(Vector3.Zero));
 
     /// <summary>The cursor's right edge meets the left one of the control, at half its height.</summary>
     private Vector3 BesideOf(VelkSelectable control)
     {
         var (rect, own) = (control.Object.Rect, body.LayoutRect);
-        var shift = control.Object.Get<CursorPosition>()?.X ?? 0;
-        return new Vector3(shift + rect.Corner.X - own.Corner.X - own.Size.X, rect.Corner.Y + rect.Size.Y / 2, 0);
+        return new Vector3(ShiftOf(control) + rect.Corner.X - own.Corner.X - own.Size.X, rect.Corner.Y + rect.Size.Y / 2, 0);
     }
 
     private async Task Idle()
