@@ -35,7 +35,7 @@ public sealed partial class MainFlow
             await Frame.Next();
             await Frame.Until(() => !WindowManager.Instance.WindowOpening);
             CloseWindows();
-            if (!restart.IsCancellationRequested)
+            if (!ending.IsCancellationRequested)
                 LetGoOfMemory();
         }
     }
