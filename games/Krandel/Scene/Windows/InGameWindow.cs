@@ -123,15 +123,33 @@ public sealed partial class InGameWindow(
             Say(player, KrandelText.MedalCountAllIn, Palette.Red, Palette.Paper);
     }
 
-    /// <summary>Lets the others see what a player chooses between.</summary>
-    public Task ShowThinking(PlayerId player, KrandelText first, KrandelText second, CancellationToken cancellationToken, SkipToken skip)
+    /// <summary>Lets the others see what a player chooses between. Both hover until the player has decided.</summary>
+    public async Task ShowThinking(PlayerId player, KrandelText first, KrandelText second, CancellationToken cancellationToken, SkipToken skip)
     {
         var choices = PanelOf(player).Choices;
         choices[0].Write(Text.Get(first), Palette.Paper, Palette.Ink);
         choices[1].Write(Text.Get(second), Palette.Paper, Palette.Ink);
 
         // Side by side there is no room to overshoot.
-        return Task.WhenAll(choices.Select(choice => choice.Root.PopIn(0.3f, Ease.OutQuart, cancellationToken, skip)).ToArray());
+        await Task.WhenAll(choices.Select(choice => choice.Root.PopIn(0.3f, Ease.OutQuart, cancellationToken, skip)).ToArray());
+        foreach (var choice in choices)
+            Hover(choice.Root.Transform).Detach();
+
+        static async Task Hover(Transform choice)
+        {
+            var home = choice.LocalPosition;
+            using var decided = CancellationTokenSource.CreateLinkedTokenSource(Tween.Renew(choice), choice.Object.Lifetime);
+            try
+            {
+                // Away from the plate.
+                await choice.Bob(home.Y, home.Y + MathF.CopySign(3, home.Y), 1.6f, decided.Token);
+            }
+            finally
+            {
+                if (!choice.Object.IsDestroyed)
+                    choice.LocalPosition = home;
+            }
+        }
     }
 
     /// <summary>What has been chosen lights up, and then all of it goes. Nothing happens where nothing was shown.</summary>
@@ -140,6 +158,8 @@ public sealed partial class InGameWindow(
         var choices = PanelOf(player).Choices;
         if (!choices[chosen].Root.Active)
             return;
+        foreach (var choice in choices)
+            Tween.Renew(choice.Root.Transform);
         choices[1 - chosen].Root.Active = false;
         choices[chosen].Base.Paint(Palette.Blue);
         choices[chosen].Text.Color = Palette.Paper;
