@@ -10,8 +10,8 @@ public sealed partial class InGameWindow
 
     private static readonly Color WinnerColor = new(1, 0.92156863f, 0.015686275f);
 
-    /// <summary>From the count to the winner's plate, where it covers no other count.</summary>
-    private static readonly Vector2[] BesideCount = [new(134, 0), new(0, 50), new(0, 50), new(0, 50)];
+    /// <summary>From the count to the winner's plate, where it covers no other count, and this one not the coins on it.</summary>
+    private static readonly Vector2[] BesideCount = [new(134, 0), new(-54, 50), new(-54, 50), new(-54, 50)];
 
     private Vector3 winnerHome;
 
