@@ -25,12 +25,14 @@ public sealed partial class View
     private float cameraDefaultTurn;
     private float waterTime;
 
-    /// <summary>From now on nobody turns the view, but it goes round by itself.</summary>
+    /// <summary>If something may fall, nobody turns the view from now on, but it goes round by itself.</summary>
     private void BeginSuspense(bool isRisky)
     {
         (cameraDefaultTurn, waterTime) = (scene.GazePoint.Turn, water.Time);
-        Hands.CameraControlEnabled = window.CameraControlVisible = false;
-        if (!isRisky || SkipToken.IsRequested)
+        if (!isRisky)
+            return;
+        HoldView();
+        if (SkipToken.IsRequested)
             return;
         sounds.Stop(0.1f);
         drumRoll.Disposable = SoundHolder.Get(Se.TumbrixJudgeDrumroll)?.PlayLoops();
@@ -40,9 +42,13 @@ public sealed partial class View
     private void EndSuspense()
     {
         drumRoll.Disposable = cameraRotation.Disposable = null;
+        if (Hands.CameraControlEnabled)
+            return;
         scene.GazePoint.Turn = cameraDefaultTurn;
         Hands.CameraControlEnabled = window.CameraControlVisible = true;
     }
+
+    private void HoldView() => Hands.CameraControlEnabled = window.CameraControlVisible = false;
 
     private void TurnSlowly(float speed) => cameraRotation.Disposable =
         Observable.EveryUpdate().Subscribe(_ => scene.GazePoint.Turn += speed * GameTime.DeltaTime);
@@ -57,6 +63,7 @@ public sealed partial class View
         Board board, PlayerId player, SceneAnimation animation, SimulationResult result, PreAnimation before, bool hasPlaced, CancellationToken token)
     {
         var fell = 0;
+        HoldView();
         await manager.Animation(animation, 1, place =>
         {
             drumRoll.Disposable = null;
