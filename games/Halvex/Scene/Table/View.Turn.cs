@@ -18,11 +18,13 @@ public sealed partial class View
         if (!isOwn)
             Play(Se.HalvexVsPlayOptionsDisplay);
         window.Line.Show(match.Seats[start.Player]);
-        window.TurnStart(start.Player, start.Board);
+        window.TurnStart(start.Player);
         window.ShowOptions(start.Player, start.Board);
         windows.Time.Start(match.TimeLimit, match.TimeLimit, enableSe: !SkipToken.IsRequested, isOwn);
         using (windows.Time.Pause(token))
             await windows.Common.TurnStart(match.Seats[start.Player], windows.Time, token, SkipToken);
+        if (start.Board.IsLastChance)
+            window.Warn(start.Player, start.Board).Detach();
 
         // Computers choose at once, and nobody would see between what.
         if (!isOwn)

@@ -14,19 +14,15 @@ public sealed partial class InGameWindow
         }
     }
 
-    public void TurnStart(PlayerId player, Board board)
+    public void TurnStart(PlayerId player) => Seats.TurnStart(player, default, skipToken()).Detach();
+
+    /// <summary>The round ends with this turn if nothing is shown.</summary>
+    public async Task Warn(PlayerId player, Board board)
     {
-        Seats.TurnStart(player, default, skipToken()).Detach();
         var canOnlyTake = players[player].IsHere(Model) && !board.CanShow(player) && !board.CanHalvexAndShow(player);
         Ui.Warning.Text.Text = Text.Get(canOnlyTake ? HalvexText.WarningTakingEnds : HalvexText.WarningHalvex);
-        if (board.IsLastChance)
-            Warn().Detach();
-
-        async Task Warn()
-        {
-            await Ui.Warning.Root.PopIn(0.4f, Ease.OutBack, Ui.Root.Lifetime, skipToken());
-            ShowWarning(Ui.Warning.Root.Active);
-        }
+        await Ui.Warning.Root.PopIn(0.4f, Ease.OutBack, Ui.Root.Lifetime, skipToken());
+        ShowWarning(Ui.Warning.Root.Active);
     }
 
     /// <summary>It breathes, so that nobody overlooks it. It lies over the hand, so it makes way for whoever has chosen what to do.</summary>
