@@ -94,7 +94,7 @@ public sealed partial class View
         sounds.Stop(0.5f);
         await Task.WhenAll(
             desk.Plain.Go(Below, 0.6f, Ease.InQuart, token, SkipToken), desk.Changed.Go(Below, 0.6f, Ease.InQuart, token, SkipToken),
-            desk.Color.ChangeColor(TableColor.DefaultColor, token, SkipToken));
+            finish.Board.Phase == Phase.GameResult ? Task.CompletedTask : desk.Color.ChangeColor(TableColor.DefaultColor, token, SkipToken));
     }
 
     /// <summary>The winner's picture, and everybody's places beside it.</summary>
@@ -104,8 +104,7 @@ public sealed partial class View
         winner.ShowAll();
         desk.Changed.Lay(window.Place("Best"), winner.Texture, winner.Illustration.Orientation);
         await Task.WhenAll(
-            Common.ResultWindowMusic(SkipToken, token), desk.Changed.Come(Above, 0.8f, Ease.OutQuart, token, SkipToken),
-            desk.Color.ChangeColor(TableColor.AppreciateColor, token, SkipToken));
+            Common.ResultWindowMusic(SkipToken, token), desk.Changed.Come(Above, 0.8f, Ease.OutQuart, token, SkipToken));
         windows.Time.StartGameResult(match.Model.PlayMode);
         using var pause = windows.Time.Pause(token);
         await windows.ShowResult(result, token, SkipToken);
