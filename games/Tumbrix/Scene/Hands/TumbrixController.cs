@@ -28,6 +28,9 @@ public sealed class TumbrixController : Component, IUpdate
     /// <summary>While something falls, all see the same.</summary>
     public bool CameraControlEnabled { get; set; }
 
+    /// <summary>Somebody elsewhere places, or the game does, as the time is over.</summary>
+    public bool IsWatching => controller is PutObjectsControllerOther;
+
     public static Se SoundOf(PutObjectState step) => step switch
     {
         PutObjectState.PutLumber => Se.TumbrixEditLumberSet,

@@ -30,7 +30,7 @@ public sealed partial class View
     private void ShowPut(IPlacement placement)
     {
         Hands.Receive(placement);
-        if (!match.IsHere(placement.Player) || match.SimulatedSeconds != null)
+        if (Hands.IsWatching)
             window.Placing.ShowStep(placement.Step + 1);
     }
 
