@@ -88,6 +88,20 @@ public sealed class ElementTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverComesBackIsWarnedOfTheLastSecondsOfTheirOwnQuestionOnly()
+    {
+        var time = program.Open<CommonInGameUiElements>().Time;
+        time.CountdownRed = TimeUiElements.CountdownRedNormal;
+        program.Do(() => time.Start(10, myTurn: false, SkipToken.Always));
+        Assert.Equal(Color.White, time.CurrentText.Color);
+        program.Do(() => time.Start(10, myTurn: true, SkipToken.Always));
+        Assert.Equal(ColorPalette.Mine, time.CurrentText.Color);
+        var set = time.AwaitLeft();
+        program.Do(() => set(7));
+        Assert.Equal(new Color(1, 0, 0), time.CurrentText.Color);
+    }
+
+    [Fact]
     public void WithoutATimeLimitNothingIsCounted()
     {
         var time = program.Open<CommonInGameUiElements>().Time;

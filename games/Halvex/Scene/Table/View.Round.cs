@@ -90,7 +90,7 @@ public sealed partial class View
     {
         foreach (var player in match.OrderedPlayers)
             window.Mark(player, HalvexText.WordSelecting);
-        windows.Time.Start(match.TimeLimit, match.TimeLimit, enableSe: !SkipToken.IsRequested, myTurn: match.MyPlayerIds.Count > 0);
+        windows.Time.Start(match.TimeLimit, match.MyPlayerIds.Count > 0, SkipToken);
     }
 
     /// <summary>Our hand as it would be.</summary>

@@ -20,7 +20,7 @@ public sealed partial class View
         window.Line.Show(match.Seats[start.Player]);
         window.TurnStart(start.Player);
         window.ShowOptions(start.Player, start.Board);
-        windows.Time.Start(match.TimeLimit, match.TimeLimit, enableSe: !SkipToken.IsRequested, isOwn);
+        windows.Time.Start(match.TimeLimit, isOwn, SkipToken);
         using (windows.Time.Pause(token))
             await windows.Common.TurnStart(match.Seats[start.Player], windows.Time, token, SkipToken);
         if (start.Board.IsLastChance)

@@ -87,7 +87,7 @@ public sealed partial class View
             lights[player].StartActivePlayer();
         window.TurnStart(support.Players);
         var own = match.MyPlayerIds.Where(support.Players.Contains).ToArray();
-        windows.Time.Start(match.TimeLimit, match.TimeLimit, enableSe: !SkipToken.IsRequested, own.Length > 0);
+        windows.Time.Start(match.TimeLimit, own.Length > 0, SkipToken);
         using var pause = windows.Time.Pause(token);
         if (own.Length == 0)
         {

@@ -83,7 +83,7 @@ public sealed partial class View : TableView<IGameViewEvent>
         window.TurnStart(player);
         window.Line.Show(match.Seats[player]);
         Play(Se.KrandelInfoPlayerChange);
-        windows.Time.Start(match.TimeLimit, match.TimeLimit, enableSe: !SkipToken.IsRequested, match.IsHere(player));
+        windows.Time.Start(match.TimeLimit, match.IsHere(player), SkipToken);
         using var pause = windows.Time.Pause(token);
         await windows.Common.TurnStart(match.Seats[player], windows.Time, token, SkipToken);
     }

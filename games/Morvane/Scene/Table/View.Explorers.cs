@@ -102,7 +102,7 @@ public sealed partial class View
         var player = start.Board.TurnPlayer;
         window.Line.Show(match.Seats[player]);
         await window.Seats.TurnStart(player, token, SkipToken);
-        windows.Time.Start(match.TimeLimit, match.TimeLimit, enableSe: !SkipToken.IsRequested, match.IsHere(player));
+        windows.Time.Start(match.TimeLimit, match.IsHere(player), SkipToken);
         using var pause = windows.Time.Pause(token);
         var ui = playerUis[player];
         ui.NamePlate.MoveToFront();

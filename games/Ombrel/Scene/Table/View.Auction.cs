@@ -39,7 +39,7 @@ public sealed partial class View
         }
         await Wait(0.7f, token);
         Play(Music.Auction);
-        windows.Time.Start(match.TimeLimit, match.TimeLimit, enableSe: true, match.MyPlayerIds.Count > 0);
+        windows.Time.Start(match.TimeLimit, match.MyPlayerIds.Count > 0, SkipToken);
 
         // The stones can be seen: nobody waits for the words beside them.
         window.AuctionStart(token, SkipToken).Detach();

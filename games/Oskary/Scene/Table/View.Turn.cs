@@ -17,7 +17,7 @@ public sealed partial class View
 
         // Whom others have looked at stands beside their names: nobody has to watch them do it.
         await (isHere ? ShowLook(board, player, token) : ShowUntilPressed(() => ShowLook(board, player, token)));
-        windows.Time.Start(match.TimeLimit, match.TimeLimit, enableSe: !SkipToken.IsRequested, isHere);
+        windows.Time.Start(match.TimeLimit, isHere, SkipToken);
         using var pause = windows.Time.Pause(token);
         await window.ThinkingStart(player.Id, isHere, token, SkipToken);
     }

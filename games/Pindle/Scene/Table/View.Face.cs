@@ -136,6 +136,9 @@ public sealed partial class View
     /// <summary>Who already knows that they are to guess presses, and may guess at once.</summary>
     private Task Call(PlayerId voter, CancellationToken token) => ShowUntilPressed(() => window.CallVoter(voter, token, SkipToken));
 
-    private void StartTime(int seconds, bool isOwn) =>
-        windows.Time.Start(seconds, match.TimeLimit, enableSe: !SkipToken.IsRequested, isOwn);
+    private void StartTime(int seconds, bool isOwn)
+    {
+        if (match.TimeLimit != 0)
+            windows.Time.Start(seconds, isOwn, SkipToken);
+    }
 }

@@ -47,7 +47,7 @@ public sealed partial class View : TableView<IGameViewEvent>
 
     private void Play(Music music) => sounds.Play((int)music, 0.5f);
 
-    private void StartTime(bool isOwn) => windows.Time.Start(match.TimeLimit, match.TimeLimit, enableSe: !SkipToken.IsRequested, isOwn);
+    private void StartTime(bool isOwn) => windows.Time.Start(match.TimeLimit, isOwn, SkipToken);
 
     private Task MoveCamera(CameraPose pose, CancellationToken token) => Task.WhenAll(
         Move(scene.CameraPivot, pose.Place, 1, Ease.InOutQuart, token), Turn(scene.CameraPivot, pose.Facing, 1, Ease.InOutQuart, token));

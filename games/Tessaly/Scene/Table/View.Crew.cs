@@ -38,7 +38,7 @@ public sealed partial class View
     private async Task AskCrew(Board board, CancellationToken token)
     {
         var player = board.TurnPlayer.Id;
-        windows.Time.Start(match.TimeLimit, match.TimeLimit, enableSe: !SkipToken.IsRequested, match.IsHere(player));
+        windows.Time.Start(match.TimeLimit, match.IsHere(player), SkipToken);
         window.Line.Show(match.Seats[player]);
         windows.Common.ControllerVibration(match.Seats[player], SkipToken);
         windows.Crew!.Show(board);

@@ -13,7 +13,7 @@ public sealed partial class View
         ShowHands(board);
         await Sync(board, token);
         window.Line.Show(match.Seats[player]);
-        windows.Time.Start(match.TimeLimit, match.TimeLimit, enableSe: !SkipToken.IsRequested, match.IsHere(player));
+        windows.Time.Start(match.TimeLimit, match.IsHere(player), SkipToken);
         using var pause = windows.Time.Pause(token);
         window.ShowTurnMark(pieces.Explorers[player]);
         await window.Seats.TurnStart(player, token, SkipToken, match.Seats[player]);

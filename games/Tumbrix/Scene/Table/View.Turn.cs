@@ -72,6 +72,6 @@ public sealed partial class View
     private void StartClock(PlayerId turn)
     {
         if (match.SecondsToDecide > 0)
-            windows.Time.Start(match.SecondsToDecide, match.SecondsToDecide, enableSe: !SkipToken.IsRequested, match.IsHere(turn));
+            windows.Time.Start(match.SecondsToDecide, match.IsHere(turn), SkipToken);
     }
 }

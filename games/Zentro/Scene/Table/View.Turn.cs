@@ -25,7 +25,7 @@ public sealed partial class View
         window.Line.Hide();
         if (!isOwn)
             window.ShowTurnLine(turn);
-        windows.Time.Start(match.TimeLimit, match.TimeLimit, enableSe: !SkipToken.IsRequested, isOwn);
+        windows.Time.Start(match.TimeLimit, isOwn, SkipToken);
         using var pause = windows.Time.Pause(token);
         await windows.Common.TurnStart(match.Seats[turn], windows.Time, token, SkipToken);
         if (isOwn)

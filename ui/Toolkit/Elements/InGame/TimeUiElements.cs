@@ -81,6 +81,15 @@ public sealed class TimeUiElements : ElementSet, ITurnClock
             Start(timeLimit, enableSe, myTurn);
     }
 
+    /// <summary>
+    /// Begins the time of a decision. One that is only caught up with begins in silence; whoever is still asked then hears its last seconds.
+    /// </summary>
+    public void Start(int timeLimit, bool myTurn, SkipToken skipToken)
+    {
+        Start(timeLimit, timeLimit, enableSe: !skipToken.IsRequested, myTurn);
+        enableSe = true;
+    }
+
     /// <summary>Shows what is left of the whole game's time, until the next start, stop or hiding.</summary>
     public void Start(IGameStopWatch watch)
     {
