@@ -1,3 +1,4 @@
+using System.Numerics;
 using GameScene.Morvane;
 using VelkCore;
 using ZaboCore;
@@ -59,5 +60,27 @@ public sealed class TableTests
             game.Program.Pass(0.5);
         }
         game.PassUntil(() => game.Find("Place your diver") == null, "both");
+    }
+
+    /// <summary>The last column leans outwards, and a long one comes towards the camera.</summary>
+    [Theory]
+    [InlineData(6, 3)]
+    [InlineData(2, 8)]
+    public void AllTreasuresAreInThePictureAtTheEndOfARound(int divers, int each)
+    {
+        const float ChipRadius = 0.12f;
+        using var game = new GameOnScreen(GameTitle.Morvane, people: 1, computers: divers - 1);
+        var match = (Match)game.Flow.Match;
+        game.PassUntil(() => game.CanPress("Place your diver"));
+        var chips = match.Board.BoardChips.SelectMany(stack => stack).Chunk(each).ToArray();
+        var taken = match.Board.Players.Keys.Index().ToDictionary(seat => seat.Item, seat => (false, new[] { chips[seat.Index] }));
+        game.Program.Await(() => ((ITypedTaskMessagePublisher<IGameViewEvent>)match.ViewEvents).PublishAsync(
+            new PointCalculation(match.Board, taken), default));
+        var camera = game.Program.Scene.MainCamera!;
+        var shown = MenusProgram.Below(game.Program.Scene.Root)
+            .Where(item => item.Name.StartsWith("Game/Morvane/Chip") && item.Transform.Position.Z < -2)
+            .Select(item => camera.WorldToViewport(item.Transform.Position + new Vector3(ChipRadius, 0, -ChipRadius))).ToArray();
+        Assert.Equal(divers * each, shown.Length);
+        Assert.All(shown, place => Assert.True(place is { X: > 0 and < 1, Y: > 0 }, $"{place}"));
     }
 }

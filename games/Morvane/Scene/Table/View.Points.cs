@@ -100,13 +100,22 @@ public sealed partial class View
     private Task ShowCrowns(PlayerId[] leaders, CancellationToken token) => UiAnimation.CrownAnimation(
         playerUis.Select(ui => (ui.Value.Crown, leaders.Contains(ui.Key))), token, SkipToken);
 
-    /// <summary>Farther away when somebody brings so many chips that the column would leave the picture.</summary>
+    /// <summary>Far enough away to see all treasures, however many somebody brings and however many dive.</summary>
     private Vector3 ResultCameraPlace(PointCalculation points)
     {
-        const int InPicture = 3;
-        var longest = points.TakenChips.Values.Max(taken => taken.Chips.Sum(stack => stack.Length));
-        var farther = 1 + Math.Max(longest - InPicture, 0) * 0.22f;
-        return scene.ResultCenter + (scene.ResultCameraPosition - scene.ResultCenter) * farther;
+        const float Farthest = 4;
+        var camera = Core.Host.Scene.MainCamera!;
+        var way = scene.ResultCameraPosition - scene.ResultCenter;
+        Vector3[] outermost = [.. points.TakenChips.Where(taken => taken.Value.Chips.Length > 0).Select(taken =>
+            ChipPlace(taken.Key, taken.Value.Chips.Sum(stack => stack.Length) - 1) + new Vector3(ChipGap / 2, 0, -ChipGap / 2))];
+        var farther = 1f;
+        while (farther < Farthest && !outermost.All(IsInPicture))
+            farther += 0.05f;
+        return scene.ResultCenter + way * farther;
+
+        // The camera keeps its direction, and only its place changes.
+        bool IsInPicture(Vector3 corner) =>
+            camera.WorldToViewport(corner - scene.ResultCenter - way * farther + camera.Transform.Position) is { X: < 1, Y: > 0 };
     }
 
     /// <summary>Side by side, as the panels stand below each other.</summary>
@@ -115,6 +124,9 @@ public sealed partial class View
         var fromLeft = Array.IndexOf(match.OrderedPlayers, player) - (explorers.Count - 1) / 2f;
         return scene.ResultCenter + new Vector3(0.4f * fromLeft, 0, 0);
     }
+
+    /// <summary>In a column before their diver.</summary>
+    private Vector3 ChipPlace(PlayerId player, int number) => ResultPlace(player) + new Vector3(0, 0.01f, -ChipGap * (number + 2));
 
     private SceneObject AddScore(Vector3 place)
     {
@@ -135,7 +147,7 @@ public sealed partial class View
             delay += 0.5f;
             foreach (var (number, chip) in points.TakenChips[player].Chips.SelectMany(stack => stack).Index())
             {
-                arriving.Add(Drop(chips[chip.Id].Transform, place + new Vector3(0, 0.01f, -ChipGap * (number + 2)), delay));
+                arriving.Add(Drop(chips[chip.Id].Transform, ChipPlace(player, number), delay));
                 delay += 0.15f;
             }
             delay += 0.5f;
