@@ -1,5 +1,7 @@
+using System.Numerics;
 using Game.Tessaly;
 using GameScene.Tessaly;
+using GameScene.Tessaly.Text;
 
 namespace Ludaro.Tessaly.Tests.Windows;
 
@@ -25,6 +27,35 @@ public sealed class WatchingTests
         });
         game.PassUntil(() => seen.Count >= 2, "thoughts");
         Assert.Equal(["Putting down a supply…", "Choosing a supply to put down…"], seen.Take(2));
+    }
+
+    /// <summary>Whoever stands before the base is close to the seats.</summary>
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(1024, 768)]
+    [InlineData(720, 1280)]
+    public void WhatSomebodyChoosesFromCoversNoSeat(int width, int height)
+    {
+        using var table = new ExplorerTable(SampleCrew.Begin(2, seed: 4));
+        table.Program.Host.Screen.Size = new Vector2(width, height);
+        table.Program.Frames(3);
+        var explorer = new SceneObject("Explorer", table.Scene.World);
+        explorer.Transform.Position = table.Scene.BoardPosition.Position;
+        table.Program.Await(() => table.Window.Options.Show(
+            explorer, isOwn: false, TessalyText.ButtonKeep, TessalyText.ActionReRollDice, default, default));
+        table.Program.Pass(1);
+        var seats = MenusProgram.Below(table.Program.Canvas).Where(item => item.ActiveInTree && item.Name == "Detail").Select(Corners).ToArray();
+        var options = new[] { "First", "Second" }.Select(name => Corners(table.Program.Canvas.FindAll(name).Single())).ToArray();
+        Assert.Equal((2, 2), (seats.Length, options.Length));
+        Assert.All(options, option =>
+        {
+            Assert.InRange(option.Low.X, 0, width);
+            Assert.InRange(option.High.X, 0, width);
+            Assert.All(seats, seat => Assert.True(option.Low.X > seat.High.X || option.High.Y < seat.Low.Y));
+        });
+
+        static (Vector3 Low, Vector3 High) Corners(SceneObject item) =>
+            (item.Rect.ToWorld(new(item.Rect.Corner, 0)), item.Rect.ToWorld(new(item.Rect.Corner + item.Rect.Size, 0)));
     }
 
     [Fact]
