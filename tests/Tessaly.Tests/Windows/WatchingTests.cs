@@ -58,6 +58,32 @@ public sealed class WatchingTests
             (item.Rect.ToWorld(new(item.Rect.Corner, 0)), item.Rect.ToWorld(new(item.Rect.Corner + item.Rect.Size, 0)));
     }
 
+    /// <summary>Where several share this device, nobody would know who "you" is.</summary>
+    [Theory]
+    [InlineData(1, "You have no oxygen left!")]
+    [InlineData(2, "{0} has no oxygen left!")]
+    public void WhoeverHasNoOxygenLeftIsSpokenTo(int people, string warning)
+    {
+        using var game = new GameOnScreen(GameTitle.Tessaly, people, computers: 2 - people);
+        var match = (Match)game.Flow.Match;
+        match.ViewEvents.Subscribe<PutMyPlayerObjectAll>((landed, _) =>
+        {
+            landed.Board.Players[new(0)].OxygenCards = [];
+            return Task.CompletedTask;
+        });
+        while (match.Board.Phase != Phase.ConsumeOxygen || match.Awaited.CurrentValue is not { Seats.Count: > 0 })
+        {
+            if (match.Awaited.CurrentValue is { } decision && decision.Asks([.. match.MyPlayerIds], match.Model.UserId))
+            {
+                game.Program.Do(() => match.InputEvents.Queue(
+                    decision.Users.Count > 0 ? new InputPutMyPlayerObject(match.Model.UserId) : MinimalMove.Of(match.Board)));
+            }
+            game.Step();
+        }
+        var said = GameOnScreen.Plain(game.Program.Canvas.Find<VelkText>("Bar/Notice/Text").Text);
+        Assert.StartsWith(string.Format(null, warning, match.Seats[new(0)].Name), said);
+    }
+
     [Fact]
     public void NothingIsLeftToReadWhileTheRobotWalks()
     {
