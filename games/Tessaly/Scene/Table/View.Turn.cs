@@ -22,8 +22,11 @@ public sealed partial class View
         // Once for everybody who has just spent the last card.
         PlayerId[] before = endangered;
         endangered = [.. board.Players.Values.Where(other => other.IsInDanger).Select(other => other.Id)];
-        foreach (var other in endangered.Except(before))
-            await window.ShowNotice(TessalyText.TellDanger, 2.2f, token, SkipToken, match.Seats[other]);
+        foreach (var other in endangered.Except(before).Select(other => match.Seats[other]))
+        {
+            var text = other.IsOwnAlone(match.Model) ? TessalyText.TellDangerSelf : TessalyText.TellDanger;
+            await window.ShowNotice(text, 3, token, SkipToken, other);
+        }
     }
 
     private void TurnEnd(TurnEnd end)

@@ -1,11 +1,19 @@
 namespace GameScene.Tessaly;
 
 /// <summary>Over an explorer the others see what its player chooses from, and then everybody what was chosen.</summary>
-public sealed class Options(InGameUiElements ui, ICategoryTranslator<TessalyText> texts)
+public sealed class Options
 {
-    private const float Aside = 58;
+    public const float Aside = 58;
 
+    private readonly InGameUiElements ui;
+    private readonly ICategoryTranslator<TessalyText> texts;
     private CompositeDisposable? hovering;
+
+    public Options(InGameUiElements ui, ICategoryTranslator<TessalyText> texts)
+    {
+        (this.ui, this.texts) = (ui, texts);
+        ui.OptionPair.Add(new KeepInScreen { Area = ui.OptionArea });
+    }
 
     /// <param name="isOwn">The player of this device has buttons for it.</param>
     public async Task Show(
@@ -13,7 +21,7 @@ public sealed class Options(InGameUiElements ui, ICategoryTranslator<TessalyText
     {
         hovering?.Dispose();
         hovering = [];
-        ui.OptionRoot.Active = true;
+        (ui.OptionRoot.Active, ui.OptionRoom.Active) = (true, !isOwn);
         ui.OptionRoot.Rect.Follow3dObject(explorer, new Vector2(0, 39), new Vector3(0, 0.3f, 0));
         if (isOwn)
         {
@@ -39,7 +47,7 @@ public sealed class Options(InGameUiElements ui, ICategoryTranslator<TessalyText
         hovering = null;
         SoundHolder.Play(Se.TessalyChoiceSelect, skipToken);
         var chosen = ui.Options[number].Root;
-        chosen.Active = true;
+        (chosen.Active, ui.OptionRoom.Active) = (true, false);
         await Task.WhenAll(
             chosen.Transform.MoveLocalAxisTo(0, 0, 0.3f, Ease.OutBack, cancellationToken, skipToken),
             ChoicePatternAlpha.Confirm(ui.Options, number, cancellationToken, skipToken));

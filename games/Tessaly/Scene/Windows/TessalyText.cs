@@ -151,6 +151,7 @@ public enum TessalyText
 
     TellMission,
     TellDanger,
+    TellDangerSelf,
     TellStorm,
     TellShuffle,
     TellTimeOver,

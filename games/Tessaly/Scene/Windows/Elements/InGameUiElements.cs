@@ -32,8 +32,15 @@ public sealed class InGameUiElements(UiMapper mapper) : TableUiElements(mapper),
 
     /// <summary>Two bubbles over whose turn it is.</summary>
     public SceneObject OptionRoot { get; } = mapper.Get("./Options").Hidden();
+    public SceneObject OptionPair { get; } = mapper.Get("./Options/Pair");
+
+    /// <summary>What both take together.</summary>
+    public SceneObject OptionRoom { get; } = mapper.Get("./Options/Pair/Room");
+
+    /// <summary>They stay in it.</summary>
+    public RectTransform OptionArea { get; } = mapper.Get("./Option Area").Rect;
     public ChoicePatternAlphaUiElements[] Options { get; } =
-        [.. new[] { -1, 1 }.Select(side => mapper.Child<ChoicePatternAlphaUiElements>(side < 0 ? "./Options/First" : "./Options/Second").Hidden())];
+        [.. new[] { "First", "Second" }.Select(name => mapper.Child<ChoicePatternAlphaUiElements>($"./Options/Pair/{name}").Hidden())];
 
     /// <summary>What was rolled.</summary>
     public VelkText Dice { get; } = mapper.Get<VelkText>("./Dice").Hidden();

@@ -58,11 +58,16 @@ internal static class InGameLayout
 
     private static void AddOptions(SceneObject window)
     {
-        var options = window.Box("Options", Build.Middle, default, new(10)).Centered();
+        var size = new Vector2(112, 28);
+        window.Cover("Option Area").With(new BesideSeats());
+        var pair = window.Box("Options", Build.Middle, default, new(10)).Centered().Box("Pair", Build.Middle, default, new(10)).Centered();
+
+        // While they pop up and hover, they already take the room of both.
+        pair.Box("Room", Build.Middle, new(0, 2), size + new Vector2(2 * Options.Aside, 4)).With(new HitArea { IsTarget = false });
         foreach (var name in (string[])["First", "Second"])
         {
-            var option = options.Box(name, Build.Middle, default, new(112, 28)).Centered().With(Build.Paper(14));
-            option.Text("Text", 13, Palette.Ink, Build.Middle, default, new(102, 24));
+            var option = pair.Box(name, Build.Middle, default, size).Centered().With(Build.Paper(14));
+            option.Text("Text", 13, Palette.Ink, Build.Middle, default, size - new Vector2(10, 4));
         }
     }
 
