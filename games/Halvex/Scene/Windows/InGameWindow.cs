@@ -49,6 +49,10 @@ public sealed partial class InGameWindow(
             panel.Root.Active = panel.StartPlayer.Active = false;
         }
         Seats.SetAudience(Ui.Audiences);
+
+        // Only five players have a lower plate at the right.
+        if (order.Count < Constant.MaxPlayers)
+            Array.ForEach(Ui.Audiences.Audiences, place => place.Root.Rect.AnchoredPosition += new Vector2(0, SeatPlaces.BetweenPlates));
         Answers = new Answers(Ui.Answers, Model, Receiver, skipToken);
         Steps = new Steps(Ui.Steps, Model, Receiver, skipToken);
         Ui.Help.Set(UiControlInput.Square);
