@@ -38,13 +38,11 @@ internal static class InGameLayout
         help.With(new TallSize()).WithKey().ForEverybody();
     }
 
-    /// <summary>Below the plates at the right, where they cover only what is won already.</summary>
+    /// <summary>What spectators say hangs over their faces, one below the other.</summary>
     private static void AddAudiences(SceneObject window)
     {
         window.AddAudiences();
-        var audiences = window.Find("Audiences").With(new TallPlace { At = Vector2.One, Offset = new(-89, -344) });
-        audiences.Rect.AnchoredPosition = new(-14, -242);
-        foreach (var (i, place) in audiences.Children.Index())
+        foreach (var (i, place) in window.Find("Audiences").Children.Index())
         {
             place.Rect.AnchoredPosition = new(0, -67 * i);
             place.Find("Chat Message").Rect.AnchoredPosition = new(-16, 14);
