@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game;
 using Game.Halvex;
 using GameScene;
 using GameScene.Halvex;
@@ -261,10 +262,28 @@ public sealed class TableTests
                 Assert.True(away.Length() < 0.001f, $"{card.Card} lies elsewhere.");
                 Assert.True(MathF.Abs(Quaternion.Dot(card.Pose.Rotation, piece.Rotation)) > 0.9999f, $"{card.Card} is turned.");
             });
+            Assert.All(match.OrderedPlayers, player => Assert.Equal(look.HandOf(player).Score, PointsOf(game, player)));
         }
 
         string[] Chips() =>
             [.. game.Program.Scene.Root.Find("Chips").Children.Select(chip => $"{Vector3.Round(chip.Transform.Position * 100)}").Order()];
+    }
+
+    [Fact]
+    public void AChipForATakenCardCountsWhenItArrives()
+    {
+        using var game = new GameOnScreen(GameTitle.Halvex, people: 1, computers: 3);
+        var (match, _) = Begin(game, board => board.ActiveSet.Count > 1);
+        Debug.DebugSkipAnimation = false;
+        var (owner, card) = (match.Turn!.Table.Owner, match.Turn.Table.ActiveSet[0]);
+        var points = PointsOf(game, owner);
+        foreach (var step in new ITurnAction[] { new SelectAction(NaviSelect.HalvexAndShow), new HalvexDrawCardAction(card), new HalvexSubmitAction(0, card, true) })
+        {
+            game.Program.Do(() => match.Try(match.MyPlayerIds[0], step));
+            Assert.Equal(points, PointsOf(game, owner));
+        }
+        game.Program.Pass(1);
+        Assert.Equal(points + 1, PointsOf(game, owner));
     }
 
     /// <summary>While the beaten cards are still being counted.</summary>
@@ -340,6 +359,14 @@ public sealed class TableTests
         var (camera, piece) = (picking.TargetCamera, PieceOf(game, card).Transform);
         game.Program.Mouse.Move(camera.WorldToScreen(piece.Position - camera.Transform.Right * (0.15f * piece.LocalScale.X)));
         game.Program.Frames();
+    }
+
+    /// <summary>As they stand at the plate.</summary>
+    private static int PointsOf(GameOnScreen game, PlayerId player)
+    {
+        var order = ((Match)game.Flow.Match).OrderedPlayers;
+        var plate = game.Program.Canvas.Find($"Player {SeatPlaces.Of(order.Length)[Array.IndexOf(order, player)]}");
+        return int.Parse(plate.Find("./Score").Get<VelkText>()!.Text);
     }
 
     private static SceneObject PieceOf(GameOnScreen game, CardId card) => game.Program.Scene.Root.Find($"Card {card}");

@@ -50,7 +50,7 @@ public static partial class UiAnimation
             _ => (float?)null,
         };
         var rect = place.ChatBalloon.LayoutRect;
-        if (beside is { } away)
+        if (beside is { } away && !place.IsBalloonOverFace)
             rect.AnchoredPosition = rect.AnchoredPosition with { X = place.Name.LayoutRect.AnchoredPosition.X + away };
         await ShowUntil(place.ChatBalloon.Root, frame, until, cancellationToken);
         place.Root.Active = false;

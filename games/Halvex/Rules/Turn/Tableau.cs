@@ -23,6 +23,10 @@ public sealed record Tableau(
     public Tableau With(PlayerId player, Func<HandState, HandState> change) =>
         this with { Hands = [.. Hands.Select((hand, seat) => seat == player.Value ? change(hand) : hand)] };
 
+    /// <summary>Nobody has more chips than before.</summary>
+    public Tableau WithChipsOf(Tableau before) =>
+        this with { Hands = [.. Hands.Zip(before.Hands, (hand, had) => hand with { Chips = Math.Min(hand.Chips, had.Chips) })] };
+
     private static CardWithOrientation[] Of(IEnumerable<Card> cards) =>
         [.. cards.Select(card => new CardWithOrientation(card.Id, card.Orientation))];
 }

@@ -3,10 +3,16 @@ namespace GameScene.Halvex;
 /// <summary>Where the plates of the players are, and their hands above them: ours below, the others' around the ring.</summary>
 public static class SeatPlaces
 {
+    /// <summary>From one to the one below it.</summary>
+    public const float BetweenPlates = 83;
+
+    private const float Upper = -88;
+
     /// <summary>From the corner of the window that a plate belongs to.</summary>
     public static IReadOnlyList<(Vector2 Corner, Vector2 Offset)> All { get; } =
     [
-        (new(0, 0), new(5, 72)), (new(0, 1), new(7, -171)), (new(0, 1), new(7, -88)), (new(1, 1), new(-7, -88)), (new(1, 1), new(-7, -171)),
+        (new(0, 0), new(5, 72)), (new(0, 1), new(7, Upper - BetweenPlates)), (new(0, 1), new(7, Upper)), (new(1, 1), new(-7, Upper)),
+        (new(1, 1), new(-7, Upper - BetweenPlates)),
     ];
 
     /// <summary>By the number of players, going round from us to the left.</summary>

@@ -8,9 +8,11 @@ public sealed partial class View
         var board = result.Board;
         window.Line.Hide();
         sounds.Stop(0.5f);
+
+        // What has ended the round can still be read.
+        await Wait(1, token);
         foreach (var player in match.OrderedPlayers)
             window.Mark(player, null);
-        await Wait(1, token);
         await Task.WhenAll(Arrange(Tableau.Of(board), 0.6f), window.ShowRoundEnd(board, token, SkipToken), Announce());
         await ShowUntilPressed(() => ShowPenalties(board, token));
         await windows.ShowRoundResult(board, token, SkipToken);

@@ -112,10 +112,14 @@ public sealed partial class View
         return Arrange(Tableau.Of(choice.Board), 0.3f);
     }
 
-    private Task ChangeCardsOrientationResult(ChangeCardsOrientationResult result, CancellationToken token)
+    private async Task ChangeCardsOrientationResult(ChangeCardsOrientationResult result, CancellationToken token)
     {
         windows.Time.Hide();
         Play(Music.Turns, fadeTime: 0.5f);
-        return Arrange(Tableau.Of(result.Board), 0.3f);
+        await Arrange(Tableau.Of(result.Board), 0.3f);
+
+        // Computers decide at once, and whoever watches them would never read who starts.
+        if (match.MyPlayerIds.Count == 0)
+            await Wait(1.2f, token);
     }
 }

@@ -26,9 +26,9 @@ public sealed partial class View
         if (start.Board.IsLastChance)
             window.Warn(start.Player, start.Board).Detach();
 
-        // Computers choose at once, and nobody would see between what.
+        // Computers choose at once, and nobody would see between what, or read what is at stake.
         if (!isOwn)
-            await Wait(0.6f, token);
+            await Wait(start.Board.IsLastChance ? 1.8f : 0.6f, token);
     }
 
     private async Task TurnAction(TurnAction action, CancellationToken token)

@@ -73,13 +73,19 @@ public sealed partial class View : TableView<IGameViewEvent>
     /// <summary>Shows another state of the table: all that doesn't lie where it belongs goes there.</summary>
     private async Task Arrange(Tableau look, float seconds, Ease ease = Ease.OutQuart)
     {
+        window.Show(shown is { } before ? look.WithChipsOf(before) : look);
         shown = look;
-        window.Show(look);
-        await Task.WhenAll([
-            chips.Arrange(look, match.OrderedPlayers),
-            .. layout.Cards(look).Select(card => Go(cards[card.Card].Transform, card.Pose, seconds, ease))]);
+        await Task.WhenAll([Pay(), .. layout.Cards(look).Select(card => Go(cards[card.Card].Transform, card.Pose, seconds, ease))]);
         if (ReferenceEquals(shown, look))
             BobEnds(look);
+
+        // A chip counts when it arrives.
+        async Task Pay()
+        {
+            await chips.Arrange(look, match.OrderedPlayers);
+            if (ReferenceEquals(shown, look))
+                window.Show(look);
+        }
     }
 
     /// <summary>For as long as somebody chooses between them.</summary>

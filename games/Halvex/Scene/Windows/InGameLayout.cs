@@ -22,10 +22,7 @@ internal static class InGameLayout
             AddSeat(window, place);
         AddOwner(window);
         window.AddTurnLine();
-        window.AddAudiences();
-
-        // One above the lower plate, and one below it; in a tall window both below.
-        window.Find("Audiences").With(new TallPlace { At = Vector2.One, Offset = new(-89, -318) }).Children[^1].Rect.AnchoredPosition = new(0, -89);
+        AddAudiences(window);
         AddWarning(window);
         AddCursor(window);
         AddSteps(window);
@@ -41,6 +38,17 @@ internal static class InGameLayout
         help.With(new TallSize()).WithKey().ForEverybody();
     }
 
+    /// <summary>What spectators say hangs over their faces, one below the other.</summary>
+    private static void AddAudiences(SceneObject window)
+    {
+        window.AddAudiences();
+        foreach (var (i, place) in window.Find("Audiences").Children.Index())
+        {
+            place.Rect.AnchoredPosition = new(0, -67 * i);
+            place.Find("Chat Message").Rect.AnchoredPosition = new(-16, 14);
+        }
+    }
+
     private static void AddSeat(SceneObject window, int place)
     {
         var (corner, offset) = SeatPlaces.All[place];
@@ -52,8 +60,8 @@ internal static class InGameLayout
             seat.Find("Halvex And Show Chip").Rect.AnchoredPosition = seat.Find("Cards").Rect.AnchoredPosition + new Vector2(8, 7);
         var (edge, inwards, side) = corner.X == 0 ? (0, 1, HorizontalAlignment.Left) : (1, -1, HorizontalAlignment.Right);
 
-        // Ours stands over our plate: beside it lies our hand.
-        seat.Balloon("Chat Message", new(edge, 0.5f), place == 0 ? new(22, 22) : new(inwards * (SeatLayout.Size.X - 6), -4), side);
+        // Ours stands over our plate: beside it lies our hand. The others' leave their points free.
+        seat.Balloon("Chat Message", new(edge, 0.5f), place == 0 ? new(22, 22) : new(inwards * (SeatLayout.Size.X + 8), -4), side);
     }
 
     /// <summary>Points of this round, cards in hand, the chip that allows taking and showing, and above the points of all rounds.</summary>

@@ -48,6 +48,11 @@ public sealed partial class InGameWindow(
             panel.CardSign.Color = Color.Hex(theme == ThemeHalvex.Circus ? "C22431" : "24479E");
             panel.Root.Active = panel.StartPlayer.Active = false;
         }
+
+        // Below the plates at the right they cover only what is won already. Five players have two there.
+        var lower = order.Count < Constant.MaxPlayers ? 0 : SeatPlaces.BetweenPlates;
+        Ui.Audiences.LayoutRect.AnchoredPosition = new(-14, -159 - lower);
+        Ui.Audiences.Root.Add(new TallPlace { At = Vector2.One, Offset = new(-89, -244 - lower * TallSize.Usual) });
         Seats.SetAudience(Ui.Audiences);
         Answers = new Answers(Ui.Answers, Model, Receiver, skipToken);
         Steps = new Steps(Ui.Steps, Model, Receiver, skipToken);
@@ -164,9 +169,11 @@ public sealed partial class InGameWindow(
 
     public Task HideTitle(CancellationToken cancellationToken, SkipToken skip) => Ui.PhaseTitle.Hide(cancellationToken, skip);
 
-    /// <summary>The end is a picture.</summary>
+    /// <summary>The end is a picture, and a list where spectators were heard: now that is above the winner.</summary>
     public void MakeRoom()
     {
+        if (!ScreenUtility.IsTall)
+            Ui.Audiences.LayoutRect.AnchoredPosition = new(-318, -40);
         Ui.Help.Root.Active = false;
         if (help is { Root.IsDestroyed: false })
             help.CloseImmediate();
