@@ -47,7 +47,7 @@ internal sealed class Room(RoomKey key, CreateRoom wish, Origin origin)
             if (members.Count == 0 || members[0] == member)
                 return 0;
             if (!speech.TryGetValue(member.Origin, out var pace))
-                speech[member.Origin] = pace = new Pace(perSecond: 40_000, atOnce: 200_000);
+                speech[member.Origin] = pace = Pace.ForGuests();
             return Math.Min(pace.Spend(bytes), member.Words.Spend(bytes));
         }
     }

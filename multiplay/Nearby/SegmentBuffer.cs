@@ -1,12 +1,13 @@
 using System.Buffers;
+using Ludaro.Online;
 
 namespace VelkMultiplay.Ble;
 
 /// <summary>Puts records together from their pieces.</summary>
 internal sealed class SegmentBuffer
 {
-    /// <summary>Far more than any record of a game.</summary>
-    internal const int LongestRecord = 4 << 20;
+    /// <summary>As at the room service: while one is passed on, the others hear nothing else.</summary>
+    internal const int LongestRecord = Frames.LongestMessage;
 
     /// <summary>A record may be a piece of another again, but not on and on.</summary>
     private const int DeepestRecord = 4;

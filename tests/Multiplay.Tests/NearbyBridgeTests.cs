@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
 using System.Security.Cryptography;
@@ -128,21 +129,37 @@ public sealed class NearbyBridgeTests : RoomTest
         Do(guest.StopPeripheral);
         WaitFor(heardByHost, NativeMessageType.DisconnectedFromPeripheral);
         Array.ForEach(silent, client => client.Dispose());
+    }
 
-        List<NativeMessage> Start(NetworkPlugin plugin)
+    /// <summary>Otherwise one guest fills the lines of all others, who then hear each other seconds later.</summary>
+    [Theory]
+    [InlineData(300, NetworkLink.LongestMessage)]
+    [InlineData(1200, 1)]
+    public void AGuestWhoSaysTooMuchIsHeardSlowlyHoweverOftenItComes(int messages, int size)
+    {
+        NetworkCards.OnlyThisComputer = true;
+        using var host = new NetworkPlugin();
+        using var guest = new NetworkPlugin();
+        var (heardByHost, heardByGuest) = (Start(host), Start(guest));
+        Do(host.StartScan);
+        var clock = Stopwatch.StartNew();
+        for (var visit = 1; visit <= 2; visit++)
         {
-            List<NativeMessage> heard = [];
-            plugin.Initialize(
-                line => heard.Add(NativeMessage.TryParse(line, out var message) ? message : throw new FormatException(line)),
-                failure => throw new InvalidOperationException(failure));
-            return heard;
+            Do(guest.StartPeripheral);
+            Do(() => guest.StartAdvertising("ABC123"));
+            var place = WaitFor(heardByHost, NativeMessageType.ScanResponse).Address;
+            Do(() => host.ConnectToPeripheral(place));
+            var central = WaitFor(heardByGuest, NativeMessageType.ConnectedByCentral).Address;
+            Do(guest.StopAdvertising);
+            for (var said = 0; said < messages; said++)
+                Await(() => Frame.Until(() => guest.NotifyCentral(central, new byte[size])));
+            Await(() => Frame.Until(() => heardByHost.Count(message => message.Type == NativeMessageType.ReadResponse) == messages * visit));
+            Do(guest.StopPeripheral);
+            WaitFor(heardByHost, NativeMessageType.DisconnectedFromPeripheral);
+            heardByHost.RemoveAll(message => message.Type != NativeMessageType.ReadResponse);
+            heardByGuest.Clear();
         }
-
-        NativeMessage WaitFor(List<NativeMessage> heard, NativeMessageType type)
-        {
-            Await(() => Frame.Until(() => heard.Exists(message => message.Type == type)));
-            return heard.Find(message => message.Type == type)!;
-        }
+        Assert.True(clock.Elapsed.TotalSeconds > 2, $"{clock.Elapsed}");
     }
 
     [Fact]
@@ -181,6 +198,21 @@ public sealed class NearbyBridgeTests : RoomTest
             using var receiver = new Cipher(key);
             return sealedMessages.Select(receiver.Open).ToArray()[^1];
         }
+    }
+
+    private static List<NativeMessage> Start(NetworkPlugin plugin)
+    {
+        List<NativeMessage> heard = [];
+        plugin.Initialize(
+            line => heard.Add(NativeMessage.TryParse(line, out var message) ? message : throw new FormatException(line)),
+            failure => throw new InvalidOperationException(failure));
+        return heard;
+    }
+
+    private NativeMessage WaitFor(List<NativeMessage> heard, NativeMessageType type)
+    {
+        Await(() => Frame.Until(() => heard.Exists(message => message.Type == type)));
+        return heard.Find(message => message.Type == type)!;
     }
 
     /// <summary>A platform that says what the test says.</summary>

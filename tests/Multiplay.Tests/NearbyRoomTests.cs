@@ -111,7 +111,7 @@ public sealed class NearbyRoomTests : RoomTest
             "rubbish" => [[0xC1], [], [0xC0], Records.Write(7)],
             "many requests" => [.. Enumerable.Repeat(Records.Write<MessageFromGuest>(new SendMessageAllRequest([0xC0], 1)), 20)],
             "an endless record" =>
-                [.. Enumerable.Repeat(Records.Write<MessageFromGuest>(new SegmentedMessage(false, new byte[190_000])), 30)],
+                [.. Enumerable.Repeat(Records.Write<MessageFromGuest>(new SegmentedMessage(false, new byte[190_000])), 2)],
             "records in records" => [Wrap(levels: 15_000)],
             _ => [],
         };

@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using Ludaro.Online;
 
 namespace VelkMultiplay.Ble;
 
@@ -16,6 +17,9 @@ internal sealed partial class NetworkPlugin
 
     /// <summary>By address; without a link while the connection is being made.</summary>
     private readonly Dictionary<string, NetworkLink?> links = [];
+
+    /// <summary>Of each computer that guests have come from: who connects again has no more to say.</summary>
+    private readonly Dictionary<IPAddress, Pace> speech = [];
 
     public void StartScan() => Scan(scanning.Token).Detach();
 
@@ -99,7 +103,9 @@ internal sealed partial class NetworkPlugin
         }
         links[address] = link;
         Report(NativeMessageType.ConnectResponse, address, message: $"{NetworkLink.LongestMessage}");
-        await Listen(link, address, NativeMessageType.ReadResponse, token);
+        if (!speech.TryGetValue(place.Address, out var pace))
+            speech[place.Address] = pace = Pace.ForGuests();
+        await Listen(link, address, NativeMessageType.ReadResponse, token, pace);
         if (links.GetValueOrDefault(address) == link)
         {
             DisconnectFromPeripheral(address);

@@ -1,5 +1,6 @@
 using System.Net.Sockets;
 using System.Security.Cryptography;
+using Ludaro.Online;
 
 namespace VelkMultiplay.Ble;
 
@@ -11,6 +12,9 @@ internal sealed partial class NetworkPlugin : INativePlugin
 {
     /// <summary>An address that sends more than this has to wait, so that no flood can stop the program.</summary>
     private const int MessagesPerFrame = 100;
+
+    /// <summary>Bytes that even the shortest message counts for: to hand it on is work.</summary>
+    private const int LeastCost = 130;
 
     private const int Failed = 1;
 
@@ -50,13 +54,17 @@ internal sealed partial class NetworkPlugin : INativePlugin
         receiveMessage(new NativeMessage(type, address, error, message).ToString());
 
     /// <summary>Hands on what comes over a link, until it ends.</summary>
-    private async Task Listen(NetworkLink link, string address, NativeMessageType type, CancellationToken token)
+    /// <param name="pace">What may come; whoever sends more is heard later, and can't fill the lines of the others. None: anything.</param>
+    private async Task Listen(NetworkLink link, string address, NativeMessageType type, CancellationToken token, Pace? pace = null)
     {
         try
         {
             for (var count = 1; ; count++)
             {
-                Report(type, address, message: Convert.ToBase64String(await link.Receive(token)));
+                var message = await link.Receive(token);
+                if (pace?.Spend(Math.Max(message.Length, LeastCost)) is > 0 and var wait)
+                    await Task.Delay(wait, token);
+                Report(type, address, message: Convert.ToBase64String(message));
                 if (count % MessagesPerFrame == 0)
                     await Frame.Next(token);
             }
