@@ -87,7 +87,7 @@ internal static class InGameLayout
             .Text("Text", 11.5f, Palette.Paper, Build.Middle, default, new(26, 13));
         seat.Text("Name", 12, Palette.Ink, new(0.5f, 1), new(0, -2), new(size.X, 15));
         seat.Avatar("Avatar", Vector2.Zero, new(4, 2), 27);
-        seat.Text("Score", 19, Palette.Ink, Vector2.Zero, new(33, 4), new(34, 24));
+        seat.Text("Score", 19, Palette.Ink, Vector2.Zero, new(33, 4), new(34, 24)).Centered();
         seat.Picture("Rank 1st", Signs.Crown, new(0, 1), new(-4, 7), new(18), SeatLayout.Gold.Lower).Centered();
         var wait = seat.Box("Wait", Vector2.Zero, new(33, 4), new(size.X - 36, 23));
         wait.Base("Base", Build.Flat(Palette.Red.Lower));
