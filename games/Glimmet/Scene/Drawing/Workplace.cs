@@ -22,6 +22,9 @@ public sealed class Workplace(Match match, GlimmetWindows windows, Desk desk, Pi
         // Whoever follows at the same device has as much time.
         windows.Time.Stop();
         StartTime();
+
+        // Whoever comes back isn't asked again what was answered before.
+        await Frame.Until(() => match.IsSynced, cancellationToken);
         try
         {
             await desk.ShowOptions(match.Board.Players[seat], pictures, window, cancellationToken, default);

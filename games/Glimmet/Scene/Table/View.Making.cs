@@ -42,6 +42,7 @@ public sealed partial class View
     {
         var isHere = match.IsHere(finish.Player);
         drawing.Remove(finish.Player);
+        window.ShowDrawing(drawing);
         begun[UserOf(finish.Player)] = GameTime.Time;
         Play(isHere ? Se.GlimmetSubmitPictMe : Se.GlimmetSubmitPictOthers);
         var isDone = !match.MyPlayerIds.Any(drawing.Contains);

@@ -113,7 +113,10 @@ public sealed partial class View
         }
         window.Spotting.HidePointed();
         window.Seats.ShowTurn([]);
-        window.Spotting.ShowRule();
+
+        // After the last line there is nothing more to earn.
+        if (board.Phase == Phase.SpotDifferences)
+            window.Spotting.ShowRule();
         quiet.Dispose();
     }
 

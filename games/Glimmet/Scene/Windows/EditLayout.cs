@@ -41,7 +41,7 @@ internal static class EditLayout
         var lines = corner.Box("Lines", Vector2.Zero, new(Edge, 218), new(Width, 34)).With(Build.Paper());
         lines.AddDots(Build.Middle, default, 15);
         var worth = corner.Box("Worth", Vector2.Zero, new(Edge, 128), new(Width, 84)).Centered().With(Build.Paper(16));
-        worth.Text("Score", 33, Palette.Quiet, new(0.5f, 1), new(0, -3), new(Width - 62, 40));
+        worth.Text("Score", 33, Palette.Quiet, new(0.5f, 1), new(0, -3), new(Width - 62, 40)).Centered();
         worth.Text("Text", 12, Palette.Quiet, new(0.5f, 0), new(0, 16), new(Width - 14, 28)).Wrapped(VerticalAlignment.Middle);
         var gauge = worth.Box("Gauge", new(0.5f, 0), new(0, 6), new(Width - 24, 8)).With(Build.Flat(Palette.Mist)).With(new VelkImage());
         gauge.Box("Fill", new(0, 0.5f), default, new(0, 8)).With(Build.Flat(ViewConstant.LineColorDrawing)).With(new VelkImage());

@@ -80,14 +80,13 @@ internal static class InGameLayout
         var seat = seats.Box("Player", Vector2.Zero, default, size).Centered();
         var detail = seat.Cover("Detail");
         detail.Base("Base", Build.Paper(12));
-        var status = detail.Box("Status", new(0.5f, 1), new(0, 1), new(size.X, 17)).Centered();
-        status.Base("Base", Build.Flat(Palette.Title.Lower));
-        status.Text("Text", 12, Palette.Paper, Build.Middle, default, new(size.X - 8, 16));
         detail.Box("Self", Vector2.One, new(-2, 9), new(28, 13)).With(Build.Flat(Palette.Blue.Lower))
             .Text("Text", 11.5f, Palette.Paper, Build.Middle, default, new(26, 13));
+        detail.Box("Status", Vector2.One, new(-2, 10), new(68, 13)).With(Build.Flat(Palette.Title.Lower))
+            .Text("Text", 11.5f, Palette.Paper, Build.Middle, default, new(66, 13));
         seat.Text("Name", 12, Palette.Ink, new(0.5f, 1), new(0, -2), new(size.X, 15));
         seat.Avatar("Avatar", Vector2.Zero, new(4, 2), 27);
-        seat.Text("Score", 19, Palette.Ink, Vector2.Zero, new(33, 4), new(34, 24));
+        seat.Text("Score", 19, Palette.Ink, Vector2.Zero, new(33, 4), new(34, 24)).Centered();
         seat.Picture("Rank 1st", Signs.Crown, new(0, 1), new(-4, 7), new(18), SeatLayout.Gold.Lower).Centered();
         var wait = seat.Box("Wait", Vector2.Zero, new(33, 4), new(size.X - 36, 23));
         wait.Base("Base", Build.Flat(Palette.Red.Lower));

@@ -23,10 +23,10 @@ public sealed class PlayerUiElements : SeatUiElements
     /// <summary>Who saw a line? The whole plate can be pressed then.</summary>
     public VelkButton Choice { get; }
 
-    /// <summary>What the player does now, in place of the name; none for nothing.</summary>
+    /// <summary>What the player does now; none for nothing. The own plate says there whose it is, and its player knows.</summary>
     public void SetStatus(string? text)
     {
-        (status.Active, Name.Object.Active) = (text != null, text == null);
+        status.Active = text != null && !Self.Active;
         statusText.Text = text ?? "";
     }
 
