@@ -273,7 +273,8 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
                 case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
                     IsClosed = IsClosed || host.Closing();
                     break;
-                case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED:
+                case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED
+                    or SDL_EventType.SDL_EVENT_WINDOW_SAFE_AREA_CHANGED:
                     ReadSize();
                     break;
                 default:
@@ -300,12 +301,15 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
         SDL_GetWindowSizeInPixels(window, &width, &height);
         if (width <= 0 || height <= 0)
             return;
-        host.Screen.Size = new Vector2(width, height);
+        var size = host.Screen.Size = new Vector2(width, height);
         SDL_Rect safe;
-        if (!SDL_GetWindowSafeArea(window, &safe))
+        int wide, high;
+        if (!SDL_GetWindowSafeArea(window, &safe) || !SDL_GetWindowSize(window, &wide, &high))
             return;
-        var pixels = SDL_GetWindowPixelDensity(window);
-        host.Screen.SafeArea = (new Vector2(safe.x, height / pixels - safe.y - safe.h) * pixels, new Vector2(safe.w, safe.h) * pixels);
+
+        // As parts of the window: a whole one is exactly as large as the picture, whatever a pixel is.
+        var points = new Vector2(wide, high);
+        host.Screen.SafeArea = (new Vector2(safe.x, high - safe.y - safe.h) / points * size, new Vector2(safe.w, safe.h) / points * size);
     }
 
     /// <summary>Switches the system's input method on where a text is written, and tells it where that is.</summary>

@@ -17,7 +17,7 @@ internal sealed class MainScene : DisposableDisposer
             root.Destroy();
         }).AddTo(this);
         var windows = new SceneObject("Canvas", root, ui: true).With(new Canvas());
-        windows.Cover("Windows").Add<WindowManager>();
+        windows.Add(new CanvasSafeArea { SafeAreaRect = windows.Cover("Windows").With(new WindowManager()).Rect });
         var covers = new SceneObject("Covers", root, ui: true).With(new Canvas { Order = 1 });
         Animating = covers.Cover("Animating").With(new HitArea()).Hidden();
         Transition = covers.Cover("Transition").Add<TransitionDots>();

@@ -142,6 +142,13 @@ public sealed class ControlTests : IDisposable
         Span<Vector3> corners = stackalloc Vector3[4];
         inside.Rect.GetCorners(corners);
         Assert.Equal((left, left + width), (corners[0].X, corners[2].X));
+
+        // The full screen has a notch above what was the window.
+        program.Host.Screen.Size = new Vector2(2400, 1140);
+        program.Host.Screen.SafeArea = (new Vector2(left, 0), new Vector2(width, 1080));
+        program.Frames();
+        inside.Rect.GetCorners(corners);
+        Assert.Equal(1080, corners[2].Y, 0.01f);
     }
 
     private VelkText MakeText(string name, float width)

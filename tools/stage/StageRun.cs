@@ -55,6 +55,7 @@ public sealed partial class StageRun : IDisposable
         steps = new()
         {
             ["size"] = Resize,
+            ["notch"] = CoverEdges,
             ["language"] = SetLanguage,
             ["quality"] = name => host.Renderer!.Quality = (RenderQuality)(typeof(RenderQuality).GetProperty(name)
                 ?? throw new StageException($"there is no quality '{name}'")).GetValue(null)!,
@@ -135,7 +136,7 @@ public sealed partial class StageRun : IDisposable
     {
         if (!steps.TryGetValue(word, out var step))
             throw new StageException($"there is no step '{word}', only {string.Join(", ", steps.Keys)}");
-        if (!isOpen && word is not ("size" or "language" or "quality" or "draw"))
+        if (!isOpen && word is not ("size" or "notch" or "language" or "quality" or "draw"))
         {
             // What stands before belongs to the start of the program.
             isOpen = true;
@@ -201,6 +202,13 @@ public sealed partial class StageRun : IDisposable
         var wanted = new Vector2(Number(parts[0]), Number(parts[1]));
         window.Resize((int)wanted.X, (int)wanted.Y);
         WaitFor(() => host.Screen.Size == wanted, $"the window does not become {size}");
+    }
+
+    /// <summary>As if the device covered so much of the picture: at its top, and at both sides.</summary>
+    private void CoverEdges(string pixels)
+    {
+        var (top, sides) = pixels.Split(' ') is [var high, var wide] ? (Number(high), Number(wide)) : (Number(pixels), 0);
+        host.Screen.SafeArea = (new Vector2(sides, 0), host.Screen.Size - new Vector2(2 * sides, top));
     }
 
     /// <summary>The uppermost active object with this path or, in quotes, with this text.</summary>

@@ -11,9 +11,19 @@ public static class Sheets
     /// <summary>Darkens what lies below the window.</summary>
     public static SceneObject Veil(this SceneObject window) => window.Cover("Veil", -2000).With(Build.Flat(Palette.Veil, 0));
 
-    /// <summary>Hides what lies below the window.</summary>
-    public static SceneObject Ground(this SceneObject window) =>
-        window.Cover("Ground").With(new Panel { Radius = 0, Color = Palette.Night.Upper, LowerColor = Palette.Night.Lower });
+    /// <summary>Hides what lies below the window, and beside it.</summary>
+    public static void Ground(this SceneObject window) => window.Band("Ground").With(new Panel
+    {
+        Radius = 0, Color = Palette.Night.Upper, LowerColor = Palette.Night.Lower, RimWidth = 2000, RimColor = Palette.Night.Upper,
+    });
+
+    /// <summary>As high as the window, and as wide as any screen.</summary>
+    public static SceneObject Band(this SceneObject window, string name)
+    {
+        var band = window.Cover(name);
+        band.Rect.Fill(left: -2000, right: -2000);
+        return band;
+    }
 
     /// <summary>A large sheet of paper in the middle of the screen.</summary>
     public static SceneObject Sheet(this SceneObject window, Vector2 offset, Vector2 size) =>

@@ -41,7 +41,7 @@ internal static class OptionsSample
         var canvas = new SceneObject("Canvas", host.Scene.Root, ui: true).With(new Canvas());
         var wood = await host.Assets.Load<Texture>("Texture/Wood");
         canvas.Cover("Ground").With(new Image { Sprite = new Sprite(wood.Value), Color = Color.Hex("D8C8B8") });
-        canvas.Cover("Windows").Add<WindowManager>();
+        canvas.Add(new CanvasSafeArea { SafeAreaRect = canvas.Cover("Windows").With(new WindowManager()).Rect });
         var cover = canvas.Cover("Loading");
         cover.Active = false;
         return new TitleModel(new ModelRoot(), cover, () => cover.Active = false);

@@ -53,7 +53,9 @@ internal static class WindowSample
             var wood = await host.Assets.Load<Texture>("Texture/Wood");
             canvas.Cover("Ground").With(new Image { Sprite = new Sprite(wood.Value), Color = Color.Hex("D8C8B8") });
         }
-        return canvas.Cover("Windows").Add<WindowManager>();
+        var windows = canvas.Cover("Windows");
+        canvas.Add(new CanvasSafeArea { SafeAreaRect = windows.Rect });
+        return windows.Add<WindowManager>();
     }
 
     private sealed class QuietModel : IModel

@@ -9,6 +9,7 @@ public sealed class CanvasSafeArea : Component, IUpdate
 {
     private Canvas canvas = null!;
     private Vector2 defaultReferenceSize;
+    private Vector2 lastScreen;
 
     public RectTransform? SafeAreaRect { get; set; }
 
@@ -19,10 +20,11 @@ public sealed class CanvasSafeArea : Component, IUpdate
 
     public void Update()
     {
-        var now = GetSafeArea();
-        if (now == SafeArea)
+        // A window can become the full screen and keep its area, below the notch.
+        var (now, screen) = (GetSafeArea(), Core.Host.Screen.Size);
+        if (now == SafeArea && screen == lastScreen)
             return;
-        SafeArea = now;
+        (SafeArea, lastScreen) = (now, screen);
         ApplySafeArea(now);
     }
 

@@ -1,17 +1,19 @@
 namespace GameScene.Halvex;
 
-/// <summary>Tells when the window has got another size.</summary>
+/// <summary>Tells when the window has got another size, or something covers another part of it.</summary>
 public sealed class WindowWatch : Component, IUpdate
 {
-    private Vector2 size = Core.Host.Screen.Size;
+    private (Vector2, (Vector2, Vector2)) seen = Now;
 
     public Action Changed { get; set; } = () => { };
 
+    private static (Vector2, (Vector2, Vector2)) Now => (Core.Host.Screen.Size, Core.Host.Screen.SafeArea);
+
     public void Update()
     {
-        if (Tree.Screen.Size == size)
+        if (Now == seen)
             return;
-        size = Tree.Screen.Size;
+        seen = Now;
         Changed();
     }
 }

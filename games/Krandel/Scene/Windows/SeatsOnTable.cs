@@ -1,6 +1,6 @@
 namespace GameScene.Krandel;
 
-/// <summary>Keeps the plates beside the cards of their players, in a window of any size.</summary>
+/// <summary>Keeps the plates beside the cards of their players, in a window of any size, and below a notch.</summary>
 public sealed class SeatsOnTable : Component, ILastUpdate
 {
     /// <summary>Less than that is no movement.</summary>
@@ -14,8 +14,9 @@ public sealed class SeatsOnTable : Component, ILastUpdate
     {
         if (Tree.MainCamera is not { } camera)
             return;
-        var rect = (RectTransform)Transform;
-        var (middle, scale) = Arrangement.Seen(camera, rect.Size);
+        var (rect, window, screen) = ((RectTransform)Transform, Transform.Parent!, Tree.Screen.Size);
+        var (middle, scale) = Arrangement.Seen(camera, rect.Size with { Y = screen.Y / window.Scale.Y });
+        middle.Y += window.ToLocal(new Vector3(screen / 2, 0)).Y;
         if (Vector2.Distance(rect.AnchoredPosition, middle) > Still || MathF.Abs(rect.LocalScale.X - scale) > 0.001f)
             (rect.AnchoredPosition, rect.LocalScale) = (middle, new(scale));
     }

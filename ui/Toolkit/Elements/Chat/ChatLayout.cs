@@ -19,7 +19,7 @@ internal static class ChatLayout
     public static void Make(SceneObject window)
     {
         var ui = window.Cover("Chat UI");
-        ui.Cover("Window Base").With(new Panel { Radius = 0, Color = Color.Clear, LowerColor = Palette.Veil });
+        ui.Band("Window Base").With(new Panel { Radius = 0, Color = Color.Clear, LowerColor = Palette.Veil });
         var panel = ui.Cover("Window");
         AddLog(panel);
         panel.Cover("Emote Window").Column("Toggle Button", Signs.Lines, 1).NewMark();

@@ -17,7 +17,7 @@ internal static class TitleLayout
     public static void Make(SceneObject window)
     {
         // The room around the lamp is dim.
-        window.Cover("Dusk").With(Build.Flat(Shadow.WithAlpha(0.34f), 0));
+        window.Cover("Dusk", -2000).With(Build.Flat(Shadow.WithAlpha(0.34f), 0));
         var room = AddLogo(window, "Type", "Type Traditional Chinese", "Type Simplified Chinese");
         room.Text("Tagline", 19, Palette.Paper, Build.Middle, new(0, -130), new(430, 30)).Outlined();
         room.Text("Type JA", "ルダロ", 15, Palette.Paper, Build.Middle, new(0, -155), new(120, 20)).Outlined();
