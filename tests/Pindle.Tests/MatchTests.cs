@@ -67,17 +67,19 @@ public sealed class MatchTests : TestProgram
         Assert.Equal((2, 4 - round), (chips, guesses.Count));
     }
 
+    /// <summary>Whoever comes back starts behind the slowest of them, but not behind somebody who is away.</summary>
     [Fact]
     public void TheFastestGuessCountsFirstWhateverWayItCame()
     {
-        using var table = Begin(PindleGameMode.QuickAnswer, "Mira", "Toni", "Ada", "Bo");
+        using var table = Begin(PindleGameMode.QuickAnswer, "Mira", "Toni", "Ada", "Bo", "Eli");
         var board = BoardOf(table, 0);
         table.PassUntil(() => board.Phase == Phase.MakeFace && MatchOf(table, 0).Awaited.CurrentValue != null);
         PlayerId[] guessers = [.. board.Players.Keys.Where(id => id != board.FaceMaker.Id)];
-        foreach (var (id, time) in guessers.Zip([800, 500, 500]))
+        foreach (var (id, time) in guessers.Zip([800, 500, 500, NpcController.SlowestTime]))
             MatchOf(table, id.Value).InputEvents.Queue(new InputGuess(id, board.CorrectCard, time));
-        table.PassUntil(() => board.Votes.Count == 3);
-        Assert.Equal([guessers[1], guessers[2], guessers[0]], board.Votes.Select(vote => vote.Player.Id));
+        table.PassUntil(() => board.Votes.Count == 4);
+        Assert.Equal([guessers[1], guessers[2], guessers[0], guessers[3]], board.Votes.Select(vote => vote.Player.Id));
+        Assert.Equal(800, MatchOf(table, 0).LongestGuess);
     }
 
     /// <summary>Nothing of it ends the game, or changes the face.</summary>
