@@ -4,6 +4,7 @@ using GameScene.Ferrow;
 using GameScene.Ferrow.Window;
 using Multiplay;
 using R3;
+using Ui.UiElements;
 
 namespace Ludaro.Ferrow.Tests;
 
@@ -386,6 +387,31 @@ public sealed class TableTests
             new InputFinish(computer, match.Time, match.Board.CurrentTheme.SyncData, FinishType.Correct)));
         game.PassUntil(() => game.Texts.Contains("All right! But “Done!” wasn't held in time."), "the reason");
         Assert.Equal(PlayerState.TimeUp, match.Board.Players[match.MyPlayerIds[0]].State);
+    }
+
+    /// <summary>Friends who are done write while others still race.</summary>
+    [Theory]
+    [InlineData("Wait, who has taken my 7 now?!")]
+    [InlineData("WWWWWWWWWWWWWWWWWWWWWWWWWWWWWW")]
+    public void WhatIsSaidCoversNeitherThePatternNorTheOwnTiles(string message)
+    {
+        using var game = new GameOnScreen(GameTitle.Ferrow, people: 1, computers: 3);
+        Begin(game);
+        var (root, camera) = (game.Program.Scene.Root, game.Program.Scene.MainCamera!);
+        var tiles = Enumerable.Range(0, 9).Select(tile => camera.WorldToScreen(root.Find($"Tile {tile}").Transform.Position).X).ToArray();
+        Assert.InRange(Say("Players Left").High, 0, EdgesOf(root.Find("Pattern Area/Header").Rect).Low);
+        Assert.True(Say("Players Right").Low > tiles.Max() + (tiles.Max() - tiles.Min()) / 4);
+
+        (float Low, float High) Say(string column)
+        {
+            var balloon = UiMapper.Map<ChatBalloonUiElements>(root.FindAll($"{column}/Player/Chat Message").First(item => item.Parent!.ActiveInTree));
+            balloon.Root.Active = true;
+            balloon.Set(new DisplayChatMessage(false, new UserProfile(new("1"), new("Mira"), default, default), new TextChatBody(message)));
+            return EdgesOf(balloon.TextBase.LayoutRect);
+        }
+
+        static (float Low, float High) EdgesOf(RectTransform rect) =>
+            (rect.ToWorld(new Vector3(rect.Corner, 0)).X, rect.ToWorld(new Vector3(rect.Corner + rect.Size, 0)).X);
     }
 
     private static Match Begin(GameOnScreen game)

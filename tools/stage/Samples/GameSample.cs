@@ -22,7 +22,7 @@ namespace Ludaro.Stage.Samples;
 /// object "Moment" says that it has come so far. For pictures that players see there are "friends", who have plain names and no chat, and
 /// "bare", which leaves the windows out. With "4 strangers watching" anybody could come to the table. "4 market from 64" tells a story of
 /// Zentro: this device's player has hardly any coins left. In "4 tie" of Krandel two cards count the same. "timed" gives everybody as long
-/// as online. In "5 talking" all others are people who say something all the time.
+/// as online. In "5 talking" all others are people who say something all the time. "rounds" plays several of them in Halvex and Zentro.
 /// </summary>
 public sealed class GameSample(GameTitle title, string[] words)
 {
@@ -63,6 +63,7 @@ public sealed class GameSample(GameTitle title, string[] words)
         using var game = await SampleGame.Begin(room, title, seats, change: rule => (words.Contains("timed") ? GameRule.DefaultOnline(title) : rule) with
         {
             HalvexSingleRound = !words.Contains("rounds"),
+            ZentroRound = words.Contains("rounds") ? 3 : 1,
             ThemeHalvex = words.Contains("origin") ? ThemeHalvex.Origin : ThemeHalvex.Circus,
         });
         Playing = game.Match;

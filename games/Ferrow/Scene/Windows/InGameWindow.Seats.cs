@@ -43,7 +43,7 @@ public sealed partial class InGameWindow
         foreach (var (called, area, place) in new[]
         {
             (ui.Ready.Object, online.PatternArea, OnlineLayout.CallPlace), (ui.Go.Object, online.PatternArea, OnlineLayout.CallPlace),
-            (ui.Countdown.Object, online.OwnArea, new(-121, 174)), (ui.CountdownStartNotify, online.OwnArea, new(0, 190)),
+            (ui.Countdown.Object, online.OwnArea, new(-135, 174)), (ui.CountdownStartNotify, online.OwnArea, new(8, 194)),
         })
         {
             (called.Parent, called.Rect.AnchoredPosition) = (area.Object, place);

@@ -26,6 +26,7 @@ internal static class OnlineLayout
     /// <summary>What is said lies over its seat, beside the face: the pattern and the own tiles stay in sight.</summary>
     private const float LeftTip = 58;
     private const float RightTip = -26;
+    private const float WidestLine = 86;
 
     public static void Add(SceneObject online)
     {
@@ -54,8 +55,15 @@ internal static class OnlineLayout
             online.AddSeatColumn(name, side, AddDetails);
             online.Find(name).Get<LayoutGroup>()!.Spacing = RowGap;
 
-            var balloon = online.Find($"{name}/Player/Chat Message").Rect;
-            balloon.AnchoredPosition = balloon.AnchoredPosition with { X = side == HorizontalAlignment.Left ? LeftTip : RightTip };
+            var (tip, edge) = side == HorizontalAlignment.Left ? (LeftTip, 0) : (RightTip, 1);
+            var balloon = online.Find($"{name}/Player/Chat Message");
+            balloon.Rect.AnchoredPosition = balloon.Rect.AnchoredPosition with { X = tip };
+            var words = balloon.Find("Text/Text").Wrapped(VerticalAlignment.Middle).Rect;
+            words.SetPivotWithKeepingPosition(edge, 0.5f);
+            words.Size = words.Size with { X = WidestLine };
+
+            // Several lines reach down over it.
+            balloon.Find("Arrow").Transform.MoveToBack();
         }
     }
 

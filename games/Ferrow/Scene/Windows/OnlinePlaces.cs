@@ -15,7 +15,7 @@ public readonly record struct OnlinePlaces(Vector2 Pattern, float PatternSize, V
     private static readonly OnlinePlaces SideBySide = new(new(-138, 0), 1, new(103, 0), 1);
 
     /// <summary>Below the menu, above the edge, and around the middle of each with all that belongs to it.</summary>
-    private static readonly (float Top, float Bottom) Edges = (46, 10), PatternReach = (150, 185), SquareReach = (170, 195);
+    private static readonly (float Top, float Bottom) Edges = (46, 10), PatternReach = (150, 185), SquareReach = (212, 195);
 
     public static OnlinePlaces Now
     {

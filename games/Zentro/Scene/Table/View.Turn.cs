@@ -83,6 +83,7 @@ public sealed partial class View
         ShowPileCount(board.Pile.Count);
         window.TellMove(ZentroText.MoveDraw, player.Id);
         Play(Se.ZentroCardPick);
+        TellHandChoice(player.Id);
         await HandsAnimation(player, player.Hands[^1].Id, bend: true, token);
         OfferHand(player);
     }
@@ -96,6 +97,7 @@ public sealed partial class View
         sold.Remove(card);
         window.TellMove(ZentroText.MoveTake, player.Id, board.LastTakenCardFromMarket!.Value.Company);
         Play(Se.ZentroCardPick);
+        TellHandChoice(player.Id);
         await Task.WhenAll(HandsAnimation(player, card, bend: false, token), MarketAnimation(seller, null, token));
         OfferHand(player);
     }
@@ -111,13 +113,18 @@ public sealed partial class View
         await CoinAnimation(board, token);
     }
 
+    /// <summary>While the card still comes: computers choose as soon as it is there, and nobody could read it.</summary>
+    private void TellHandChoice(PlayerId player)
+    {
+        if (!match.IsHere(player))
+            window.ShowChoice(player, ZentroText.ChoiceHandSelecting);
+    }
+
     /// <summary>From now on the card that the player points at comes forward.</summary>
     private void OfferHand(Player player)
     {
         foreach (var card in player.Hands.Select(card => cards[card.Id].Transform))
             handHomes.Add(card, card.Position);
-        if (!match.IsHere(player.Id))
-            window.ShowChoice(player.Id, ZentroText.ChoiceHandSelecting);
     }
 
     private void SelectCard(SelectCard selected)

@@ -74,7 +74,9 @@ public sealed class ChatBalloonUiElements : ElementSet, IChatBalloonUiElements
     {
         Base.Color = Arrow.Color = message.Self ? ColorPalette.ChatBaseSelf : ColorPalette.ChatBaseOther;
         ChatBubble.Show(message, Text, TextBase, textSize, Pivot == ChatBalloonPivot.Center ? SmallestCentered : 0);
-        words.AnchoredPosition = home;
+
+        // Where it has several lines it reaches down.
+        words.AnchoredPosition = home - new Vector2(0, (TextBase.LayoutRect.Size.Y - words.Size.Y) / 2);
         KeepInWindow();
     }
 
@@ -90,7 +92,7 @@ public sealed class ChatBalloonUiElements : ElementSet, IChatBalloonUiElements
             return;
         var (first, last) = (window.Corner.X + Margin, window.Corner.X + window.Size.X - Margin);
         var way = MathF.Max(first - low, 0) - MathF.Max(high - last, 0);
-        words.AnchoredPosition = home + new Vector2(way * plate.Size.X / (high - low), 0);
+        words.AnchoredPosition += new Vector2(way * plate.Size.X / (high - low), 0);
 
         float InWindow(float x) => window.ToLocal(seat.ToWorld(LayoutRect.LocalPosition + new Vector3(x, 0, 0))).X;
     }

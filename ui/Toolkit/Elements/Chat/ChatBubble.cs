@@ -1,9 +1,12 @@
+using System.Numerics;
+
 namespace Ui.UiElements;
 
-/// <summary>A message on a plate that is as wide as it takes.</summary>
+/// <summary>A message on a plate that is as wide as it takes, and as high where the text has several lines.</summary>
 internal static class ChatBubble
 {
     private const float Margin = 27.5f;
+    private const float MarginOfLines = 12;
     private const float EmoteScale = 1.7f;
 
     /// <summary>Shows what people wrote as it stands; the program's own pictures are larger than letters.</summary>
@@ -12,7 +15,9 @@ internal static class ChatBubble
         var shown = message.ToDisplayString() ?? "";
         text.FontSize = message.IsMarkup ? textSize * EmoteScale : textSize;
         text.Text = message.IsMarkup ? shown : RichMarkup.Literal(shown);
-        var size = plate.LayoutRect.Size;
-        plate.LayoutRect.Size = size with { X = Math.Max(text.PreferredWidth + Margin, smallestWidth) };
+        var (width, height) = (text.PreferredWidth + Margin, plate.LayoutRect.Size.Y);
+        if (text.Wrapping)
+            height = Math.Max(message.IsMarkup ? 0 : text.PreferredHeight + MarginOfLines, text.LayoutRect.Size.Y);
+        plate.LayoutRect.Size = new Vector2(Math.Max(width, smallestWidth), height);
     }
 }
