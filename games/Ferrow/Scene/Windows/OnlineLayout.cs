@@ -51,11 +51,8 @@ internal static class OnlineLayout
 
         void AddColumn(string name, HorizontalAlignment side)
         {
-            online.AddSeatColumn(name, side, AddDetails);
+            online.AddSeatColumn(name, side, AddDetails, side == HorizontalAlignment.Left ? LeftTip : RightTip);
             online.Find(name).Get<LayoutGroup>()!.Spacing = RowGap;
-
-            var balloon = online.Find($"{name}/Player/Chat Message").Rect;
-            balloon.AnchoredPosition = balloon.AnchoredPosition with { X = side == HorizontalAlignment.Left ? LeftTip : RightTip };
         }
     }
 
