@@ -36,6 +36,17 @@ public sealed class PlayerUiElements : SeatUiElements
         }
     }
 
+    /// <summary>Where something is said of the player, only half of the room is left.</summary>
+    public void ShowVoteButton(string text)
+    {
+        var (button, words, said) = (VoteButton.Root.Rect, VoteButton.TextObject.LayoutRect, Choices[0].Root);
+        var (x, width) = said.Active ? (-said.Rect.AnchoredPosition.X, said.Rect.Size.X) : (0, InGameLayout.StripSize.X);
+        words.Size += new Vector2(width - button.Size.X, 0);
+        (button.AnchoredPosition, button.Size) = (button.AnchoredPosition with { X = x }, button.Size with { X = width });
+        VoteButton.Text = text;
+        VoteButton.SetActive(true);
+    }
+
     /// <summary>What is said of a player stands above the plate, but at the own one the card is there.</summary>
     public void TurnTo(SeatPlace place)
     {
