@@ -152,6 +152,20 @@ public sealed class ElementTests : IDisposable
         Assert.True(balloon.Text.PreferredWidth > 100 && balloon.Arrow.Color == ColorPalette.ChatBaseOther);
     }
 
+    /// <param name="seat">How far it is from the left edge of the window.</param>
+    [Theory]
+    [InlineData(4, true)]
+    [InlineData(-300, false)]
+    public void WordsStayInTheWindowUnlessTheirSeatIsStillToComeIn(float seat, bool areMoved)
+    {
+        var balloon = UiMapper.Map<ChatBalloonUiElements>(
+            program.Canvas.Box("Seat", new(0, 0.5f), new(seat, 0), default).Balloon("Chat Message", Build.Middle, default));
+        var words = (RectTransform)balloon.TextBase.LayoutRect.Parent!;
+        var (home, speaker) = (words.AnchoredPosition, new UserProfile(new UserId("1"), new UserName("Mira"), default, default));
+        balloon.Set(new DisplayChatMessage(false, speaker, new TextChatBody("Hello")));
+        Assert.Equal(areMoved, words.AnchoredPosition != home);
+    }
+
     [Fact]
     public void WhatWasBoundForOneEntryEndsWithIt()
     {

@@ -42,6 +42,17 @@ public static class People
         return balloon;
     }
 
+    /// <summary>Begins at the edge of a plate, and its tip leans back: what stands on the plate can be read meanwhile.</summary>
+    public static SceneObject BalloonBeside(this SceneObject parent, string name, Vector2 anchor, Vector2 at, HorizontalAlignment side)
+    {
+        var (balloon, away) = (parent.Balloon(name, anchor, at, side), side == HorizontalAlignment.Right ? -1 : 1);
+        var (text, tip) = (balloon.Find("./Text").Rect, balloon.Find("./Arrow").Centered());
+        text.AnchoredPosition = new(text.Size.X / 2 * away, 0);
+        tip.Rect.AnchoredPosition = new(0.7f * away, 0.7f);
+        tip.Transform.LocalRotation = Rotation.Euler(0, 0, -45 * away);
+        return balloon;
+    }
+
     /// <summary>Explains something. The window makes it as high as its text, away from the edge where the text begins.</summary>
     /// <param name="tip">The point of the balloon's edge where its tip is.</param>
     /// <param name="turn">Where the tip points: 0 down, 90 to the right, 180 up.</param>

@@ -44,18 +44,23 @@ public static class SeatLayout
 
     /// <summary>Plates from the top, at the left or at the right edge.</summary>
     /// <param name="addDetails">Adds what only this game's plates have.</param>
+    /// <param name="tip">Where on the plate words come from, if they lie over it and not beside it.</param>
     public static void AddSeatColumn(
-        this SceneObject window, string name, HorizontalAlignment side, Action<SceneObject>? addDetails = null) =>
-        window.AddColumn(name, side, addDetails).With(new TallSize());
+        this SceneObject window, string name, HorizontalAlignment side, Action<SceneObject>? addDetails = null, float? tip = null) =>
+        window.AddColumn(name, side, addDetails, tip).With(new TallSize());
 
-    private static SceneObject AddColumn(this SceneObject window, string name, HorizontalAlignment side, Action<SceneObject>? addDetails)
+    private static SceneObject AddColumn(
+        this SceneObject window, string name, HorizontalAlignment side, Action<SceneObject>? addDetails, float? tip = null)
     {
         var (edge, inwards) = side == HorizontalAlignment.Left ? (0, 1) : (1, -1);
         var seats = window.Box(name, new(edge, 1), new(inwards * Left, -Top), Size)
             .With(new LayoutGroup { Axis = LayoutAxis.Vertical, Spacing = Gap });
         var seat = seats.AddSeat("Player", new(0, 1), default);
         addDetails?.Invoke(seat);
-        seat.Balloon("Chat Message", new(edge, 0.5f), new(inwards * (Size.X - 6), -4), side);
+        if (tip is { } over)
+            seat.Balloon("Chat Message", new(edge, 0.5f), new(over, -4), side);
+        else
+            seat.BalloonBeside("Chat Message", new(edge, 0.5f), new(inwards * Size.X, 2), side);
         return seats;
     }
 

@@ -52,12 +52,11 @@ internal static class OnlineLayout
 
         void AddColumn(string name, HorizontalAlignment side)
         {
-            online.AddSeatColumn(name, side, AddDetails);
+            var (tip, edge) = side == HorizontalAlignment.Left ? (LeftTip, 0) : (RightTip, 1);
+            online.AddSeatColumn(name, side, AddDetails, tip);
             online.Find(name).Get<LayoutGroup>()!.Spacing = RowGap;
 
-            var (tip, edge) = side == HorizontalAlignment.Left ? (LeftTip, 0) : (RightTip, 1);
             var balloon = online.Find($"{name}/Player/Chat Message");
-            balloon.Rect.AnchoredPosition = balloon.Rect.AnchoredPosition with { X = tip };
             var words = balloon.Find("Text/Text").Wrapped(VerticalAlignment.Middle).Rect;
             words.SetPivotWithKeepingPosition(edge, 0.5f);
             words.Size = words.Size with { X = WidestLine };

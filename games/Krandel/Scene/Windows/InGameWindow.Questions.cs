@@ -130,11 +130,8 @@ public sealed partial class InGameWindow
     {
         PlayerId[] targets = [.. board.Participants.Select(target => target.Id).OrderBy(target => PanelOf(target).LayoutRect.AnchoredPosition.X)];
         var buttons = targets.Select(target => PanelOf(target).VoteButton).ToArray();
-        foreach (var button in buttons)
-        {
-            button.Text = Text.Get(KrandelText.ButtonBet);
-            button.SetActive(true);
-        }
+        foreach (var target in targets)
+            PanelOf(target).ShowVoteButton(Text.Get(KrandelText.ButtonBet));
         (Ui.Answers.Question.Text, Ui.Answers.Question.Object.Active) = (Text.Get(KrandelText.NaviBetPlayer), true);
         try
         {

@@ -3,6 +3,12 @@ namespace GameScene.Krandel;
 /// <summary>The plate of a player, with what they hold and have bet, and above it what they are about.</summary>
 public sealed class PlayerUiElements : SeatUiElements
 {
+    /// <summary>From the middle of a balloon to the end of what it says, where that stays.</summary>
+    private const float Words = 70;
+
+    /// <summary>As wide as it was made: it turns to the other side around that.</summary>
+    private const float EmptyBalloon = 90;
+
     private bool isDark;
     private Color light;
 
@@ -36,6 +42,17 @@ public sealed class PlayerUiElements : SeatUiElements
         }
     }
 
+    /// <summary>Where something is said of the player, only half of the room is left.</summary>
+    public void ShowVoteButton(string text)
+    {
+        var (button, words, said) = (VoteButton.Root.Rect, VoteButton.TextObject.LayoutRect, Choices[0].Root);
+        var (x, width) = said.Active ? (-said.Rect.AnchoredPosition.X, said.Rect.Size.X) : (0, InGameLayout.StripSize.X);
+        words.Size += new Vector2(width - button.Size.X, 0);
+        (button.AnchoredPosition, button.Size) = (button.AnchoredPosition with { X = x }, button.Size with { X = width });
+        VoteButton.Text = text;
+        VoteButton.SetActive(true);
+    }
+
     /// <summary>What is said of a player stands above the plate, but at the own one the card is there.</summary>
     public void TurnTo(SeatPlace place)
     {
@@ -45,11 +62,19 @@ public sealed class PlayerUiElements : SeatUiElements
             said.Rect.AnchoredPosition = said.Rect.AnchoredPosition with { Y = height };
 
         // In the middle there are cards above the plates, and the turn line.
-        if (place.Side != 0)
-            return;
-        var beside = SeatLayout.Size.X / 2 - 6;
-        (ChatBalloon.Pivot, ChatBalloon.LayoutRect.AnchoredPosition) =
-            place.IsBelowEdge ? (ChatBalloonPivot.Right, new Vector2(-beside, -36)) : (ChatBalloonPivot.Left, new Vector2(beside, -4));
+        var (balloon, plate, tip, edge) =
+            (ChatBalloon.LayoutRect, ChatBalloon.TextBase.LayoutRect, ChatBalloon.ArrowRoot, SeatLayout.Size.X / 2);
+        plate.Size = plate.Size with { X = EmptyBalloon };
+        (ChatBalloon.Pivot, balloon.AnchoredPosition) = place switch
+        {
+            { IsBelowEdge: true } => (ChatBalloonPivot.Right, new Vector2(-edge - Words, -14)),
+            { Side: 0 } => (ChatBalloonPivot.Left, new Vector2(edge - 6, -4)),
+            _ => (ChatBalloonPivot.Left, ChatBalloonBaseAnchoredPosition),
+        };
+
+        // Words that end at the plate lean back to it.
+        (tip.AnchoredPosition, tip.LocalRotation) =
+            place.IsBelowEdge ? (new Vector2(Words + 3.5f, 2.5f), Rotation.Euler(0, 0, 45)) : (new Vector2(0, -5), Quaternion.Identity);
     }
 
     /// <param name="bet">None for none.</param>

@@ -1,8 +1,8 @@
 namespace GameScene.Krandel;
 
 /// <summary>
-/// In a tall window questions and answers are larger and stand right below the table, and the notes above it. In others, what can be won stands over the
-/// answers, of which there may be three.
+/// In a tall window questions and answers are larger and stand right below the table, and the notes above it as far as there is room. In others, what
+/// can be won stands over the answers, of which there may be three.
 /// </summary>
 public sealed class TallNotes : Component, IUpdate
 {
@@ -48,8 +48,11 @@ public sealed class TallNotes : Component, IUpdate
         var isTall = Arrangement == Arrangement.Tall;
         var (below, above) = Arrangement.FreeIn(now.Size);
         var (size, hasRoom) = (isTall ? Math.Clamp(below / Height, 1, Largest) : 1, isTall && above > 2.2f * Top);
+
+        // What can be won would cover what the upper seats choose between, so it stands beside the own one then.
+        var bets = hasRoom ? now.Size.Y - 165 : below + 16 - homes[3].Y;
         Vector2[] moves = isTall
-            ? [new(0, MathF.Max(0, below - Height * size)), AboveAnswers, new(0, hasRoom ? -Top : 0), new(0, now.Size.Y - 165), new(0, hasRoom ? -Top : 0)]
+            ? [new(0, MathF.Max(0, below - Height * size)), AboveAnswers, new(0, hasRoom ? -Top : 0), new(0, bets), new(0, hasRoom ? -Top : 0)]
             : [default, HasChat ? AboveChat : default, default, default, default];
         foreach (var (i, item) in moved.Index())
             item.AnchoredPosition = homes[i] + moves[i];

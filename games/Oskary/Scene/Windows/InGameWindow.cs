@@ -67,6 +67,9 @@ public sealed partial class InGameWindow(
             panel.SetPictures(pictures, colors[id]);
             panel.SetScore(0);
             panel.LayoutRect.AnchoredPosition -= new Vector2(Outside, 0);
+
+            // What is said by now may be long enough to be seen.
+            panel.Root.Active = false;
         }
         Seats.SetAudience(Ui.Audiences);
     }
@@ -74,13 +77,15 @@ public sealed partial class InGameWindow(
     /// <summary>One after the other they come in and get their colours.</summary>
     public async Task ShowPlayers(CancellationToken cancellationToken, SkipToken skipToken)
     {
-        await Task.WhenAll(panels.Values.Select((panel, row) => Enter(panel.LayoutRect, row * 0.06f)).ToArray());
+        await Task.WhenAll(panels.Values.Select((panel, row) => Enter(panel, row * 0.06f)).ToArray());
         await Task.WhenAll(panels.Values.Select((panel, row) => Color(panel.DetectiveChip.Object, row * 0.06f)).ToArray());
 
-        async Task Enter(RectTransform panel, float after)
+        async Task Enter(PlayerUiElements panel, float after)
         {
             await Tween.Wait(after, cancellationToken, skipToken);
-            await panel.SlideTo(panel.AnchoredPosition + new Vector2(Outside, 0), 0.5f, Ease.OutBack, cancellationToken, skipToken);
+            panel.Root.Active = true;
+            var home = panel.LayoutRect.AnchoredPosition + new Vector2(Outside, 0);
+            await panel.LayoutRect.SlideTo(home, 0.5f, Ease.OutBack, cancellationToken, skipToken);
         }
 
         async Task Color(SceneObject chip, float after)

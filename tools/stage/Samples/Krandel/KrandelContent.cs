@@ -99,6 +99,7 @@ internal sealed class KrandelSupportContent() : KrandelTableContent(Phase.BetOnP
     protected override void Show(InGameWindow game, InGameUiElements ui)
     {
         game.ShowNote(KrandelText.DescriptionBetOnPlayer, null, default, Skip).Detach();
+        game.UpdateViewAllIn(Board.Participants.First().Id, isAllIn: true);
         game.AskSupport(Board, Board.Players[Own], _ => { }, default).Detach();
     }
 }

@@ -88,7 +88,9 @@ public sealed class ChatBalloonUiElements : ElementSet, IChatBalloonUiElements
         var (plate, seat) = (TextBase.LayoutRect, Root.Parent!.Rect);
         var left = words.LocalPosition.X + plate.LocalPosition.X + plate.Corner.X;
         var (low, high) = (InWindow(left), InWindow(left + plate.Size.X));
-        if (high <= low)
+
+        // Who is still to come in brings their words along.
+        if (high <= low || window.ToLocal(seat.ToWorld(default)).X < window.Corner.X)
             return;
         var (first, last) = (window.Corner.X + Margin, window.Corner.X + window.Size.X - Margin);
         var way = MathF.Max(first - low, 0) - MathF.Max(high - last, 0);
