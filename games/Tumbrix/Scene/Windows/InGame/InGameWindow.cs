@@ -15,6 +15,9 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
     /// <summary>From the edge of the screen.</summary>
     private const float Away = 300;
 
+    /// <summary>Nowhere else is it said how one wins. A press goes on.</summary>
+    private const float SecondsToReadGoal = 5;
+
     private readonly Dictionary<PlayerId, PlayerUiElements> panels = [];
     private IReadOnlyDictionary<PlayerId, Color> colors = null!;
     private bool areCameraButtonsShown;
@@ -110,7 +113,7 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
             ? Text.Get(TumbrixText.GameRuleSinglePlay)
             : Text.Get(TumbrixText.GameRuleMultiPlay, board.PenaltyChestLimit);
         SoundHolder.Play(Se.TumbrixGamePurpose, skipToken);
-        await Ui.Description.Show(cancellationToken, skipToken);
+        await Ui.Description.Show(SecondsToReadGoal, cancellationToken, skipToken);
         if (board.IsSolo)
             await Ui.SoloDescription.Root.PopIn(PopSeconds, Ease.OutBack, cancellationToken, skipToken);
         else
