@@ -37,6 +37,9 @@ public enum HalvexText
     HelpWordStrengthWeak,
     WarningHalvex,
 
+    /// <summary>To the others, with the name of whoever has to beat it.</summary>
+    WarningHalvexOther,
+
     /// <summary>To whoever can only take a card then.</summary>
     WarningTakingEnds,
 

@@ -19,8 +19,9 @@ public sealed partial class InGameWindow
     /// <summary>The round ends with this turn if nothing is shown.</summary>
     public async Task Warn(PlayerId player, Board board)
     {
-        var canOnlyTake = players[player].IsHere(Model) && !board.CanShow(player) && !board.CanHalvexAndShow(player);
-        Ui.Warning.Text.Text = Text.Get(canOnlyTake ? HalvexText.WarningTakingEnds : HalvexText.WarningHalvex);
+        var canBeat = board.CanShow(player) || board.CanHalvexAndShow(player);
+        Ui.Warning.Text.Text = !players[player].IsHere(Model) ? Text.Get(HalvexText.WarningHalvexOther, players[player].Name)
+            : Text.Get(canBeat ? HalvexText.WarningHalvex : HalvexText.WarningTakingEnds);
         await Ui.Warning.Root.PopIn(0.4f, Ease.OutBack, Ui.Root.Lifetime, skipToken());
         ShowWarning(Ui.Warning.Root.Active);
     }
