@@ -10,6 +10,9 @@ internal sealed unsafe class SdlInput : IDisposable
     private const int FirstFingerId = 1000;
     private const short TriggerPoint = 12000;
 
+    /// <summary>In nanoseconds. Nobody presses again so soon, but X11 tells of a very short click twice under some window managers.</summary>
+    private const ulong Echo = 30_000_000;
+
     private readonly InputSystem input;
     private readonly SDL_Window* window;
     private readonly Keyboard keyboard = new(1, "Keyboard");
@@ -17,6 +20,7 @@ internal sealed unsafe class SdlInput : IDisposable
     private readonly Pointer pen = new(3, "Pen", PointerKind.Pen);
     private readonly Dictionary<SDL_JoystickID, (Gamepad Pad, nint Handle)> gamepads = [];
     private readonly List<(SDL_FingerID? Finger, Pointer Pointer)> fingers = [];
+    private ulong clickedAt;
 
     public SdlInput(InputSystem input, SDL_Window* window)
     {
@@ -48,7 +52,7 @@ internal sealed unsafe class SdlInput : IDisposable
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
                 mouse.Move(ToPixels(happened.button.x, happened.button.y));
-                if (ToButton(happened.button.Button) is { } button)
+                if (ToButton(happened.button.Button) is { } button && !IsEcho(happened.button))
                     mouse.Set(button, happened.button.down);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
@@ -101,6 +105,14 @@ internal sealed unsafe class SdlInput : IDisposable
     {
         foreach (var id in gamepads.Keys.ToArray())
             RemovePad(id);
+    }
+
+    private bool IsEcho(SDL_MouseButtonEvent button)
+    {
+        if (button.down)
+            return button.clicks > 1 && button.timestamp - clickedAt < Echo;
+        clickedAt = button.timestamp;
+        return false;
     }
 
     private static PointerButton? ToButton(SDLButton button) => button switch

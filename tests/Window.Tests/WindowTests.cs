@@ -105,6 +105,43 @@ public sealed class WindowTests : IDisposable
         }
     }
 
+    /// <summary>X11 tells of it twice under some window managers.</summary>
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(60, 2)]
+    public void AVeryShortClickCountsOnce(int millisecondsBetween, int expected)
+    {
+        run.Run(["show Controls"]);
+        var (button, clicks) = (run.Host.Scene.Root.Find("Try Button"), 0);
+        button.GetBelow<Button>()!.Clicked += () => clicks++;
+        run.Run(["click Try Button", "wait 1"]);
+        clicks = 0;
+        for (byte click = 1; click <= 2; click++)
+        {
+            Push(isDown: true, click);
+            Push(isDown: false, click);
+            Thread.Sleep(millisecondsBetween);
+        }
+        run.Frames(5);
+        Assert.Equal(expected, clicks);
+
+        // At the place of the click before.
+        unsafe void Push(bool isDown, byte click)
+        {
+            var place = TestHost.MiddleOf(button);
+            var pressed = new SDL_Event
+            {
+                button = new SDL_MouseButtonEvent
+                {
+                    type = isDown ? SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN : SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP,
+                    button = (byte)SDLButton.SDL_BUTTON_LEFT, down = isDown, clicks = click,
+                    x = place.X, y = run.Host.Screen.Size.Y - place.Y,
+                },
+            };
+            SDL_PushEvent(&pressed);
+        }
+    }
+
     [Fact]
     public void FingersAndPensPressButtonsToo()
     {
