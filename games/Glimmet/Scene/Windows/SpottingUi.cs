@@ -211,7 +211,9 @@ public sealed class SpottingUi : DisposableDisposer
             var wait = match.Board.FrozenUntil(id) / 1000.0 - time;
             panel.SetWait(wait > 0 && !match.Board.Players[id].IsMainPlayer ? UnitText.SecondShort(common, (int)Math.Ceiling(wait)) : null);
         }
-        Count((int)Math.Ceiling(left), isSecond);
+
+        // As the clock above.
+        Count((int)Math.Round(left, MidpointRounding.AwayFromZero), isSecond);
     }
 
     private void ShowGauge(double passed)
