@@ -30,7 +30,10 @@ internal static class InGameLayout
         var cursor = window.Box("Selection Cursor", Build.Middle, default, Vector2.Zero).With(new SelectionCursor()).With(new TallPanel());
         cursor.Picture("Left", Signs.Left, Build.Middle, new(-49, 0), new(26), Palette.Mine).Hidden();
         cursor.Picture("Right", Signs.Right, Build.Middle, new(49, 0), new(26), Palette.Mine).Hidden();
-        window.Box("Guide", new(0.5f, 0), default, default).With(new TallPanel()).GuideBalloon("Navi", new(0.5f, 0), new(-190, 16)).Find("Tip").Active = false;
+
+        // In a tall window it would reach the chat's button.
+        window.Box("Guide", new(0.5f, 0), default, default).With(new TallPanel()).With(new TallPlace { At = new(0.5f, 0), Offset = new(0, ChatCorner.Size) })
+            .GuideBalloon("Navi", new(0.5f, 0), new(-190, 16)).Find("Tip").Active = false;
         var round = window.Box("Round Navi", Build.Middle, new(0, 20), new(360, 96)).With(Build.Paper(24)).Hidden();
         round.Text("Round", 17, Palette.Quiet, new(0.5f, 1), new(0, -14), new(320, 22));
         round.Text("Text", 24, Palette.Ink, new(0.5f, 0), new(0, 16), new(320, 36));
