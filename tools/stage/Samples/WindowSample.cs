@@ -62,7 +62,7 @@ internal static class WindowSample
     internal static void Hide(WindowManager manager)
     {
         manager.Object.Parent!.Get<CanvasSafeArea>()!.SafeAreaRect = null;
-        manager.Object.Rect.AnchoredPosition = new(0, 5000);
+        manager.Object.Rect.AnchoredPosition = new(5000, 5000);
     }
 
     private sealed class QuietModel : IModel
