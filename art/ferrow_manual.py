@@ -42,8 +42,8 @@ PICTURES = {
 def film(words):
     """A round that this device's player wins."""
     return [
-        "show Ferrow 4 friends", "window Ferrow In Game", "wait 9.6", "film", "wait 2.6", "picture first", *lay(SOLUTION, 0.05), "wait 0.2",
-        *hold(0.7), "wait 3", "cut Film",
+        "draw off", "show Ferrow 4 friends", "window Ferrow In Game", "wait 9.6", "film", "wait 2.6", "picture first",
+        *lay(SOLUTION, 0.15), "wait 0.2", *hold(0.7), "wait 3", "cut Film",
     ]
 
 

@@ -38,7 +38,7 @@ def film(words):
     return [
         "show Halvex 5 friends from 24", "window Moment", "draw off", "window Answers/Buttons/Button", "draw on", *point(0.3, 0.7),
         "wait 1.5", "film", "wait 2.5", "picture first", f'click "{words["WordShow"]}"', "wait 2", "touch Card 42", "wait 0.7", "touch Card 44",
-        "wait 0.7", "touch Card 22", "wait 1.5", f'click "{words["ButtonShowCards"]}"', "wait 18.5", "cut Film",
+        "wait 0.7", "touch Card 22", "wait 1.5", f'click "{words["ButtonShowCards"]}"', "wait 20.5", "cut Film",
     ]
 
 

@@ -37,7 +37,7 @@ PICTURES = {
 def film(_):
     """The lowest card wins with the help of the Krandel card."""
     return [
-        "draw off", "show Krandel 4 friends watching from 11", "window Moment", "wait 1", "draw on", "film", "wait 10", "picture first", "wait 9.7",
+        "draw off", "show Krandel 4 friends watching from 11", "window Moment", "wait 1", "draw on", "film", "wait 10", "picture first", "wait 11.3",
         "cut Film",
     ]
 

@@ -25,8 +25,9 @@ PICTURES = {
 def film(words):
     """A turn of this device's player."""
     return [
-        "show Lesson 6 Windows", "window Lesson", *point(0.3, 0.05), "film", "wait 4.5", "picture first", f'click "{words["ButtonForward"]}"', "wait 2",
-        f'click "{words["ButtonRollDice"]}"', "wait 7.5", f'click "{words["ButtonPickup"]}"', "wait 2.5", "cut Film",
+        "draw off", "show Lesson 6 Windows", "window Lesson", *point(0.3, 0.05), "film", "wait 4.5", "picture first",
+        f'click "{words["ButtonForward"]}"', "wait 2", f'click "{words["ButtonRollDice"]}"', "wait 7.5",
+        f'click "{words["ButtonPickup"]}"', "wait 2.5", "cut Film",
     ]
 
 

@@ -14,7 +14,7 @@ def choose(*moves):
 BID = choose("Submit", "Down", "Submit", "Down", "Submit")
 
 PICTURES = {
-    "AuctionGoal": (["show Ombrel 4 friends watching from result", "window Ombrel Result", "wait 6"], (390, 350, 790)),
+    "AuctionGoal": (["show Ombrel 4 friends watching from result", "window Ombrel Result", "wait 6"], (310, 440, 840)),
     "AuctionBid": (["show Ombrel 4 friends", "window Ombrel In Game", "wait 27", *BID, "wait 0.5"], (560, 126, 1340)),
     "AuctionCups": watched(32, 190, 330, 1540),
     "AuctionPay": watched(42.5, 0, 8, 1560),
@@ -29,8 +29,8 @@ PICTURES = {
 def film(words):
     """One auction of this device's player."""
     return [
-        "show Ombrel 4 friends", "window Ombrel In Game", "wait 29", "film", "wait 1.2", "picture first", *BID, f'click "{words["ButtonOk"]}"', "wait 19",
-        "cut Film",
+        "draw off", "show Ombrel 4 friends", "window Ombrel In Game", "wait 29", "draw on", "film", "wait 1.2", "picture first", *BID,
+        f'click "{words["ButtonOk"]}"', "wait 19", "cut Film",
     ]
 
 

@@ -14,16 +14,16 @@ def first(window, seconds, *part, players=4):
 PICTURES = {
     "CaseGoal": first("Alibi", 0.2, 0, 110, 1920),
     "CaseCulprit": after(4, 30, 620, 335, 900, players=5),
-    "CaseFive": after(14, 29, 610, 304, 900, players=5),
+    "CaseFive": after(14, 29.6, 610, 304, 900, players=5),
     "AlibiLook": first("Alibi", 4, 390, 170, 1200),
     "AlibiPass": first("Alibi", 6.1, 0, 60, 1920),
     "AlibiTwo": first("Alibi", 0.2, 440, 572, 1050, players=2),
     "TurnLook": first("Desc", 2.7, 330, 142, 1250),
     "TurnAccuse": after(5, 2, 430, 100, 1150, watching=""),
-    "TurnWatch": after(3, 3, 430, 100, 1150),
-    "TurnAudience": after(1, 7, 640, 262, 820),
+    "TurnWatch": after(11, 3, 430, 100, 1150),
+    "TurnAudience": after(1, 7, 640, 288, 820),
     "TruthRight": after(14, 29, 430, 100, 1150, players=5),
-    "TruthWrong": after(4, 30, 480, 100, 1180, players=5),
+    "TruthWrong": after(15, 30, 430, 100, 1150),
     "TruthEnd": after("result", 3.5, 240, 250, 1100),
 }
 

@@ -37,9 +37,9 @@ PICTURES = {
 def film(_):
     """A face that doesn't feel well, and the first who has to guess it."""
     return [
-        "show Pindle 3 together friends", *MAKING, "film", "wait 1", *EYES, "picture first", *drag(14, 0.5, 0.45), "press mouse Flip Button", "wait 0.2",
-        "release mouse", "wait 0.8", *drag(16, 0.5, 0.52), *drag(8, 0.45, 0.65), *drag(9, 0.55, 0.65), "wait 0.5", "press mouse Finish Button",
-        "wait 1.3", "release mouse", "wait 8.5", "cut Film",
+        "draw off", "show Pindle 3 together friends", *MAKING, "film", "wait 1", *EYES, "picture first", *drag(14, 0.5, 0.45),
+        "press mouse Flip Button", "wait 0.2", "release mouse", "wait 0.8", *drag(16, 0.5, 0.52), *drag(8, 0.45, 0.65), *drag(9, 0.55, 0.65),
+        "wait 0.5", "press mouse Finish Button", "wait 1.3", "release mouse", "wait 8.5", "cut Film",
     ]
 
 

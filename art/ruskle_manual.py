@@ -28,8 +28,8 @@ PICTURES = {
 def film(_):
     """The finished picture, the vote, and at last everybody sees the impostor."""
     return [
-        "show Ruskle 6 watching friends from 17", "window Moment", *point(0.5, 0.02), "film", "wait 2", "picture first", "wait 4",
-        "speed 4", "wait 9.5", "speed 2", "wait 6", "speed 1", "window Found", "wait 2.5", "cut Film",
+        "draw off", "show Ruskle 6 watching friends from 17", "window Moment", *point(0.5, 0.02), "film", "wait 3", "picture first",
+        "wait 3", "speed 4", "wait 9.5", "speed 2", "wait 6", "speed 1", "window Found", "wait 2.5", "cut Film",
     ]
 
 

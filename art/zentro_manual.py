@@ -1,5 +1,5 @@
 """The manual of Zentro, with four friends who always play the same round: zentro_manual.py ASSETS [NAME...]"""
-from manual import make
+from manual import make, point
 
 
 def watch(moves, seconds, *part, keys=(), seat="watching", look="bare"):
@@ -26,9 +26,9 @@ PICTURES = {
 
 
 def film(words):
-    """This device's player takes the card with the coins and keeps it. The first touch only leaves the keys for the pointer."""
+    """This device's player takes the card with the coins and keeps it."""
     return [
-        "show Zentro 4 friends market from 64", "draw off", "window Moment", "draw on", "wait 7", "touch Card 27", "wait 0.5",
+        "draw off", "show Zentro 4 friends market from 64", "window Moment", "wait 7", *point(0.3, 0.02), "wait 0.5",
         "film", "wait 2.5", "picture first", "touch Card 27", "wait 4.5", "touch Card 27", "wait 2.5",
         f'click "{words["Established Button/Text"]}"', "wait 4.3", "cut Film",
     ]

@@ -77,7 +77,7 @@ public sealed partial class StageRun : IDisposable
             ["wait"] = seconds => Wait(Number(seconds)),
             ["picture"] = TakePicture,
             ["draw"] = what => host.Loop.WaitsForWorkers = !(window.Draws = what != "off"),
-            ["film"] = _ => film = new FilmRecorder(host, window),
+            ["film"] = _ => (film, window.Draws, host.Loop.WaitsForWorkers) = (new FilmRecorder(host, window), true, true),
             ["cut"] = SaveFilm,
         };
     }
@@ -338,7 +338,7 @@ public sealed partial class StageRun : IDisposable
     private void SaveFilm(string name)
     {
         film?.Save(Path.Combine(folder, $"{name}.film"));
-        film = null;
+        (film, host.Loop.WaitsForWorkers) = (null, false);
     }
 
     private void TakePicture(string name)

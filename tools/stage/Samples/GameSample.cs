@@ -40,7 +40,7 @@ public sealed class GameSample(GameTitle title, string[] words)
         var manager = await WindowSample.Begin(host);
         manager.Object.Parent!.Find("Ground").Active = false;
         if (words.Contains("bare"))
-            manager.Object.Rect.AnchoredPosition = new(0, 5000);
+            WindowSample.Hide(manager);
         UserProfile.Mock = SamplePeople.Get(0);
 
         var (isWatching, allowsComputers) = (words.Contains("watching"), MainMaster.Find(title).HasComputers);

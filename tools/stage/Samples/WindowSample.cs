@@ -58,6 +58,13 @@ internal static class WindowSample
         return windows.Add<WindowManager>();
     }
 
+    /// <summary>Leaves the windows out of the picture, also when the screen takes another size.</summary>
+    internal static void Hide(WindowManager manager)
+    {
+        manager.Object.Parent!.Get<CanvasSafeArea>()!.SafeAreaRect = null;
+        manager.Object.Rect.AnchoredPosition = new(5000, 5000);
+    }
+
     private sealed class QuietModel : IModel
     {
         public ReactiveProperty<int> DisableInputsCount { get; } = new(0);

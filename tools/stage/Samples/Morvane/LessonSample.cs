@@ -60,7 +60,7 @@ internal sealed class LessonSample
         if (!withWindows)
         {
             // The names stay, for they follow the divers.
-            manager.Object.Rect.AnchoredPosition = new(0, 5000);
+            WindowSample.Hide(manager);
             windows.InGame.AirRoot.LocalScale = System.Numerics.Vector3.Zero;
         }
         using var view = new View(
