@@ -30,6 +30,9 @@ internal static class OnlineLayout
 
     public static void Add(SceneObject online)
     {
+        // Below all that is said over the tiles.
+        online.Cover("Flips").Box("Touch Flip", Build.Middle, default, new(15)).Centered().With(new Panel { Color = Palette.Paper.WithAlpha(0.85f) })
+            .Picture("Sign", Signs.Reload, Build.Middle, default, new(11), Palette.Ink);
         var (pattern, square) = (online.Box("Pattern Area", Build.Middle, default, default), online.Box("Own Area", Build.Middle, default, default));
         AddHeader(pattern);
         var check = square.Box("Check", Build.Middle, new(0, 148), CheckSize).Centered();
@@ -43,8 +46,6 @@ internal static class OnlineLayout
             mark.Picture("Sign", sign, new(0, 0.5f), new(10, 0), new(20));
             mark.Text("Text", 17, Palette.Paper, Build.Middle, default, default).Rect.Fill(left: 33, bottom: 4, right: 9, top: 4);
         }
-        online.Box("Touch Flip", Build.Middle, default, new(15)).Centered().With(new Panel { Color = Palette.Paper.WithAlpha(0.85f) })
-            .Picture("Sign", Signs.Reload, Build.Middle, default, new(11), Palette.Ink);
         AddFinish(square);
         AddHints(pattern);
         AddColumn("Players Left", HorizontalAlignment.Left);

@@ -18,7 +18,7 @@ public sealed class ResultWindow(ILobbyModel model, Board board, IReadOnlyDictio
         var player = board.PlayerOf(players.SeatOf(row.Player));
         place.Mapper.Get<VelkText>("Reason").Text = board.GameEndRound > 1
             ? string.Join("  ", player.RoundGains.Select(gain => $"{gain:+0;−0}"))
-            : board.PenaltyOf(player) == 0 && player.Hand.Count > 0 ? $"{player.RoundScore} · {texts.Get(HalvexText.WordNoMinusPoint)}"
+            : board.PenaltyOf(player) == 0 && player.Hand.Count > 0 ? $"{player.RoundScore} – {texts.Get(HalvexText.WordNoMinusPoint)}"
             : texts.Get(HalvexText.ResultReason, player.RoundScore, board.PenaltyOf(player));
     }
 
