@@ -25,7 +25,7 @@ internal static class OnlineLayout
 
     /// <summary>What is said lies over its seat, beside the face: the pattern and the own tiles stay in sight.</summary>
     private const float LeftTip = 58;
-    private const float RightTip = -26;
+    private const float RightTip = -56;
     private const float WidestLine = 86;
 
     public static void Add(SceneObject online)
