@@ -1,7 +1,7 @@
 """
 Takes the pictures and the films of a game's manual from its real table. A script for each game, like morvane_manual.py, says which;
-with names behind the folder it takes only those, or the film in "en" or "ja". Build tools/stage before. On a busy machine
-some games come to another board: what a script takes twice on a quiet one is the same.
+with names behind the folder it takes only those, or the film in "en" or "ja". Build tools/stage before. What a
+script takes twice is the same, however busy the machine is; only the dice in Morvane's film are others.
 """
 import csv
 import pathlib
