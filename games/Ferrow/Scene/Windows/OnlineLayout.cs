@@ -23,7 +23,10 @@ internal static class OnlineLayout
     private const float LargeSize = 1.5f;
     private const float LabelHeight = 20;
 
-    /// <summary>What is said lies over its seat, beside the face: the pattern and the own tiles stay in sight.</summary>
+    /// <summary>
+    /// What is said lies over its seat, so that the pattern and the own tiles stay in sight: at the left beside the face, at the right beside
+    /// the points.
+    /// </summary>
     private const float LeftTip = 58;
     private const float RightTip = -56;
     private const float WidestLine = 86;
