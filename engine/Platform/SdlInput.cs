@@ -10,7 +10,9 @@ internal sealed unsafe class SdlInput : IDisposable
     private const int FirstFingerId = 1000;
     private const short TriggerPoint = 12000;
 
-    /// <summary>In nanoseconds. Nobody presses again so soon, but X11 tells of a very short click twice under some window managers.</summary>
+    /// <summary>
+    /// In nanoseconds, from press to press. Nobody presses again so soon, but X11 tells of a very short click twice under some window managers.
+    /// </summary>
     private const ulong Echo = 30_000_000;
 
     private readonly InputSystem input;
@@ -20,7 +22,7 @@ internal sealed unsafe class SdlInput : IDisposable
     private readonly Pointer pen = new(3, "Pen", PointerKind.Pen);
     private readonly Dictionary<SDL_JoystickID, (Gamepad Pad, nint Handle)> gamepads = [];
     private readonly List<(SDL_FingerID? Finger, Pointer Pointer)> fingers = [];
-    private ulong clickedAt;
+    private ulong pressedAt;
 
     public SdlInput(InputSystem input, SDL_Window* window)
     {
@@ -107,12 +109,14 @@ internal sealed unsafe class SdlInput : IDisposable
             RemovePad(id);
     }
 
+    /// <summary>When the button went up says nothing: a touchpad tells of that together with the next press, if two taps follow each other.</summary>
     private bool IsEcho(SDL_MouseButtonEvent button)
     {
-        if (button.down)
-            return button.clicks > 1 && button.timestamp - clickedAt < Echo;
-        clickedAt = button.timestamp;
-        return false;
+        if (!button.down)
+            return false;
+        var sincePress = button.timestamp - pressedAt;
+        pressedAt = button.timestamp;
+        return button.clicks > 1 && sincePress < Echo;
     }
 
     private static PointerButton? ToButton(SDLButton button) => button switch

@@ -105,11 +105,12 @@ public sealed class WindowTests : IDisposable
         }
     }
 
-    /// <summary>X11 tells of it twice under some window managers.</summary>
+    /// <summary>X11 tells of it twice under some window managers. Touchpads end the first of two taps only as the second begins.</summary>
     [Theory]
-    [InlineData(0, 1)]
-    [InlineData(60, 2)]
-    public void AVeryShortClickCountsOnce(int millisecondsBetween, int expected)
+    [InlineData(0, 0, 1)]
+    [InlineData(0, 60, 2)]
+    [InlineData(60, 0, 2)]
+    public void AVeryShortClickCountsOnce(int millisecondsDown, int millisecondsBetween, int expected)
     {
         run.Run(["show Controls"]);
         var (button, clicks) = (run.Host.Scene.Root.Find("Try Button"), 0);
@@ -119,6 +120,7 @@ public sealed class WindowTests : IDisposable
         for (byte click = 1; click <= 2; click++)
         {
             Push(isDown: true, click);
+            Thread.Sleep(millisecondsDown);
             Push(isDown: false, click);
             Thread.Sleep(millisecondsBetween);
         }
