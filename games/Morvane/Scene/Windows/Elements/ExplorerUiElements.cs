@@ -45,7 +45,9 @@ public sealed class ChoiceUiElements(UiMapper mapper) : ElementSet(mapper)
     {
         Root.Active = true;
         Text.Text = text;
-        Base.LayoutRect.Size = Base.LayoutRect.Size with { X = Text.PreferredWidth + Margins };
+
+        // The label keeps clear of the seats with all that it has, so nothing of it may be wider than what is seen.
+        Base.LayoutRect.Size = Text.LayoutRect.Size = Base.LayoutRect.Size with { X = Text.PreferredWidth + Margins };
     }
 }
 
