@@ -7,9 +7,10 @@ namespace GameScene.Halvex;
 public sealed class HalvexChips
 {
     private const int Towers = 4;
-    private const int Most = 28;
+    private const int AtFirst = 28;
     private const float Seconds = 0.5f;
 
+    private readonly ComponentAsset components;
     private readonly SceneObject root;
     private readonly TableLayout layout;
     private readonly Func<SkipToken> skipToken;
@@ -20,12 +21,10 @@ public sealed class HalvexChips
 
     public HalvexChips(ComponentAsset components, SceneObject world, TableLayout layout, Func<SkipToken> skipToken)
     {
-        (root, this.layout, this.skipToken) = (new SceneObject("Chips", world), layout, skipToken);
+        (this.components, root, this.layout, this.skipToken) = (components, new SceneObject("Chips", world), layout, skipToken);
         own = components.CreateChip(ChipFaces.HalvexAndShow, root).Transform;
         own.Position = TableScene.OwnChip;
-        waiting = [.. Enumerable.Range(0, Most).Select(_ => components.CreateChip(ChipFaces.Halvex, root).Transform)];
-        foreach (var (i, chip) in waiting.Index())
-            (chip.Position, chip.Rotation) = (Home(i).Position, Home(i).Rotation);
+        waiting = [.. Enumerable.Range(0, AtFirst).Select(Create)];
     }
 
     public void PutAway() => root.Active = false;
@@ -90,12 +89,20 @@ public sealed class HalvexChips
         return new Pose(place, Rotation.About(Vector3.UnitY, 40 * i), 1);
     }
 
-    /// <summary>There are more than anybody ever gets; should they run out, the last one serves again.</summary>
+    private Transform Create(int place)
+    {
+        var chip = components.CreateChip(ChipFaces.Halvex, root).Transform;
+        Home(place).Take(chip);
+        return chip;
+    }
+
+    /// <summary>Should they run out, there is another one.</summary>
     private Transform TakeWaiting()
     {
+        if (waiting.Count == 0)
+            return Create(0);
         var chip = waiting[^1];
-        if (waiting.Count > 1)
-            waiting.RemoveAt(waiting.Count - 1);
+        waiting.RemoveAt(waiting.Count - 1);
         return chip;
     }
 
