@@ -32,8 +32,7 @@ internal sealed class HouseRules(GameRule rule, PlayMode playMode, ICategoryTran
 
     private HouseRule Difficulty => HouseRule.Create(
         UiText.DifficultyTitle, rule.TessalyMissionDelta, (rules, delta) => rules with { TessalyMissionDelta = delta },
-        Named(
-            (UiText.DifficultyVeryEasy, -2), (UiText.DifficultyEasy, -1), (UiText.DifficultyNormal, 0), (UiText.DifficultyHard, 1)));
+        Enumerable.Range(-2, 4).Select(delta => ((rule with { TessalyMissionDelta = delta }).GetTessalyDifficultyString(translator), delta)));
 
     /// <summary>Around one device nobody can answer faster than the others.</summary>
     private HouseRule PindleMode
@@ -41,9 +40,8 @@ internal sealed class HouseRules(GameRule rule, PlayMode playMode, ICategoryTran
         get
         {
             var isShared = playMode == PlayMode.Offline;
-            var choices = Named(
-                (UiText.PindleGameModeQuickAnswer, PindleGameMode.QuickAnswer),
-                (UiText.PindleGameModeOrderAnswer, PindleGameMode.OrderAnswer));
+            var choices = new[] { PindleGameMode.QuickAnswer, PindleGameMode.OrderAnswer }
+                .Select(mode => ((rule with { PindleGameMode = mode }).GetPindleGameModeString(translator), mode));
             return HouseRule.Create(
                 UiText.RulePindleGameMode, rule.PindleGameMode, (rules, mode) => rules with { PindleGameMode = mode },
                 isShared ? choices.Skip(1) : choices, locked: isShared ? MessageDialogText.ErrorPindleCannotChangeRule : null);
