@@ -44,7 +44,7 @@ public interface IMatch : IDisposable
     /// <summary>Lets everybody do what was done in an earlier game with the same setup. Only tools and tests do so.</summary>
     void Repeat(IReadOnlyList<IInGameEvent> history, float secondsToThink);
 
-    /// <summary>Gives this user's answer to what everybody is asked now.</summary>
+    /// <summary>Gives this user's answer to what everybody is asked now, if anybody still is.</summary>
     void Answer();
 
     /// <summary>Writes down what happens.</summary>

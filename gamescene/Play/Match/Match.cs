@@ -137,7 +137,11 @@ public abstract partial class Match<TInput, TView> : DisposableDisposer, IMatch
     public void Repeat(IReadOnlyList<IInGameEvent> history, float secondsToThink) =>
         Repetition = new Repetition<TInput>(history.Cast<TInput>(), secondsToThink);
 
-    public void Answer() => InputEvents.Queue(Flow.AnswerOf(Model.UserId)!);
+    public void Answer()
+    {
+        if (Flow.AnswerOf(Model.UserId) is { } answer)
+            InputEvents.Queue(answer);
+    }
 
     public virtual void Tell(TextWriter notes) => Taken.Subscribe(record => notes.WriteLine(record)).AddTo(this);
 

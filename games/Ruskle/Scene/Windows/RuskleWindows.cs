@@ -63,8 +63,7 @@ public sealed class RuskleWindows(
         // The marks at the seats say for whom everybody waits.
         following.Dispose();
         InGame.Line.Hide();
-        var closing = new ResultClosing(
-            result.Closed, result.NeedClose, Time.CountdownFinished, () => match.InputEvents.Queue(new InputResultClose(Model.UserId)));
+        var closing = new ResultClosing(result.Closed, result.NeedClose, Time.CountdownFinished, match.Answer);
         var window = await Open(
             new ResultWindow(Model, chatModel, result.Board, match.Seats, words, closing), ResultLayer, cancellationToken);
         await Task.WhenAll(

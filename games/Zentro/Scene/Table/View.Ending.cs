@@ -27,7 +27,7 @@ public sealed partial class View
         var height = Math.Max(LowestWinner, CoinHeight * heights.Values.Max());
         await CameraAnimation.ShowWinner(
             towers[0], height, token, SkipToken, CameraAnimation.LowView, WinnerFrame.SidesOf(Aside.Take(towers.Length), 0.35f));
-        await windows.ShowGameResult(result, token, SkipToken);
+        await windows.ShowResult(result, token, SkipToken);
     }
 
     /// <summary>What decides the game, in coins: the coins themselves, or the points of several rounds.</summary>

@@ -17,9 +17,9 @@ public sealed class ZentroWindows(Match match, ILobbyModel model, IChatModel cha
     /// <summary>Done when the result can be read; it stays until it is hidden.</summary>
     public async Task ShowRoundResult(ShowRoundResult result, CancellationToken cancellationToken, SkipToken skipToken)
     {
+        var closing = new ResultClosing(result.Closed, result.NeedClose, Time.CountdownFinished, match.Answer);
         roundResult = await Model.OpenWhenPossible(
-            new ResultWindow(Model, result.Board, match.Seats, Closing(result.Closed, result.NeedClose), isGameOver: false), ResultLayer,
-            cancellationToken);
+            new ResultWindow(Model, result.Board, match.Seats, closing, isGameOver: false), ResultLayer, cancellationToken);
         Disposable.Create(CloseRoundResult).AddTo(this);
         InGame.Seats.MakeWay(roundResult.View.Balloons);
         await roundResult.View.Show(cancellationToken, skipToken);
@@ -34,21 +34,13 @@ public sealed class ZentroWindows(Match match, ILobbyModel model, IChatModel cha
     }
 
     /// <summary>Done when the result can be read; it stays.</summary>
-    public async Task ShowGameResult(ShowGameResult result, CancellationToken cancellationToken, SkipToken skipToken)
-    {
-        var window = await Open(
-            new ResultWindow(Model, result.Board, match.Seats, Closing(result.Closed, result.NeedClose), isGameOver: true), ResultLayer,
-            cancellationToken);
-        InGame.Seats.MakeWay(window.Balloons);
-        await window.Show(cancellationToken, skipToken);
-    }
+    public Task ShowResult(ShowGameResult result, CancellationToken cancellationToken, SkipToken skipToken) => ShowResult(
+        match, result.Closed, result.NeedClose, closing => new ResultWindow(Model, result.Board, match.Seats, closing, isGameOver: true),
+        cancellationToken, skipToken, InGame.Seats);
 
     private void CloseRoundResult()
     {
         if (roundResult is { Root.IsDestroyed: false })
             roundResult.CloseImmediate();
     }
-
-    private ResultClosing Closing(ReadOnlyReactiveProperty<UserId[]> closed, bool needClose) => new(
-        closed, needClose, Time.CountdownFinished, () => match.InputEvents.Queue(new InputResultClose(Model.UserId)));
 }
