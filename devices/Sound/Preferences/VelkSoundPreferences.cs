@@ -4,7 +4,7 @@ using VelkCore.Repository;
 
 namespace VelkSound;
 
-/// <summary>The volumes that a player has set, from 0 to 1.</summary>
+/// <summary>The volumes that a player has set: 1 is as the sounds were made, and it can be more.</summary>
 [MessagePackObject]
 public sealed class VelkSoundPreferences : IStorable<VelkSoundPreferences, PreferenceStorage>
 {
