@@ -29,7 +29,7 @@ public sealed class PhraseTests
                 foreach (var card in Constant.CardEmotions.Keys)
                 {
                     label.Object.Get<VelkText>()!.SetPhrase(phrases.Get(new PindleCardId(card.GetTranslateKey())));
-                    if (label.BreaksWords || label.Overflows || label.ShownLetters < 11.5f)
+                    if (label.BreaksWords || label.BreaksPhrases || label.Overflows || label.ShownLetters < 11.5f)
                         faults.Add($"{language} {place}: {label.Text} ({label.ShownLetters:0.0})");
                 }
             }
