@@ -53,16 +53,15 @@ public sealed partial class InGameWindow
         await ui.NaviSelf.Navi!.Show(isSelf: true, token, skip);
     }
 
-    /// <summary>All choose at the same time; those who still do step forward and are named.</summary>
+    /// <summary>All choose at the same time; those who still do step forward, and are named to those who have chosen.</summary>
     public void TellBidding(IReadOnlyList<PlayerId> choosing)
     {
         Seats.ShowTurn(choosing);
         if (choosing.Count > 0)
         {
-            Headline.Say(
-                text.Get(OmbrelText.EverybodyBids),
-                commonText.Get(UiText.InGameWaitingFor, commonText.List(choosing.OrderByDescending(own.Contains).Select(NameOf))),
-                choosing.Any(own.Contains));
+            var isOwn = choosing.Any(own.Contains);
+            var awaited = isOwn ? text.Get(OmbrelText.You) : commonText.List(choosing.Select(player => $"{players[player].Name}"));
+            Headline.Say(text.Get(OmbrelText.EverybodyBids), commonText.Get(UiText.InGameWaitingFor, awaited), isOwn);
         }
     }
 
@@ -159,8 +158,6 @@ public sealed partial class InGameWindow
         if (isNow || isNext)
             ui.StoneWarningBase.Size = ui.StoneWarningBase.Size with { Y = ui.StoneWarningText.GetRenderedValues().Y + 11.5f };
     }
-
-    private string NameOf(PlayerId player) => own.Contains(player) ? text.Get(OmbrelText.You) : $"{players[player].Name}";
 
     /// <summary>The balloon's right edge stays beside the hand; in a tall window the hand lies above it.</summary>
     private void Say(NaviUiElements balloon, OmbrelText what)
