@@ -74,10 +74,10 @@ public static class SeatLayout
     }
 
     /// <param name="hasFace">Of the player who is called.</param>
-    /// <param name="isWide">For a whole sentence.</param>
+    /// <param name="isWide">For a whole sentence, up to the clock.</param>
     public static void FitTurnLine(this SceneObject line, bool hasFace, bool isWide = false)
     {
-        var (size, room) = (new Vector2(isWide ? 330 : hasFace ? 236 : 212, 35), hasFace ? Face - 4 : 0);
+        var (size, room) = (new Vector2(isWide ? 254 : hasFace ? 236 : 212, 35), hasFace ? Face - 4 : 0);
         var text = line.Find("./Text").Rect;
         (line.Rect.Size, text.Size, text.AnchoredPosition) = (size, size - new Vector2(26 + room, 9), new(room / 2, 0));
         line.Find("Avatar").Active = hasFace;
