@@ -90,5 +90,5 @@ internal static class InGameLayout
     }
 
     private static void AddCall(SceneObject window, string name, Color color) =>
-        window.Text(name, 54, color, Build.Middle, default, new(260, 72)).Centered().Outlined().With(new UiGroup());
+        window.Text(name, 54, color, Build.Middle, default, new(196, 72)).Centered().Outlined().With(new UiGroup());
 }
