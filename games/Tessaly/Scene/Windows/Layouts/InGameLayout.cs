@@ -74,7 +74,7 @@ internal static class InGameLayout
     /// <summary>Below a pile of cards: its name, and how many of them are storms.</summary>
     private static void AddPile(SceneObject window, string name)
     {
-        var pile = window.Box(name, Build.Middle, default, new(70, 27)).Centered().With(Build.Paper(8)).With(new TallSize());
+        var pile = window.Box(name, Build.Middle, default, new(70, 30)).Centered().With(Build.Paper(8)).With(new TallSize());
         pile.Text("Name", 11.5f, Palette.Quiet, new(0.5f, 1), new(0, -1), new(66, 13));
         pile.Text("Cards", 14, Palette.Ink, new(0.5f, 0), new(-15, 0), new(26, 15));
         pile.Picture("Sign", TessalySigns.Bolt, new(0.5f, 0), new(9, 1), new(12), Palette.Red.Upper);
