@@ -21,6 +21,7 @@ public sealed class Pointer(int id, string name, PointerKind kind) : InputDevice
 {
     /// <summary>What happened after a press or its end in the same frame, and waits for the next one.</summary>
     private List<Action> later = [];
+    private Vector2 start;
 
     public PointerKind Kind { get; } = kind;
 
@@ -28,6 +29,9 @@ public sealed class Pointer(int id, string name, PointerKind kind) : InputDevice
 
     /// <summary>Pixels from the lower left corner of the picture.</summary>
     public Vector2 Position { get; private set; }
+
+    /// <summary>How many pixels it has got away from where it was last put down.</summary>
+    public float Reach { get; private set; }
 
     /// <summary>Steps of the wheel in this frame, up and right.</summary>
     public Vector2 Scroll { get; private set; }
@@ -45,14 +49,21 @@ public sealed class Pointer(int id, string name, PointerKind kind) : InputDevice
         }
         HadInput |= Position != position;
         (Position, IsOver) = (position, true);
+        Reach = MathF.Max(Reach, Vector2.Distance(start, position));
     }
 
     public void Set(PointerButton button, bool isDown)
     {
         if (later.Count > 0 || (isDown && Buttons.WasPressed(button)))
+        {
             later.Add(() => Set(button, isDown));
-        else
-            HadInput |= Buttons.Set(button, isDown);
+            return;
+        }
+        if (!Buttons.Set(button, isDown))
+            return;
+        HadInput = true;
+        if (isDown && button == PointerButton.Main)
+            (start, Reach) = (Position, 0);
     }
 
     public void Turn(Vector2 steps)

@@ -63,7 +63,8 @@ public interface IFocusable
 /// <summary>Finds what lies under each pointer and tells it what happens there.</summary>
 public sealed class UiEvents
 {
-    private const float DragDistance = 8;
+    /// <summary>Of the picture's height: a finger that taps slips as far on a fine screen as on a coarse one.</summary>
+    private const float SlipOfTap = 0.011f;
 
     private readonly SceneTree tree;
     private readonly InputSystem input;
@@ -80,6 +81,9 @@ public sealed class UiEvents
     public SceneObject? Focus { get; private set; }
 
     public InputSystem Input => input;
+
+    /// <summary>Whether a pointer that is down does more than to tap or to rest.</summary>
+    public bool IsDrag(Pointer pointer) => pointer.Reach >= SlipOfTap * tree.Screen.Size.Y;
 
     /// <summary>Gives the focus to an object or, with nothing, takes it away.</summary>
     public void SetFocus(SceneObject? item)
@@ -198,7 +202,7 @@ public sealed class UiEvents
         var info = state.Event;
         if (!info.IsDrag)
         {
-            if ((info.Position - info.PressPosition).Length() < DragDistance)
+            if (!IsDrag(info.Pointer))
                 return;
             info.IsDrag = true;
             state.Dragged = state.Pressed?.GetAbove<IPointerDrag>();
