@@ -235,8 +235,13 @@ public sealed class PickingTests : IDisposable
         var range = table.Box("Range", 0, 0, 400, 200, table.Windows).Rect;
         var cursors = table.Do(() => table.Scene.Root.Add<CursorSelector>());
         table.Do(() => cursors.Setup(new Drawing(range)));
-        Pointer[] fingers = [new(1000, "Finger 1", PointerKind.Touch), new(1001, "Finger 2", PointerKind.Touch)];
+        Pointer[] fingers = [new(1000, "Finger 1", PointerKind.Touch), new(1001, "Finger 2", PointerKind.Touch), new(1002, "Palm", PointerKind.Touch)];
         table.Do(() => Array.ForEach(fingers, Core.Host.Input.Connect));
+
+        // It rests where no cursor can be.
+        fingers[2].Move(new Vector2(100, 100));
+        fingers[2].Set(PointerButton.Main, true);
+        table.Frames();
         fingers[1].Move(new Vector2(640 + 160, 360));
         fingers[1].Set(PointerButton.Main, true);
         table.Frames();

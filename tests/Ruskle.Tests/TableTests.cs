@@ -373,12 +373,13 @@ public sealed class TableTests
         BeginToDraw(game, match);
         var strokes = new List<InputDraw>();
         match.Taken.Subscribe(record => strokes.AddRange(new[] { record }.OfType<InputDraw>()));
-        Pointer[] fingers = [.. Enumerable.Range(0, 3).Select(i => new Pointer(1000 + i, $"Finger {i + 1}", PointerKind.Touch))];
+        Pointer[] fingers = [.. Enumerable.Range(0, 4).Select(i => new Pointer(1000 + i, $"Finger {i + 1}", PointerKind.Touch))];
         game.Program.Do(() => Array.ForEach(fingers, game.Program.Host.Input.Connect));
 
-        // One thumb rests beside the paper from the beginning, and a palm comes onto it later.
+        // One thumb rests beside the paper from the beginning and another one on it, and a palm comes onto it later.
         game.Program.Pass(0.5);
         Press(0, new(-400, 0));
+        Press(3, new(100, 80));
         Press(1, new(-100, 0));
         for (var way = 0; way <= 30; way++)
         {

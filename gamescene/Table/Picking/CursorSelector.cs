@@ -52,7 +52,7 @@ public sealed class CursorSelector : Component, IUpdate, ICursorSelectorUtility
             && OnePointer.FindMouse() is { } hovering && hovering != restingMouse)
             cursor = Vector2.Clamp(hovering, low, high);
 
-        var press = hand.Read(mode, _ => true);
+        var press = hand.Read(mode, begin => IsWithin(begin, low, high) && !WindowManager.Instance.IsSelectingUi(begin));
         if (press is { IsDown: true, Place: not null } && OnePointer.FindMouse() is var mouse)
             restingMouse = press.Place == mouse ? null : mouse;
         var place = press.Place ?? cursor;

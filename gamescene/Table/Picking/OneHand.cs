@@ -27,18 +27,24 @@ public sealed class OneHand(Operator? player)
 
     /// <summary>What it does in this frame. While a window lies over the game it does nothing.</summary>
     /// <param name="canBegin">Whether something can be done there; a thumb that rests elsewhere leaves the screen to the others.</param>
-    public HandPress Read(InputMode mode, Func<Vector2, bool> canBegin)
+    /// <param name="canRest">Nothing is done before it moves, so that a palm on the screen leaves it to the first finger that does.</param>
+    public HandPress Read(InputMode mode, Func<Vector2, bool> canBegin, bool canRest = false)
     {
         if (!WindowManager.Instance.AllowTouchObjectInGame())
             return default;
         if (mode == InputMode.Gamepad)
             return Controller?.InGame is { } pad ? new HandPress(null, pad.SubmitPressing, pad.SubmitPressingConsume()) : default;
-        if (pointer.Follow(finger => canBegin(finger.Position)) is not { } touching)
+        if (pointer.Follow(CanBegin) is not { } touching)
             return default;
+        var isNew = touching.Buttons.WasPressed(PointerButton.Main);
+        if (canRest && pointer.MakeWay(CanBegin) is { } moving)
+            (touching, isNew) = (moving, true);
         var isDown = touching.Buttons.WasDown(PointerButton.Main);
-        if (isDown)
+        if (isDown && (!canRest || Core.Host.Ui.IsDrag(touching)))
             pointer.IgnoreOthers();
-        return new HandPress(touching.Position, isDown, touching.Buttons.WasPressed(PointerButton.Main));
+        return new HandPress(touching.Position, isDown, isNew);
+
+        bool CanBegin(Pointer finger) => canBegin(finger.Position);
     }
 }
 

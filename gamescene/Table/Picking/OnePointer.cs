@@ -34,6 +34,14 @@ public sealed class OnePointer
         return current;
     }
 
+    /// <summary>Follows another finger from now on, if the one before only rests on the screen and this one moves.</summary>
+    public Pointer? MakeWay(Func<Pointer, bool> canBegin)
+    {
+        if (current == null || Core.Host.Ui.IsDrag(current) || FindNew(finger => Core.Host.Ui.IsDrag(finger) && canBegin(finger)) is not { } moving)
+            return null;
+        return current = moving;
+    }
+
     /// <summary>Whatever else is down now counts only when it is put down again.</summary>
     public void IgnoreOthers()
     {

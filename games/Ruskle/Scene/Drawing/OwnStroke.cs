@@ -66,6 +66,8 @@ internal sealed class OwnStroke(
 
     private void Begin(bool isDown)
     {
+        if (pen.IsTakenOver)
+            recent.Clear();
         if (recent.Count == 0)
             SoundHolder.Play(Se.RuskleDrawStart);
         recent.Add((time, pen.LineEnd));

@@ -27,6 +27,9 @@ internal sealed class Pen(RectTransform paper, Operator player, Vector2 start)
     /// <summary>Where it was last held down: on its way after that it leads no line on.</summary>
     public Vector2 LineEnd { get; private set; } = start;
 
+    /// <summary>Another finger leads it from now on, and what the one before did is no part of the line.</summary>
+    public bool IsTakenOver { get; private set; }
+
     /// <summary>Whether anybody has taken it yet.</summary>
     public bool HasMoved { get; private set; }
 
@@ -48,7 +51,8 @@ internal sealed class Pen(RectTransform paper, Operator player, Vector2 start)
         if (hand.Stick is var stick && stick != Vector2.Zero)
             cursor = KeepNear(cursor + stick * (Speed * GameTime.DeltaTime), margin);
         var mode = FixedMode ?? InputManager.Mode.CurrentValue;
-        var press = hand.Read(mode, CanDrawAt);
+        var press = hand.Read(mode, CanDrawAt, canRest: FixedMode == null);
+        IsTakenOver = press.IsNew;
         if (mode == InputMode.Gamepad)
         {
             Place = cursor;

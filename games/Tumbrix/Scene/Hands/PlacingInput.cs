@@ -56,7 +56,8 @@ internal sealed class PlacingInput(SceneElements scene, PlacingUi ui, Operator p
 
     private Vector2 Drag(InputMode mode, float height)
     {
-        var press = mode == InputMode.Gamepad ? default : hand.Read(mode, place => !WindowManager.Instance.IsSelectingUi(place));
+        var press = mode == InputMode.Gamepad ? default : hand.Read(
+            mode, place => !WindowManager.Instance.IsSelectingUi(place), canRest: true);
         if (!press.IsDown || press.Place is not { } screen)
         {
             drag = null;
@@ -66,7 +67,7 @@ internal sealed class PlacingInput(SceneElements scene, PlacingUi ui, Operator p
         if (scene.MainCamera.ScreenToRay(screen).MeetLevel(level) is not { } met)
             return default;
         var place = new Vector2(met.X, met.Z) / TableScene.Scale;
-        var moved = drag is { } before ? place - before.Place : default;
+        var moved = !press.IsNew && drag is { } before ? place - before.Place : default;
         drag = (level, place);
         return moved;
     }
