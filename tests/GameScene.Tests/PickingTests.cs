@@ -159,6 +159,25 @@ public sealed class PickingTests : IDisposable
         Assert.All(cards, card => Assert.Null(card.GetBelow<InGameSelectableEffect>()));
     }
 
+    [Fact]
+    public void AHandThatRestsOnACardLeavesTheOthersToTheNextFinger()
+    {
+        var cards = Cards((-1, 0), (0, 0), (1, 0));
+        table.Frames();
+        var crossed = new List<int>();
+        var offer = table.Do(() => selector.Offer(cards));
+        using var crossing = offer.Crossed.Subscribe(crossed.Add);
+        Pointer[] fingers = [new(1000, "Finger 1", PointerKind.Touch), new(1001, "Finger 2", PointerKind.Touch)];
+        table.Do(() => Array.ForEach(fingers, Core.Host.Input.Connect));
+        for (var finger = 0; finger < 2; finger++)
+        {
+            fingers[finger].Move(table.Camera.WorldToScreen(cards[finger * 2].Transform.Position));
+            fingers[finger].Set(PointerButton.Main, true);
+            table.Frames(5);
+        }
+        Assert.Equal([0, 2], crossed);
+    }
+
     [Theory]
     [InlineData(InGameInput.Right, 0, 0, 1, 0, 1)]
     [InlineData(InGameInput.Up, 0, 0, 1, 1, 1)]

@@ -8,8 +8,8 @@ public sealed class GameObjectSelector : Component, IUpdate
     private PieceQuestion? question;
     private double offeredAt = double.MinValue;
 
-    /// <summary>The pointer was put down when that counted.</summary>
-    private bool isMeant;
+    /// <summary>The one that touches pieces, if that counted: whichever was put down on one last. Others that are still down only rest.</summary>
+    private Pointer? meant;
 
     public enum GamepadType
     {
@@ -42,12 +42,16 @@ public sealed class GameObjectSelector : Component, IUpdate
             if (pointed.HasObservers && pointer is { Kind: PointerKind.Mouse, IsOver: true })
                 pointed.Value = WindowManager.Instance.GetTouchGameObject(TargetCamera, pointer.Position);
             if (!pointer.Buttons.WasDown(PointerButton.Main))
+            {
+                if (meant == pointer)
+                    meant = null;
                 continue;
+            }
             var piece = WindowManager.Instance.GetTouchGameObject(TargetCamera, pointer.Position);
             var isNew = pointer.Buttons.WasPressed(PointerButton.Main);
-            if (isNew)
-                isMeant = piece == null ? Core.Host.Presses.IsAsked(pointer.Kind) : Takes(pointer.Kind);
-            if (isMeant && piece != null)
+            if (isNew && (piece != null || meant == null))
+                meant = (piece == null ? Core.Host.Presses.IsAsked(pointer.Kind) : Takes(pointer.Kind)) ? pointer : null;
+            if (meant == pointer && piece != null)
                 touched.OnNext(new PieceTouch(piece, isNew));
         }
     }
