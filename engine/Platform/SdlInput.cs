@@ -193,6 +193,10 @@ internal sealed unsafe class SdlInput : IDisposable
         var pointer = fingers[at].Pointer;
         pointer.Move(ToPixels(touch.x * width, touch.y * height));
         var isUp = touch.type is SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED;
+
+        // What the system takes back, a palm or the beginning of one of its gestures, presses no button.
+        if (touch.type == SDL_EventType.SDL_EVENT_FINGER_CANCELED)
+            pointer.Leave();
         pointer.Set(PointerButton.Main, !isUp);
         if (isUp)
             fingers[at] = (null, pointer);
