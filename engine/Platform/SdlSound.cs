@@ -9,8 +9,8 @@ namespace Ludaro.Engine;
 internal sealed unsafe class SdlSound : IDisposable
 {
     private readonly SoundMixer mixer;
-    private readonly SDL_AudioStream* stream;
     private readonly float[] buffer = new float[8192];
+    private SDL_AudioStream* stream;
     private GCHandle self;
 
     public SdlSound(SoundMixer mixer)
@@ -19,13 +19,18 @@ internal sealed unsafe class SdlSound : IDisposable
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
             return;
         self = GCHandle.Alloc(this);
-        var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = SoundMixer.Rate };
-        stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, GCHandle.ToIntPtr(self));
-        if (stream == null)
-            return;
-        mixer.HasDevice = true;
-        SDL_ResumeAudioStreamDevice(stream);
+        Open(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK);
     }
+
+    /// <summary>
+    /// Without any device at the start, the first that comes is heard. A moment later the system has made it its own choice, which SDL follows
+    /// from one device to the next.
+    /// </summary>
+    public void Welcome(SDL_AudioDeviceID device) => Frame.Delay(1).GetAwaiter().OnCompleted(() =>
+    {
+        Open(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK);
+        Open(device);
+    });
 
     public void Dispose()
     {
@@ -50,5 +55,17 @@ internal sealed unsafe class SdlSound : IDisposable
                 left -= count;
             }
         }
+    }
+
+    private void Open(SDL_AudioDeviceID device)
+    {
+        if (stream != null || !self.IsAllocated)
+            return;
+        var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = SoundMixer.Rate };
+        stream = SDL_OpenAudioDeviceStream(device, &format, &Fill, GCHandle.ToIntPtr(self));
+        if (stream == null)
+            return;
+        mixer.HasDevice = true;
+        SDL_ResumeAudioStreamDevice(stream);
     }
 }

@@ -277,6 +277,9 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
                     or SDL_EventType.SDL_EVENT_WINDOW_SAFE_AREA_CHANGED:
                     ReadSize();
                     break;
+                case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED when !happened.adevice.recording:
+                    sound.Welcome(happened.adevice.which);
+                    break;
                 default:
                     input.Take(happened);
                     break;
