@@ -1,6 +1,6 @@
 namespace Ludaro.Engine;
 
-/// <summary>Keys by their place on a US keyboard.</summary>
+/// <summary>Letters as they stand on the keys, all others by their place on a US keyboard.</summary>
 public enum Key
 {
     None,

@@ -40,7 +40,7 @@ internal sealed unsafe class SdlInput : IDisposable
         switch (happened.Type)
         {
             case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP:
-                if (SdlKeys.Find(happened.key.scancode) is var key and not Key.None)
+                if (SdlKeys.Find(happened.key) is var key and not Key.None)
                     keyboard.Set(key, happened.key.down, happened.key.repeat);
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:

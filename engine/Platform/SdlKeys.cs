@@ -7,7 +7,10 @@ internal static class SdlKeys
 {
     private static readonly Dictionary<SDL_Scancode, Key> Keys = MakeKeys();
 
-    public static Key Find(SDL_Scancode code) => Keys.GetValueOrDefault(code);
+    /// <summary>Letters aren't at the same place on every keyboard, and the signs on the buttons name them.</summary>
+    public static Key Find(in SDL_KeyboardEvent key) => key.key is >= SDL_Keycode.SDLK_A and <= SDL_Keycode.SDLK_Z
+        ? Key.A + (int)(key.key - SDL_Keycode.SDLK_A)
+        : Keys.GetValueOrDefault(key.scancode);
 
     public static SDL_Scancode CodeOf(Key key) => Keys.First(pair => pair.Value == key).Key;
 
