@@ -63,6 +63,9 @@ internal sealed unsafe class SdlInput : IDisposable
             case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE:
                 mouse.Leave();
                 break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_ENTER or SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                ReleaseMouse();
+                break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 ReleaseKeys();
                 break;
@@ -171,6 +174,18 @@ internal sealed unsafe class SdlInput : IDisposable
     {
         foreach (var key in Enum.GetValues<Key>())
             keyboard.Set(key, false);
+    }
+
+    /// <summary>Nobody tells when a button is let go over another window that has come to the front meanwhile.</summary>
+    private void ReleaseMouse()
+    {
+        float x, y;
+        var held = SDL_GetGlobalMouseState(&x, &y);
+        foreach (var button in new[] { SDLButton.SDL_BUTTON_LEFT, SDLButton.SDL_BUTTON_RIGHT, SDLButton.SDL_BUTTON_MIDDLE })
+        {
+            if (((uint)held & 1u << (int)button - 1) == 0)
+                mouse.Set(ToButton(button)!.Value, false);
+        }
     }
 
     private void Touch(in SDL_TouchFingerEvent touch)
