@@ -16,6 +16,9 @@ internal sealed unsafe class SdlSound : IDisposable
     public SdlSound(SoundMixer mixer)
     {
         this.mixer = mixer;
+
+        // Twice as many as usual, 43 ms: where others keep the processor busy, the music had gaps.
+        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "2048"u8);
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
             return;
         self = GCHandle.Alloc(this);
