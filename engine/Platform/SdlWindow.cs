@@ -93,6 +93,9 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
         get;
         set
         {
+            // Told so again, SDL comes back from the full screen to a smaller window than the maximized one.
+            if (field == null && value == null)
+                return;
             SDL_DisplayMode mode;
             var found = value is { } size
                 && SDL_GetClosestFullscreenDisplayMode(SDL_GetDisplayForWindow(window), size.Width, size.Height, size.Rate, true, &mode)
