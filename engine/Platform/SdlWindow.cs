@@ -81,6 +81,8 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
                 return;
             field = value;
             SDL_SetWindowFullscreen(window, value);
+            if (!value)
+                ComeBack();
         }
     }
 
@@ -210,6 +212,17 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
         if (happened->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && happened->window.data1 == 1)
             ((SdlWindow)GCHandle.FromIntPtr(user).Target!).GoOnWhileHeld();
         return true;
+    }
+
+    /// <summary>The screen where the window stood before it filled another may be gone by now.</summary>
+    private void ComeBack()
+    {
+        SDL_SyncWindow(window);
+        SDL_Rect own, screen;
+        SDL_GetWindowPosition(window, &own.x, &own.y);
+        SDL_GetWindowSize(window, &own.w, &own.h);
+        if (SDL_GetDisplayBounds(SDL_GetDisplayForWindow(window), &screen) && !SDL_HasRectIntersection(&own, &screen))
+            SDL_SetWindowPosition(window, (int)SDL_WINDOWPOS_CENTERED, (int)SDL_WINDOWPOS_CENTERED);
     }
 
     /// <summary>
