@@ -4,7 +4,8 @@ namespace GameScene.Pindle;
 
 /// <summary>
 /// The hand of this device's face maker. A pointer drags chips; a controller picks one up and lays it down. What was laid stays chosen, to
-/// be turned, until the next one is taken. The others see all of it, and what lies counts once another chip is chosen or the face is done.
+/// be turned, until the next one is taken. The others see all of it, and what lies counts once another chip is chosen, the face is done, or
+/// somebody comes who has missed it.
 /// </summary>
 internal sealed partial class DrawControllerSelf(PartsController parent, HandMessages messages, Operator @operator) : IDrawController
 {
@@ -29,6 +30,9 @@ internal sealed partial class DrawControllerSelf(PartsController parent, HandMes
     private float finishing;
     private bool isPointerDown;
     private bool wasSubmitDown;
+
+    /// <summary>Somebody has come who doesn't know where the chosen chip is.</summary>
+    private bool hasNewcomer;
 
     /// <summary>A press that has just closed a menu or put a chip back doesn't also end the face.</summary>
     private bool canFinish;
@@ -57,11 +61,16 @@ internal sealed partial class DrawControllerSelf(PartsController parent, HandMes
             FollowInput();
         else
             Rest();
+        if (hasNewcomer && hand == Hand.Empty)
+            LayAgain();
         if (target == null)
             return;
         target.Update();
         messages.Move(target);
     }
+
+    /// <summary>Shows the chosen chip also to whoever has just come, as soon as it lies.</summary>
+    public void TellNewcomer() => hasNewcomer = true;
 
     /// <summary>Lets go of the chip and ends.</summary>
     public void Let()
@@ -145,13 +154,29 @@ internal sealed partial class DrawControllerSelf(PartsController parent, HandMes
             Commit();
         if (chip is not { } picked)
             return false;
-        target ??= parent.View(picked);
+        Grab(picked);
+        return true;
+    }
+
+    private void Grab(ChipId chip)
+    {
+        target ??= parent.View(chip);
         target.Grab();
-        messages.Grab(picked);
+        messages.Grab(chip);
 
         // The others know the chosen chip by its way: without one they would miss what happens to it next.
         messages.Move(target);
-        return true;
+    }
+
+    /// <summary>The chosen chip counts where it lies, and stays chosen.</summary>
+    private void LayAgain()
+    {
+        hasNewcomer = false;
+        if (target is not { ChipId: var chip })
+            return;
+        Commit();
+        Grab(chip);
+        Release(toStock: false);
     }
 
     private void Carry(Vector2 screen)

@@ -74,6 +74,9 @@ public sealed class PartsController : Component, IUpdate
     /// <summary>The time is over: what is in the hand of this device's player falls where it is.</summary>
     public void Let() => (controller as DrawControllerSelf)?.Let();
 
+    /// <summary>Whoever has just come has missed how this device's player laid the chosen chip.</summary>
+    public void TellNewcomer() => (controller as DrawControllerSelf)?.TellNewcomer();
+
     public void Receive(IHandEvent seen) => (controller as DrawControllerOther)?.Receive(seen);
 
     /// <summary>All chips wait beside the face again.</summary>

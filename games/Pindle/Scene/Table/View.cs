@@ -34,6 +34,7 @@ public sealed partial class View : TableView<IGameViewEvent>
         farthest = scene.CameraPivot.Position;
         gallery = new Gallery(components);
         Hands = scene.Root.Add(new PartsController());
+        match.Connection.Members.Skip(1).Subscribe(_ => Hands.TellNewcomer()).AddTo(this);
         TimeOver = windows.Time.CountdownFinished.CombineLatest(isOthersTime, (isOver, isOthers) => isOver && !isOthers)
             .ToReadOnlyReactiveProperty();
         On<Setup>(Setup);
