@@ -77,11 +77,12 @@ public sealed class SearchClock(Match match, int seconds)
         return Task.CompletedTask;
     }
 
+    /// <summary>Only while it runs: whoever comes during an answer would go on too soon.</summary>
     private async Task TellTime(CancellationToken ended)
     {
         while (true)
         {
-            if (match.IsSynced && match.Model.IsHost.CurrentValue)
+            if (match.IsSynced && match.Model.IsHost.CurrentValue && match.Answering == null)
                 match.InputEvents.Queue(new InputViewTemporaryEvent(new SyncClock(hider, Time)));
             await Frame.Delay(1, ended);
         }
