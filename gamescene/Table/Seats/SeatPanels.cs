@@ -83,7 +83,10 @@ public sealed class SeatPanels(ILobbyModel model, IChatModel chatModel, TurnFram
         foreach (var (id, seat) in seats)
         {
             var (plate, decides, moved) = (seat.LayoutRect, deciding.Contains(id), Tween.Renew(seat.LayoutRect));
-            plate.SlideTo(homes[id] + (decides ? seat.Forward : Vector2.Zero), 0.3f, Ease.OutQuart, moved).Detach();
+            var (from, forward) = (plate.AnchoredPosition, decides ? seat.Forward : Vector2.Zero);
+
+            // Its home can change meanwhile.
+            Tween.Run(0.3f, Ease.OutQuart, way => plate.AnchoredPosition = Vector2.Lerp(from, homes[id] + forward, way), moved).Detach();
             plate.ScaleTo(decides ? seat.ForwardScale : 1, 0.3f, Ease.OutQuart, moved).Detach();
         }
     }
