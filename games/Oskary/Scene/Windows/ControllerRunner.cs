@@ -6,8 +6,15 @@ public sealed class ControllerRunner(Match match, PersonTileSelector selector, R
 {
     private readonly Board board = match.Board;
 
-    protected override async Task<IGameInputEvent?> Ask(Decision decision, CancellationToken cancellationToken) =>
-        decision.Seats is [var seat] ? new InputDeclareCriminal(seat, await selector.Choose(board.Suspects, cancellationToken)) : null;
+    protected override async Task<IGameInputEvent?> Ask(Decision decision, CancellationToken cancellationToken)
+    {
+        if (decision.Seats is not [var seat])
+            return null;
+
+        // Whoever comes back isn't offered the suspects of earlier turns: they would settle where they no longer lie.
+        await Frame.Until(() => match.IsSynced, cancellationToken);
+        return new InputDeclareCriminal(seat, await selector.Choose(board.Suspects, cancellationToken));
+    }
 
     protected override IGameInputEvent? Standard(Decision decision)
     {
