@@ -152,18 +152,25 @@ public sealed class ElementTests : IDisposable
         Assert.True(balloon.Text.PreferredWidth > 100 && balloon.Arrow.Color == ColorPalette.ChatBaseOther);
     }
 
-    /// <param name="seat">How far it is from the left edge of the window.</param>
+    /// <param name="away">Where their seat is when it makes room for a picture, from the left edge of the window.</param>
     [Theory]
-    [InlineData(4, true)]
-    [InlineData(-300, false)]
-    public void WordsStayInTheWindowUnlessTheirSeatIsStillToComeIn(float seat, bool areMoved)
+    [InlineData(-300)]
+    [InlineData(1100)]
+    public void WordsStayInTheWindowAndMeetTheirSeatWhenItComesBack(float away)
     {
-        var balloon = UiMapper.Map<ChatBalloonUiElements>(
-            program.Canvas.Box("Seat", new(0, 0.5f), new(seat, 0), default).Balloon("Chat Message", Build.Middle, default));
-        var words = (RectTransform)balloon.TextBase.LayoutRect.Parent!;
-        var (home, speaker) = (words.AnchoredPosition, new UserProfile(new UserId("1"), new UserName("Mira"), default, default));
+        var seat = program.Canvas.Box("Seat", new(0, 0.5f), new(300, 0), default);
+        var balloon = UiMapper.Map<ChatBalloonUiElements>(seat.Balloon("Chat Message", Build.Middle, default));
+        var (words, speaker) = (balloon.TextBase.LayoutRect, new UserProfile(new UserId("1"), new UserName("Mira"), default, default));
         balloon.Set(new DisplayChatMessage(false, speaker, new TextChatBody("Hello")));
-        Assert.Equal(areMoved, words.AnchoredPosition != home);
+        var home = Left();
+        seat.Rect.AnchoredPosition = new(away, 0);
+        balloon.Set(new DisplayChatMessage(false, speaker, new TextChatBody("Hello")));
+        Assert.InRange(Left(), 0, program.Canvas.Rect.Size.X - words.Size.X);
+        seat.Rect.AnchoredPosition = new(300, 0);
+        program.Frames();
+        Assert.Equal(home, Left(), 0.01f);
+
+        float Left() => program.Canvas.Rect.ToLocal(words.ToWorld(new(words.Corner, 0))).X - program.Canvas.Rect.Corner.X;
     }
 
     [Fact]

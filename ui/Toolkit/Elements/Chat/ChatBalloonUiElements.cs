@@ -29,6 +29,7 @@ public sealed class ChatBalloonUiElements : ElementSet, IChatBalloonUiElements
     private readonly float textSize;
     private readonly RectTransform words;
     private readonly Vector2 home;
+    private Vector2 place;
 
     public ChatBalloonUiElements(UiMapper mapper)
         : base(mapper)
@@ -42,7 +43,7 @@ public sealed class ChatBalloonUiElements : ElementSet, IChatBalloonUiElements
         Base = TextBase;
         textSize = Text.FontSize;
         words = mapper.Get<RectTransform>("./Text");
-        home = words.AnchoredPosition;
+        place = home = words.AnchoredPosition;
         Pivot = home.X < 0 ? ChatBalloonPivot.Right : ChatBalloonPivot.Left;
     }
 
@@ -76,8 +77,10 @@ public sealed class ChatBalloonUiElements : ElementSet, IChatBalloonUiElements
         ChatBubble.Show(message, Text, TextBase, textSize, Pivot == ChatBalloonPivot.Center ? SmallestCentered : 0);
 
         // Where it has several lines it reaches down.
-        words.AnchoredPosition = home - new Vector2(0, (TextBase.LayoutRect.Size.Y - words.Size.Y) / 2);
+        place = home - new Vector2(0, (TextBase.LayoutRect.Size.Y - words.Size.Y) / 2);
+        words.AnchoredPosition = place;
         KeepInWindow();
+        words.Object.GetOrAdd<Keeper>().Keep = KeepInWindow;
     }
 
     /// <summary>Beside an edge long words grow the other way, too. The balloon itself may still be too small to be seen.</summary>
@@ -86,16 +89,26 @@ public sealed class ChatBalloonUiElements : ElementSet, IChatBalloonUiElements
         if (Root.GetAbove<Canvas>()?.Object.Rect is not { } window)
             return;
         var (plate, seat) = (TextBase.LayoutRect, Root.Parent!.Rect);
-        var left = words.LocalPosition.X + plate.LocalPosition.X + plate.Corner.X;
-        var (low, high) = (InWindow(left), InWindow(left + plate.Size.X));
-
-        // Who is still to come in brings their words along.
-        if (high <= low || window.ToLocal(seat.ToWorld(default)).X < window.Corner.X)
+        var corner = (LayoutRect.LocalPosition + words.LocalPosition + plate.LocalPosition).AsVector2() - words.AnchoredPosition + place + plate.Corner;
+        var (low, high) = (InWindow(corner), InWindow(corner + plate.Size));
+        if (high.X <= low.X)
             return;
-        var (first, last) = (window.Corner.X + Margin, window.Corner.X + window.Size.X - Margin);
-        var way = MathF.Max(first - low, 0) - MathF.Max(high - last, 0);
-        words.AnchoredPosition += new Vector2(way * plate.Size.X / (high - low), 0);
+        var margin = new Vector2(Margin);
+        var way = Vector2.Max(window.Corner + margin - low, default) - Vector2.Max(high + margin - window.Corner - window.Size, default);
+        var kept = place + way * plate.Size / (high - low);
+        if (kept != words.AnchoredPosition)
+            words.AnchoredPosition = kept;
 
-        float InWindow(float x) => window.ToLocal(seat.ToWorld(LayoutRect.LocalPosition + new Vector3(x, 0, 0))).X;
+        Vector2 InWindow(Vector2 point) => window.ToLocal(seat.ToWorld(new Vector3(point, 0))).AsVector2();
+    }
+
+    /// <summary>Seats come and go while their players speak. It comes after all that follows something.</summary>
+    private sealed class Keeper : Component, ILastUpdate
+    {
+        public Action Keep { get; set; } = () => { };
+
+        public int Order => 3;
+
+        public void LastUpdate() => Keep();
     }
 }
