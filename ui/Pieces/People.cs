@@ -42,14 +42,20 @@ public static class People
         return balloon;
     }
 
-    /// <summary>Begins at the edge of a plate, and its tip leans back: what stands on the plate can be read meanwhile.</summary>
-    public static SceneObject BalloonBeside(this SceneObject parent, string name, Vector2 anchor, Vector2 at, HorizontalAlignment side)
+    /// <summary>Begins beside a face, to which its tip points. Longer words take several lines, which reach down.</summary>
+    /// <param name="left">From the parent's left edge, at half of its height.</param>
+    /// <param name="room">As wide as it can be, and as high as it is with few words.</param>
+    public static SceneObject BalloonBeside(this SceneObject parent, string name, float left, Vector2 room)
     {
-        var (balloon, away) = (parent.Balloon(name, anchor, at, side), side == HorizontalAlignment.Right ? -1 : 1);
-        var (text, tip) = (balloon.Find("./Text").Rect, balloon.Find("./Arrow").Centered());
-        text.AnchoredPosition = new(text.Size.X / 2 * away, 0);
-        tip.Rect.AnchoredPosition = new(0.7f * away, 0.7f);
-        tip.Transform.LocalRotation = Rotation.Euler(0, 0, -45 * away);
+        const float Edge = 10;
+        var balloon = parent.Balloon(name, new(0, 0.5f), new(left, 0));
+        var (plate, tip) = (balloon.Find("./Text").Rect, balloon.Find("./Arrow").Centered());
+        (plate.AnchoredPosition, plate.Size) = (new(plate.Size.X / 2, -room.Y / 2), plate.Size with { Y = room.Y });
+        tip.Rect.AnchoredPosition = new(-2, 0);
+        tip.Transform.LocalRotation = Rotation.Euler(0, 0, -90);
+        var words = balloon.Find("Text/Text").Wrapped(VerticalAlignment.Middle);
+        (words.Get<Label>()!.Size, words.Get<Label>()!.LineSpacing) = (12, 0.78f);
+        words.Rect.Put(new(0, 0.5f), new(Edge, 0), room - new Vector2(2 * Edge, 0));
         return balloon;
     }
 

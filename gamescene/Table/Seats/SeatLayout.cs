@@ -44,23 +44,17 @@ public static class SeatLayout
 
     /// <summary>Plates from the top, at the left or at the right edge.</summary>
     /// <param name="addDetails">Adds what only this game's plates have.</param>
-    /// <param name="tip">Where on the plate words come from, if they lie over it and not beside it.</param>
     public static void AddSeatColumn(
-        this SceneObject window, string name, HorizontalAlignment side, Action<SceneObject>? addDetails = null, float? tip = null) =>
-        window.AddColumn(name, side, addDetails, tip).With(new TallSize());
+        this SceneObject window, string name, HorizontalAlignment side, Action<SceneObject>? addDetails = null) =>
+        window.AddColumn(name, side, addDetails).With(new TallSize());
 
-    private static SceneObject AddColumn(
-        this SceneObject window, string name, HorizontalAlignment side, Action<SceneObject>? addDetails, float? tip = null)
+    private static SceneObject AddColumn(this SceneObject window, string name, HorizontalAlignment side, Action<SceneObject>? addDetails)
     {
         var (edge, inwards) = side == HorizontalAlignment.Left ? (0, 1) : (1, -1);
         var seats = window.Box(name, new(edge, 1), new(inwards * Left, -Top), Size)
             .With(new LayoutGroup { Axis = LayoutAxis.Vertical, Spacing = Gap });
         var seat = seats.AddSeat("Player", new(0, 1), default);
         addDetails?.Invoke(seat);
-        if (tip is { } over)
-            seat.Balloon("Chat Message", new(edge, 0.5f), new(over, -4), side);
-        else
-            seat.BalloonBeside("Chat Message", new(edge, 0.5f), new(inwards * Size.X, 2), side);
         return seats;
     }
 
@@ -95,7 +89,10 @@ public static class SeatLayout
         }
     }
 
-    /// <summary>The plate of one seat, without its balloon, for games that have places of their own for them.</summary>
+    /// <summary>
+    /// The plate of one seat. What its player says lies over it, beside the face: there it covers no question, no button and nobody's cards,
+    /// and none of them lies on it.
+    /// </summary>
     public static SceneObject AddSeat(this SceneObject parent, string name, Vector2 at, Vector2 offset)
     {
         var seat = parent.Box(name, at, offset, Size).Centered();
@@ -108,6 +105,7 @@ public static class SeatLayout
         seat.Text("Score", 14, Palette.Ink, Vector2.One, new(-17, -2), new(18, 18), HorizontalAlignment.Right);
         seat.Picture("Rank 1st", Signs.Crown, new(0, 1), new(-5, 8), new(19), Gold.Lower).Centered()
             .Transform.LocalRotation = Rotation.Euler(0, 0, 20);
+        seat.BalloonBeside("Chat Message", TextLeft - 3, new(Size.X - TextLeft + 7, Size.Y));
         return seat;
     }
 }

@@ -153,6 +153,7 @@ public sealed class SeatPanels(ILobbyModel model, IChatModel chatModel, TurnFram
     private static Task Say(ChatBalloonUiElements place, ChatBalloon balloon, CancellationToken cancellationToken)
     {
         place.Root.Parent!.Transform.MoveToFront();
+        place.Root.Transform.MoveToFront();
         return UiAnimation.ChatPlayer(place, balloon.Message, balloon.Frame, balloon.Until, cancellationToken);
     }
 }

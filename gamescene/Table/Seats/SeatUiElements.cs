@@ -14,7 +14,6 @@ public class SeatUiElements : ElementSet
         SelfText = mapper.Get<VelkText>("Detail/Self/Text");
         Crown = mapper.Get("Rank 1st");
         ChatBalloon = mapper.Child<ChatBalloonUiElements>("Chat Message");
-        ChatBalloonBaseAnchoredPosition = ChatBalloon.LayoutRect.AnchoredPosition;
     }
 
     public SceneObject Base { get; }
@@ -31,7 +30,4 @@ public class SeatUiElements : ElementSet
 
     /// <summary>How large it is there. Plates that stand side by side have no room to grow.</summary>
     public float ForwardScale { get; protected set; } = SeatLayout.Forward;
-
-    /// <summary>Where balloons begin while nothing else is in their way.</summary>
-    public Vector2 ChatBalloonBaseAnchoredPosition { get; }
 }

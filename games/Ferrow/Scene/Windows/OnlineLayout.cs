@@ -23,14 +23,6 @@ internal static class OnlineLayout
     private const float LargeSize = 1.5f;
     private const float LabelHeight = 20;
 
-    /// <summary>
-    /// What is said lies over its seat, so that the pattern and the own tiles stay in sight: at the left beside the face, at the right beside
-    /// the points.
-    /// </summary>
-    private const float LeftTip = 58;
-    private const float RightTip = -56;
-    private const float WidestLine = 86;
-
     public static void Add(SceneObject online)
     {
         // Below all that is said over the tiles.
@@ -56,17 +48,8 @@ internal static class OnlineLayout
 
         void AddColumn(string name, HorizontalAlignment side)
         {
-            var (tip, edge) = side == HorizontalAlignment.Left ? (LeftTip, 0) : (RightTip, 1);
-            online.AddSeatColumn(name, side, AddDetails, tip);
+            online.AddSeatColumn(name, side, AddDetails);
             online.Find(name).Get<LayoutGroup>()!.Spacing = RowGap;
-
-            var balloon = online.Find($"{name}/Player/Chat Message");
-            var words = balloon.Find("Text/Text").Wrapped(VerticalAlignment.Middle).Rect;
-            words.SetPivotWithKeepingPosition(edge, 0.5f);
-            words.Size = words.Size with { X = WidestLine };
-
-            // Several lines reach down over it.
-            balloon.Find("Arrow").Transform.MoveToBack();
         }
     }
 

@@ -58,10 +58,6 @@ internal static class InGameLayout
         // We see our own cards.
         if (place == 0)
             seat.Find("Halvex And Show Chip").Rect.AnchoredPosition = seat.Find("Cards").Rect.AnchoredPosition + new Vector2(8, 7);
-        var (edge, inwards, side) = corner.X == 0 ? (0, 1, HorizontalAlignment.Left) : (1, -1, HorizontalAlignment.Right);
-
-        // Ours stands over our plate: beside it lies our hand. The others' leave their points free.
-        seat.Balloon("Chat Message", new(edge, 0.5f), place == 0 ? new(22, 22) : new(inwards * (SeatLayout.Size.X + 8), -4), side);
     }
 
     /// <summary>Points of this round, cards in hand, the chip that allows taking and showing, and above the points of all rounds.</summary>

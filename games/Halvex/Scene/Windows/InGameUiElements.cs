@@ -39,9 +39,7 @@ public sealed class PlayerUiElements : SeatUiElements
         Mark.SetupNaviComponent(enableAnimation: false);
         Options = mapper.Get("./Options");
         Gain = mapper.Get<VelkText>("Gain");
-        var isLeft = LayoutRect.AnchorMin.X == 0;
-        (Forward, ForwardScale) = (new(isLeft ? 6 : -6, 0), 1.05f);
-        ChatBalloon.Pivot = isLeft ? ChatBalloonPivot.Left : ChatBalloonPivot.Right;
+        (Forward, ForwardScale) = (new(LayoutRect.AnchorMin.X == 0 ? 6 : -6, 0), 1.05f);
     }
 
     /// <summary>Of all rounds.</summary>

@@ -61,7 +61,6 @@ internal static class InGameLayout
         var vote = seat.TextButton("Vote Button", ButtonLook.Blue, Build.Middle, Strip, StripSize + new Vector2(0, 5), 12);
         vote.Ring("Active", StripSize.Y / 2 + 3, 2).Hidden();
         vote.Hidden();
-        seat.Balloon("Chat Message", new(0, 1), new(22, -4));
     }
 
     private static void AddPill(SceneObject parent, string name, Vector2 place, Vector2 size)

@@ -3,12 +3,6 @@ namespace GameScene.Krandel;
 /// <summary>The plate of a player, with what they hold and have bet, and above it what they are about.</summary>
 public sealed class PlayerUiElements : SeatUiElements
 {
-    /// <summary>From the middle of a balloon to the end of what it says, where that stays.</summary>
-    private const float Words = 70;
-
-    /// <summary>As wide as it was made: it turns to the other side around that.</summary>
-    private const float EmptyBalloon = 90;
-
     private bool isDark;
     private Color light;
 
@@ -60,21 +54,6 @@ public sealed class PlayerUiElements : SeatUiElements
         var height = place.Side == 0 ? -InGameLayout.Strip.Y : InGameLayout.Strip.Y;
         foreach (var said in Choices.Select(choice => choice.Root).Append(VoteButton.Root))
             said.Rect.AnchoredPosition = said.Rect.AnchoredPosition with { Y = height };
-
-        // In the middle there are cards above the plates, and the turn line.
-        var (balloon, plate, tip, edge) =
-            (ChatBalloon.LayoutRect, ChatBalloon.TextBase.LayoutRect, ChatBalloon.ArrowRoot, SeatLayout.Size.X / 2);
-        plate.Size = plate.Size with { X = EmptyBalloon };
-        (ChatBalloon.Pivot, balloon.AnchoredPosition) = place switch
-        {
-            { IsBelowEdge: true } => (ChatBalloonPivot.Right, new Vector2(-edge - Words, -14)),
-            { Side: 0 } => (ChatBalloonPivot.Left, new Vector2(edge - 6, -4)),
-            _ => (ChatBalloonPivot.Left, ChatBalloonBaseAnchoredPosition),
-        };
-
-        // Words that end at the plate lean back to it.
-        (tip.AnchoredPosition, tip.LocalRotation) =
-            place.IsBelowEdge ? (new Vector2(Words + 3.5f, 2.5f), Rotation.Euler(0, 0, 45)) : (new Vector2(0, -5), Quaternion.Identity);
     }
 
     /// <param name="bet">None for none.</param>

@@ -10,15 +10,10 @@ public sealed class DiverUi(PlayerUiElements panel, PlayerNameUiElements label)
     /// <summary>What the carried chips at the seat are copied from.</summary>
     public RectTransform PanelChip => panel.OwnedChip.RectTransform;
 
-    /// <summary>How much room they take there: a balloon begins beside them, and the tag gives way to the fifth.</summary>
+    /// <summary>How much room they take there: the tag gives way to the fifth.</summary>
     public float PanelChipsWidth
     {
-        set
-        {
-            panel.ChatBalloon.LayoutRect.AnchoredPosition =
-                panel.ChatBalloonBaseAnchoredPosition + new Vector2(Math.Max(value - DiverLayout.ChipRoom, 0), 0);
-            panel.Self.Transform.LocalScale = new Vector3(value > DiverLayout.ChipRoomBesideSelf ? 0 : 1);
-        }
+        set => panel.Self.Transform.LocalScale = new Vector3(value > DiverLayout.ChipRoomBesideSelf ? 0 : 1);
     }
 
     public RectTransform NamePlate => label.RectTransform;

@@ -68,7 +68,6 @@ internal static class InGameLayout
         seat.Text("Score Max", 11.5f, Palette.Quiet, new(1, 0), new(-6, 1), new(22, 16), HorizontalAlignment.Left);
         AddNumber("Jewels", SeatLayout.TextLeft - 2, 18);
         AddNumber("Coins", SeatLayout.TextLeft + 34, 9);
-        seat.Balloon("Chat Message", new(0.5f, 1), new(0, -2), HorizontalAlignment.Center);
 
         void AddNumber(string kind, float left, float width)
         {

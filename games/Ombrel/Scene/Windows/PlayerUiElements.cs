@@ -9,7 +9,6 @@ public sealed class PlayerUiElements : SeatUiElements
         ScoreMax = mapper.Get<VelkText>("Score Max");
         (StonesCount, StonesCountRoot) = (mapper.Get<VelkText>("Jewels/Text"), mapper.Get("Jewels"));
         (CoinsCount, CoinsCountRoot) = (mapper.Get<VelkText>("Coins/Text"), mapper.Get("Coins"));
-        ChatBalloon.Pivot = ChatBalloonPivot.Center;
         (Forward, ForwardScale) = (new Vector2(0, 9), 1.02f);
     }
 

@@ -66,8 +66,6 @@ internal static class InGameLayout
         var choice = seat.Box("Choice", at.Y == 0 ? new(0.5f, 1) : new(0.5f, 0), new(0, at.Y == 0 ? 26 : -19), new(SeatLayout.Size.X, 18)).Centered();
         choice.Base("Base", Build.Plate(Palette.Title));
         choice.Text("Text", 12, Palette.Paper, Build.Middle, default, new(SeatLayout.Size.X - 12, 17));
-        var (edge, inwards, way) = side == 3 ? (1, -1, HorizontalAlignment.Right) : (0, 1, HorizontalAlignment.Left);
-        seat.Balloon("Chat Message", new(edge, 0.5f), new(inwards * (SeatLayout.Size.X - 6), -4), way);
     }
 
     /// <summary>How many cards of a company a player has, while they are counted.</summary>

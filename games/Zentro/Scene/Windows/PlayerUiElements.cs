@@ -20,9 +20,5 @@ public class PlayerUiElements : SeatUiElements
     public NaviUiElements Choice { get; }
 
     /// <summary>Steps towards the table in its turn.</summary>
-    public void Face(int side)
-    {
-        Forward = InGameLayout.Forward[side];
-        ChatBalloon.Pivot = side == 3 ? ChatBalloonPivot.Right : ChatBalloonPivot.Left;
-    }
+    public void Face(int side) => Forward = InGameLayout.Forward[side];
 }

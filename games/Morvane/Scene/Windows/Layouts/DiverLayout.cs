@@ -3,10 +3,7 @@ namespace GameScene.Morvane;
 /// <summary>On the plate of a seat: a small explorer that looks where the real one is heading, and below the name what the player carries.</summary>
 internal static class DiverLayout
 {
-    /// <summary>The width that carried chips have on the plate.</summary>
-    public static float ChipRoom => SeatLayout.Size.X - SeatLayout.TextLeft - 6;
-
-    /// <summary>The same where a tag says whose plate it is.</summary>
+    /// <summary>The width that carried chips have on the plate where a tag says whose it is.</summary>
     public static float ChipRoomBesideSelf => SeatLayout.Size.X - SeatLayout.TextLeft - SeatLayout.SelfRight;
 
     public static void AddDetails(SceneObject seat)

@@ -17,11 +17,7 @@ public sealed class LeftPlayerUiElements(UiMapper mapper) : PlayerUiElements(map
 public sealed class RightPlayerUiElements : PlayerUiElements
 {
     public RightPlayerUiElements(UiMapper mapper)
-        : base(mapper)
-    {
-        ChatBalloon.Pivot = ChatBalloonPivot.Right;
-        Forward = -Forward;
-    }
+        : base(mapper) => Forward = -Forward;
 }
 
 /// <summary>Name and points stand in the middle of their plate when nothing is below them.</summary>

@@ -18,9 +18,5 @@ public sealed class LeftPlayerUiElements(UiMapper mapper) : PlayerUiElements(map
 public sealed class RightPlayerUiElements : PlayerUiElements
 {
     public RightPlayerUiElements(UiMapper mapper)
-        : base(mapper)
-    {
-        ChatBalloon.Pivot = ChatBalloonPivot.Right;
-        Forward = -Forward;
-    }
+        : base(mapper) => Forward = -Forward;
 }
