@@ -93,7 +93,7 @@ internal static class InGameLayout
         wait.Text("Text", 15, Palette.Paper, Build.Middle, default, new(size.X - 40, 21));
         seat.Box("Focus", Build.Middle, default, size).With(new HitArea()).With(new VelkButton())
             .Ring("Active", 12, -2);
-        seat.Balloon("Chat Message", new(0, 0.5f), new(18, -2));
+        seat.BalloonBeside("Chat Message", 31, new(150, 36));
     }
 
     /// <summary>The picture itself is the button.</summary>
