@@ -11,7 +11,7 @@ public sealed partial class InGameWindow
             isMaker ? PindleText.DescMakeFaceStartMaker
             : match.GuessesWhileMaking ? PindleText.DescMakeFaceStartQuickAnswer
             : PindleText.DescMakeFaceStartOrderAnswer, cancellationToken, skipToken);
-        seats.ShowTurn([board.FaceMaker.Id]);
+        Seats.ShowTurn([board.FaceMaker.Id]);
         await (isMaker ? CallInTurn(maker, PindleText.NaviMakeFaceSelf)
             : match.GuessesWhileMaking && Viewer != null ? Say(true, PindleText.NaviSelectCardQuick, maker.Name)
             : WatchMaker(board));
@@ -46,7 +46,7 @@ public sealed partial class InGameWindow
             panel.Choice.Root.Active = thinking.Contains(id);
             panel.Responder.Root.Active = IsThinking(board, id) && !thinking.Contains(id);
         }
-        seats.ShowTurn(board.Phase == Phase.MakeFace ? [.. thinking, board.FaceMaker.Id] : thinking);
+        Seats.ShowTurn(board.Phase == Phase.MakeFace ? [.. thinking, board.FaceMaker.Id] : thinking);
     }
 
     /// <summary>Calls a player of this device to choose a card.</summary>

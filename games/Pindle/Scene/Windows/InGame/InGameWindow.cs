@@ -24,7 +24,8 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
     private Voting voting = null!;
     private Reveal reveal = null!;
     private AnswerBanner answer = null!;
-    private SeatPanels seats = null!;
+
+    public SeatPanels Seats { get; private set; } = null!;
 
     public InGameEditUi Edit { get; private set; } = null!;
 
@@ -50,7 +51,7 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
         voting = new Voting(cards, model, receiver);
         reveal = new Reveal(ui, cards, spotLight, match.RandomSeed);
         answer = new AnswerBanner(ui.AnswerResult, cards, text);
-        seats = new SeatPanels(model, chatModel).AddTo(this);
+        Seats = new SeatPanels(model, chatModel).AddTo(this);
         return Task.FromResult<IEventReceiver?>(receiver);
     }
 
@@ -65,7 +66,7 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
         }
         foreach (var (id, panel) in panels)
         {
-            seats.Seat(id, match.Seats[id], panel);
+            Seats.Seat(id, match.Seats[id], panel);
             panel.Root.Add(new NamePlace(panel));
             panel.Score.Text = "0";
             panel.Maker.Name.Text = text.Get(PindleText.WordFaceMaker);
@@ -73,14 +74,14 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
             panel.Choice.Name.Text = text.Get(PindleText.WordThinking);
             panel.Maker.Root.Active = panel.Responder.Root.Active = panel.Choice.Root.Active = false;
         }
-        seats.SetAudience(ui.Audiences);
+        Seats.SetAudience(ui.Audiences);
         ShowPlayers(isShown: false, default, SkipToken.Always).Detach();
     }
 
     /// <summary>The seats slide in from both sides, or make room for a picture.</summary>
     public Task ShowPlayers(bool isShown, CancellationToken cancellationToken, SkipToken skipToken)
     {
-        seats.LetGo();
+        Seats.LetGo();
         return Task.WhenAll(Slide(ui.PlayersLeft.Elements, -Away), Slide(ui.PlayersRight.Elements, Away));
 
         Task Slide(IReadOnlyList<PlayerUiElements> column, float away) => Task.WhenAll(column.Select(async (panel, row) =>
@@ -99,7 +100,7 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
 
     public Task TurnEnd(Board board, CancellationToken cancellationToken, SkipToken skipToken)
     {
-        seats.ShowTurn([]);
+        Seats.ShowTurn([]);
         return Task.WhenAll([
             ui.Navi.Navi!.Hide(cancellationToken, skipToken),
             .. panels.Select(panel => RoleOf(board, panel.Key).PopOut(PopSeconds, cancellationToken, skipToken))]);
