@@ -66,6 +66,9 @@ public sealed class UiEvents
     /// <summary>Of the picture's height: a finger that taps slips as far on a fine screen as on a coarse one.</summary>
     private const float SlipOfTap = 0.011f;
 
+    /// <summary>In pixels: no hand is steadier because the window is small.</summary>
+    private const float LeastSlip = 8;
+
     private readonly SceneTree tree;
     private readonly InputSystem input;
     private readonly Presses presses;
@@ -83,7 +86,7 @@ public sealed class UiEvents
     public InputSystem Input => input;
 
     /// <summary>Whether a pointer that is down does more than to tap or to rest.</summary>
-    public bool IsDrag(Pointer pointer) => pointer.Reach >= SlipOfTap * tree.Screen.Size.Y;
+    public bool IsDrag(Pointer pointer) => pointer.Reach >= MathF.Max(LeastSlip, SlipOfTap * tree.Screen.Size.Y);
 
     /// <summary>Gives the focus to an object or, with nothing, takes it away.</summary>
     public void SetFocus(SceneObject? item)

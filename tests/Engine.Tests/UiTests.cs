@@ -231,6 +231,28 @@ public sealed class UiTests : IDisposable
         Assert.Equal(400, scroll.Offset.Y);
     }
 
+    [Theory]
+    [InlineData(640, 360, 7)]
+    [InlineData(3840, 2160, 20)]
+    public void AFingerThatSlipsALittleStillTapsInAList(float width, float height, float slip)
+    {
+        host.Host.Screen.Size = new Vector2(width, height);
+        var view = host.Box("View", 0, 0, 200, 300);
+        var (row, clicked) = (host.Box("Row", 0, 0, 200, 300, view), false);
+        row.Add<HitArea>();
+        row.Add<Button>().Clicked += () => clicked = true;
+        view.Add(new ScrollView { Content = row });
+        host.Pass(1);
+        host.Point(row);
+        host.Mouse.Set(PointerButton.Main, true);
+        host.Frames();
+        host.Mouse.Move(host.Mouse.Position + new Vector2(slip, 0));
+        host.Frames();
+        host.Mouse.Set(PointerButton.Main, false);
+        host.Frames();
+        Assert.True(clicked);
+    }
+
     [Fact]
     public void BestFitShrinksATextUntilItFits()
     {
