@@ -7,6 +7,9 @@ public sealed class CursorSelector : Component, IUpdate, ICursorSelectorUtility
 {
     /// <summary>A press that far outside the range still counts, in pixels.</summary>
     private const float Margin = 0.1f;
+
+    /// <summary>In units of the canvas: whoever aims at the edge can begin just beside it, but a hand that rests farther away leads nothing.</summary>
+    private const float Beside = 24;
     private const float SlowestSpeed = 0.0001f;
 
     private ICursorController? controller;
@@ -52,7 +55,8 @@ public sealed class CursorSelector : Component, IUpdate, ICursorSelectorUtility
             && OnePointer.FindMouse() is { } hovering && hovering != restingMouse)
             cursor = Vector2.Clamp(hovering, low, high);
 
-        var press = hand.Read(mode, begin => IsWithin(begin, low, high) && !WindowManager.Instance.IsSelectingUi(begin));
+        var margin = controller.AllowAutoOfRange ? Beside * range.Scale.X : Margin;
+        var press = hand.Read(mode, begin => IsWithin(begin, low, high, margin) && !WindowManager.Instance.IsSelectingUi(begin));
         if (press is { IsDown: true, Place: not null } && OnePointer.FindMouse() is var mouse)
             restingMouse = press.Place == mouse ? null : mouse;
         var place = press.Place ?? cursor;
@@ -66,8 +70,8 @@ public sealed class CursorSelector : Component, IUpdate, ICursorSelectorUtility
 
     protected override void OnDestroyed() => Release(controller);
 
-    private static bool IsWithin(Vector2 place, Vector2 low, Vector2 high) =>
-        place.X > low.X - Margin && place.Y > low.Y - Margin && place.X < high.X + Margin && place.Y < high.Y + Margin;
+    private static bool IsWithin(Vector2 place, Vector2 low, Vector2 high, float margin = Margin) =>
+        place.X > low.X - margin && place.Y > low.Y - margin && place.X < high.X + margin && place.Y < high.Y + margin;
 
     private void Release(ICursorController? released)
     {

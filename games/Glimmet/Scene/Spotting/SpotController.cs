@@ -48,11 +48,12 @@ public sealed class SpotController(
         (ui.Root.Active, ui.Root.Rect.Position) = (true, new Vector3(screenPosition, 0));
         ui.Timer.SetActive(left <= Counted);
         ui.Timer.Text = $"{left}";
+
+        // A finger covers the place.
+        if (state != PressState.None)
+            isPlaced = inputMode != InputMode.Gamepad && !OnePointer.IsMouseDown;
         if (state == PressState.PressNow)
         {
-            // A finger covers the place.
-            isPlaced = inputMode != InputMode.Gamepad && !OnePointer.IsMouseDown;
-
             // Whoever claims with two quick presses hasn't pointed yet.
             object? pad = inputMode == InputMode.Gamepad ? OneHand.FindController(player)?.ControllerId : null;
             isPressed = !isPlaced && Core.Host.Presses.Judge(null, since, pad) == Verdict.Counts;
