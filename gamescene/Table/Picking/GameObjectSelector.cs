@@ -40,16 +40,16 @@ public sealed class GameObjectSelector : Component, IUpdate
             if (device is not Pointer pointer)
                 continue;
             if (pointed.HasObservers && pointer is { Kind: PointerKind.Mouse, IsOver: true })
-                pointed.Value = WindowManager.Instance.GetTouchGameObject(TargetCamera, pointer.Position);
+                pointed.Value = Find(pointer);
             if (!pointer.Buttons.WasDown(PointerButton.Main))
             {
                 if (meant == pointer)
                     meant = null;
                 continue;
             }
-            var piece = WindowManager.Instance.GetTouchGameObject(TargetCamera, pointer.Position);
+            var piece = Find(pointer);
             var isNew = pointer.Buttons.WasPressed(PointerButton.Main);
-            if (isNew && (piece != null || meant == null))
+            if (isNew && (piece != null || meant == null || Find(meant) == null))
                 meant = (piece == null ? Core.Host.Presses.IsAsked(pointer.Kind) : Takes(pointer.Kind)) ? pointer : null;
             if (meant == pointer && piece != null)
                 touched.OnNext(new PieceTouch(piece, isNew));
@@ -92,6 +92,8 @@ public sealed class GameObjectSelector : Component, IUpdate
         using var offer = Offer(targets, inRow);
         return await Ask(new PieceQuestion(offer, initIndex, gamepadType, selectSe, withOthers: false), cancellationToken);
     }
+
+    private SceneObject? Find(Pointer pointer) => WindowManager.Instance.GetTouchGameObject(TargetCamera, pointer.Position);
 
     private async Task<(int Index, bool Decided)> Ask(PieceQuestion next, CancellationToken cancellationToken)
     {
