@@ -23,6 +23,10 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
     private double lastFrame;
     private float screenRate = 60;
     private ITextTarget? writing;
+
+    /// <summary>Desktops have keys of their own for the full screen, and some end it when another window comes to the front.</summary>
+    private bool fillsScreen;
+
     private bool isListening;
     private ExceptionDispatchInfo? heldFailure;
 
@@ -74,12 +78,12 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
 
     public bool FullScreen
     {
-        get;
+        get => fillsScreen;
         set
         {
-            if (field == value)
+            if (fillsScreen == value)
                 return;
-            field = value;
+            fillsScreen = value;
             SDL_SetWindowFullscreen(window, value);
             if (!value)
                 ComeBack();
@@ -292,6 +296,9 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
                 case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED
                     or SDL_EventType.SDL_EVENT_WINDOW_SAFE_AREA_CHANGED:
                     ReadSize();
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN or SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN:
+                    fillsScreen = happened.Type == SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN;
                     break;
                 case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED when !happened.adevice.recording:
                     sound.Welcome(happened.adevice.which);
