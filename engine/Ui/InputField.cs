@@ -175,7 +175,9 @@ public sealed class InputField : Component, IFocusable, IPointerClick, IPointerD
     bool ITextTarget.OnKey(Key key, bool shift, bool control)
     {
         OnKey(key, shift, control);
-        return true;
+
+        // Those write nothing in any text.
+        return key is < Key.F1 or > Key.F12;
     }
 
     public void OnKey(Key key, bool shift, bool control)
