@@ -27,6 +27,9 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
     /// <summary>Desktops have keys of their own for the full screen, and some end it when another window comes to the front.</summary>
     private bool fillsScreen;
 
+    /// <summary>What the window takes as soon as it no longer fills the screen.</summary>
+    private (int Width, int Height)? sizeAfterwards;
+
     private bool isListening;
     private ExceptionDispatchInfo? heldFailure;
 
@@ -92,7 +95,7 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
 
     /// <summary>
     /// The resolution that the display itself takes in full screen, with the nearest rate of pictures a second; it stays none where the
-    /// display doesn't have it.
+    /// display doesn't have it. Under Wayland no program changes the display.
     /// </summary>
     public (int Width, int Height, int Rate)? DisplayMode
     {
@@ -103,7 +106,7 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
             if (field == null && value == null)
                 return;
             SDL_DisplayMode mode;
-            var found = value is { } size
+            var found = value is { } size && !IsWayland
                 && SDL_GetClosestFullscreenDisplayMode(SDL_GetDisplayForWindow(window), size.Width, size.Height, size.Rate, true, &mode)
                 && (mode.w, mode.h) == (size.Width, size.Height);
             SDL_SetWindowFullscreenMode(window, found ? &mode : null);
@@ -127,6 +130,13 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
     /// </summary>
     public void Resize(int width, int height)
     {
+        // There it would no longer fill the screen.
+        if (FullScreen && IsWayland)
+        {
+            sizeAfterwards = (width, height);
+            return;
+        }
+        sizeAfterwards = null;
         SDL_RestoreWindow(window);
         var pixels = SDL_GetWindowPixelDensity(window);
         var size = Vector2.Min(new Vector2(width, height) / pixels, Room());
@@ -202,6 +212,8 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
     /// <summary>Tells who has no window yet why there will be none.</summary>
     public static void ShowError(string title, string text) =>
         SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+
+    private static bool IsWayland => SDL_GetCurrentVideoDriver() == "wayland";
 
     private static void Check(bool done, string what)
     {
@@ -297,8 +309,13 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
                     or SDL_EventType.SDL_EVENT_WINDOW_SAFE_AREA_CHANGED:
                     ReadSize();
                     break;
-                case SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN or SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN:
-                    fillsScreen = happened.Type == SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN;
+                case SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN:
+                    fillsScreen = true;
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN:
+                    fillsScreen = false;
+                    if (sizeAfterwards is { } size)
+                        Resize(size.Width, size.Height);
                     break;
                 case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED when !happened.adevice.recording:
                     sound.Welcome(happened.adevice.which);
