@@ -226,8 +226,8 @@ public sealed class InputField : Component, IFocusable, IPointerClick, IPointerD
                 (anchor, caret) = (0, text.Count);
                 ShowText();
                 return;
-            case Key.V when control:
-                Insert(Clipboard?.Text ?? "");
+            case Key.V when control && Clipboard?.Text is { Length: > 0 } copied:
+                Insert(copied);
                 return;
             case Key.C or Key.X when control && caret != anchor && Clipboard != null:
                 Clipboard.Text = ToText(Math.Min(caret, anchor), Math.Max(caret, anchor));
