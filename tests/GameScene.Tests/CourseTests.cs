@@ -27,10 +27,15 @@ public sealed class CourseTests : IDisposable
             surprises += program.Host.Presses.IsSurprise ? 1 : 0;
             return Frame.Delay(3);
         }));
+        var answers = new List<CancellationToken>();
+        match.Answered.Subscribe(answers.Add);
         Play(match);
         Assert.Equal(Enumerable.Range(0, Rounds).SelectMany(round => Enumerable.Repeat(round, 4)), match.Picks.Select(pick => pick.Round));
         Assert.All(match.Picks, pick => Assert.Equal(pick.Round, pick.Input.Number));
         Assert.Equal(Rounds, runner.Questions);
+
+        // A clock that stands still for an answer goes on.
+        Assert.Equal(Rounds, answers.Count(arrived => arrived.IsCancellationRequested));
 
         // Whose answer was the last awaits the next round.
         Assert.Equal(1, surprises);

@@ -228,5 +228,7 @@ public sealed class LobbyTests : IDisposable
         public int? Left { get; set; } = seconds;
 
         public Action<int> AwaitLeft() => left => Left = left;
+
+        public IDisposable Pause(CancellationToken cancellationToken) => Disposable.Empty;
     }
 }

@@ -21,6 +21,9 @@ public interface IMatch : IDisposable
     /// <summary>The time of this device's people ran out, and the game decided: for this seat, or for all who had to answer.</summary>
     Observable<PlayerId?> TimeRanOut { get; }
 
+    /// <summary>This device has answered for its people. The token is cancelled when the answer has come back and counts.</summary>
+    Observable<CancellationToken> Answered { get; }
+
     /// <summary>There when the game has been decided. Who only watched gets no record and no achievements.</summary>
     Task<(ICommitCommand<PlayRecordStorage>? Record, GameAchievement[] Achievements)> Outcome { get; }
 

@@ -14,6 +14,7 @@ public abstract partial class Match<TInput, TView> : DisposableDisposer, IMatch
 {
     private readonly TypedTaskMessageBroker<TView> viewEvents = new();
     private readonly Subject<PlayerId?> timeRanOut = new();
+    private readonly Subject<CancellationToken> answered = new();
     private readonly TaskCompletionSource<(ICommitCommand<PlayRecordStorage>?, GameAchievement[])> outcome = new();
     private readonly Dictionary<PlayerId, IPlayer> seats;
 
@@ -88,6 +89,8 @@ public abstract partial class Match<TInput, TView> : DisposableDisposer, IMatch
 
     public Observable<PlayerId?> TimeRanOut => timeRanOut;
 
+    public Observable<CancellationToken> Answered => answered;
+
     public Task<(ICommitCommand<PlayRecordStorage>? Record, GameAchievement[] Achievements)> Outcome => outcome.Task;
 
     public abstract string State { get; }
@@ -103,6 +106,8 @@ public abstract partial class Match<TInput, TView> : DisposableDisposer, IMatch
     internal Func<PlayerId, CancellationToken, Task<TInput>>? Simulation { get; private set; }
 
     internal void TellTimeRanOut(PlayerId? late) => timeRanOut.OnNext(late);
+
+    internal void TellAnswered(CancellationToken arrived) => answered.OnNext(arrived);
 
     internal ITypedTaskMessagePublisher<TView> ViewEventPublisher => viewEvents;
 

@@ -94,6 +94,7 @@ public abstract class ControllerRunner<TInput, TView> : DisposableDisposer
             return;
         latest = null;
         match.InputEvents.Queue(record);
+        match.TellAnswered(token);
         if (!isOver)
             Core.Host.Presses.NoteMove();
         else if (IsDecidedByGame(record))

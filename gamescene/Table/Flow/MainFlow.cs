@@ -17,6 +17,7 @@ public abstract class MainFlow<TMatch> : DisposableDisposer, IMainFlow
     {
         Match = CreateMatch(model, inGameConnectionFactory).AddTo(this);
         Match.TimeRanOut.Subscribe(late => TellTimeRanOut(model, late)).AddTo(this);
+        Match.Answered.Subscribe(arrived => HoldClock(model, arrived)).AddTo(this);
         Match.Awaited.Subscribe(decision => model.IsAwaited.Value = AskedHere(decision).Any() || decision?.Users.Contains(model.UserId) == true).AddTo(this);
         Disposable.Create(() => model.IsAwaited.Value = false).AddTo(this);
         var asked = new AskedPlayers(Match.MyPlayerIds.Select(seat => Match.Seats[seat])).AddTo(this);
@@ -50,6 +51,13 @@ public abstract class MainFlow<TMatch> : DisposableDisposer, IMainFlow
     protected string TimeOver(PlayerId? late, string decided) => late is { } seat && (Match.MyPlayerIds is not [var own] || own != seat)
         ? Texts.Of<UiText>().Get(UiText.InGameTimeOverGuest, Match.Seats[seat].Name, decided)
         : Texts.Of<UiText>().Get(UiText.InGameTimeOver, decided);
+
+    /// <summary>An answer that is on its way takes no time from whoever is far away, and they see at once that it was given.</summary>
+    private static void HoldClock(ILobbyModel model, CancellationToken arrived)
+    {
+        if (model.Clock?.Pause(CancellationToken.None) is { } pause)
+            arrived.Register(pause.Dispose);
+    }
 
     /// <summary>The scene, with the table in its place.</summary>
     protected async Task<SceneObject> LoadScene(string address)

@@ -11,4 +11,7 @@ public interface ITurnClock
     /// shows its time.
     /// </summary>
     Action<int> AwaitLeft();
+
+    /// <summary>It stands still until all who paused it have let go.</summary>
+    IDisposable Pause(CancellationToken cancellationToken);
 }
