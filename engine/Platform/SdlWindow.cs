@@ -130,8 +130,8 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
     /// </summary>
     public void Resize(int width, int height)
     {
-        // There it would no longer fill the screen.
-        if (FullScreen && IsWayland)
+        // Under Wayland it would no longer fill the screen, and under X11 it would come back as it was before.
+        if (FullScreen && OperatingSystem.IsLinux())
         {
             sizeAfterwards = (width, height);
             return;
