@@ -30,6 +30,9 @@ public sealed class InputSystem
     /// <summary>What the keyboard writes into now.</summary>
     public ITextTarget? TextTarget { get; set; }
 
+    /// <summary>Takes from the system's input method what it is working on.</summary>
+    public Action<string>? ForgetComposition { get; set; }
+
     /// <summary>Brings in what the system has to tell, at the start of each frame.</summary>
     public Action? Pump { get; set; }
 

@@ -15,6 +15,11 @@ internal sealed unsafe class SdlInput : IDisposable
     /// </summary>
     private const ulong Echo = 30_000_000;
 
+    /// <summary>
+    /// In nanoseconds. Nobody writes the same again so soon, but some input methods still hand over what was taken from them.
+    /// </summary>
+    private const ulong LateText = 300_000_000;
+
     private readonly InputSystem input;
     private readonly SDL_Window* window;
     private readonly Keyboard keyboard = new(1, "Keyboard");
@@ -23,6 +28,7 @@ internal sealed unsafe class SdlInput : IDisposable
     private readonly Dictionary<SDL_JoystickID, (Gamepad Pad, nint Handle)> gamepads = [];
     private readonly List<(SDL_FingerID? Finger, Pointer Pointer)> fingers = [];
     private ulong pressedAt;
+    private (string Text, ulong At) forgotten = ("", 0);
 
     public SdlInput(InputSystem input, SDL_Window* window)
     {
@@ -31,6 +37,7 @@ internal sealed unsafe class SdlInput : IDisposable
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_PEN_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0"u8);
+        input.ForgetComposition = ForgetComposition;
         input.Connect(keyboard);
         input.Connect(mouse);
     }
@@ -44,7 +51,9 @@ internal sealed unsafe class SdlInput : IDisposable
                     keyboard.Set(key, happened.key.down, happened.key.repeat);
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
-                input.TextTarget?.OnText(happened.text.GetText() ?? "");
+                var text = happened.text.GetText() ?? "";
+                if (text != forgotten.Text || happened.text.timestamp - forgotten.At > LateText)
+                    input.TextTarget?.OnText(text);
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_EDITING:
                 input.TextTarget?.OnComposition(happened.edit.GetText() ?? "", Math.Max(happened.edit.start, 0));
@@ -168,6 +177,13 @@ internal sealed unsafe class SdlInput : IDisposable
         int width, height;
         SDL_GetWindowSize(window, &width, &height);
         return new Vector2(x, height - y) * SDL_GetWindowPixelDensity(window);
+    }
+
+    private void ForgetComposition(string composition)
+    {
+        SDL_StopTextInput(window);
+        SDL_StartTextInput(window);
+        forgotten = (composition, SDL_GetTicksNS());
     }
 
     private void ReleaseKeys()

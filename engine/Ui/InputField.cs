@@ -130,7 +130,7 @@ public sealed class InputField : Component, IFocusable, IPointerClick, IPointerD
     {
         if (Events!.Input.TextTarget == this)
             Events.Input.TextTarget = null;
-        composition = "";
+        TakeComposition();
         ShowText();
         EndEdit?.Invoke();
     }
@@ -142,6 +142,7 @@ public sealed class InputField : Component, IFocusable, IPointerClick, IPointerD
             Select();
             return;
         }
+        TakeComposition();
         caret = anchor = PlaceAt(pointer.Position);
         ShowText();
     }
@@ -150,6 +151,7 @@ public sealed class InputField : Component, IFocusable, IPointerClick, IPointerD
     {
         if (!HasFocus)
             return;
+        TakeComposition();
         (anchor, caret) = (PlaceAt(pointer.PressPosition), PlaceAt(pointer.Position));
         ShowText();
     }
@@ -269,6 +271,15 @@ public sealed class InputField : Component, IFocusable, IPointerClick, IPointerD
         for (var i = from; i < to; i++)
             result.Append(text[i].ToString());
         return result.ToString();
+    }
+
+    /// <summary>What the input method is working on counts as it stands there. In Korean that is always the last letter.</summary>
+    private void TakeComposition()
+    {
+        if (composition.Length == 0)
+            return;
+        Events!.Input.ForgetComposition?.Invoke(composition);
+        OnText(composition);
     }
 
     private void Go(int place, bool select)

@@ -131,6 +131,10 @@ public sealed class InputTests : IDisposable
         host.Keyboard.Set(Key.LeftShift, false);
         field.OnText("x");
         Assert.Equal("XC", field.Text);
+        field.OnComposition("국", 1);
+        field.Deselect();
+        Assert.Equal("X국C", field.Text);
+        field.Select();
         field.OnText("12345678\n\t9");
         Assert.Equal(8, field.Text.Length);
         Tap(Key.Escape);
