@@ -28,6 +28,7 @@ internal sealed unsafe class SdlInput : IDisposable
     private readonly Dictionary<SDL_JoystickID, (Gamepad Pad, nint Handle)> gamepads = [];
     private readonly List<(SDL_FingerID? Finger, Pointer Pointer)> fingers = [];
     private ulong pressedAt;
+    private string composition = "";
     private (string Text, ulong At) forgotten = ("", 0);
 
     public SdlInput(InputSystem input, SDL_Window* window)
@@ -51,12 +52,14 @@ internal sealed unsafe class SdlInput : IDisposable
                     keyboard.Set(key, happened.key.down, happened.key.repeat);
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                composition = "";
                 var text = happened.text.GetText() ?? "";
                 if (text != forgotten.Text || happened.text.timestamp - forgotten.At > LateText)
                     input.TextTarget?.OnText(text);
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_EDITING:
-                input.TextTarget?.OnComposition(happened.edit.GetText() ?? "", Math.Max(happened.edit.start, 0));
+                composition = happened.edit.GetText() ?? "";
+                input.TextTarget?.OnComposition(composition, Math.Max(happened.edit.start, 0));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 mouse.Move(ToPixels(happened.motion.x, happened.motion.y));
@@ -77,6 +80,7 @@ internal sealed unsafe class SdlInput : IDisposable
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 ReleaseKeys();
+                KeepComposition();
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN or SDL_EventType.SDL_EVENT_FINGER_MOTION
                 or SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
@@ -179,11 +183,21 @@ internal sealed unsafe class SdlInput : IDisposable
         return new Vector2(x, height - y) * SDL_GetWindowPixelDensity(window);
     }
 
-    private void ForgetComposition(string composition)
+    /// <summary>Some input methods drop what they are working on when another window comes to the front.</summary>
+    private void KeepComposition()
+    {
+        if (composition.Length == 0 || input.TextTarget is not { } target)
+            return;
+        var kept = composition;
+        ForgetComposition(kept);
+        target.OnText(kept);
+    }
+
+    private void ForgetComposition(string taken)
     {
         SDL_StopTextInput(window);
         SDL_StartTextInput(window);
-        forgotten = (composition, SDL_GetTicksNS());
+        (composition, forgotten) = ("", (taken, SDL_GetTicksNS()));
     }
 
     private void ReleaseKeys()
