@@ -78,7 +78,7 @@ public sealed class TitleMenuTests : OptionsHand
         Open(menu);
         var field = Page.GetBelow<VelkInputField>()!;
         Program.Do(field.Select);
-        Program.Do(() => Program.Host.Input.TextTarget!.OnText("a-zi o19x"));
+        Program.Do(() => Program.Host.Input.TextTarget!.OnText("a-zi o１9x"));
         Program.Do(() => Program.Host.Ui.SetFocus(null));
         var answer = menu.Operation.FirstAsync();
         Program.Click(Page.Find("Enter Button"));

@@ -20,6 +20,10 @@ public static class TextValidationExtension
     {
         if (validation == TextValidation.None)
             return typed;
+
+        // Japanese and Chinese input methods write wide ones, too.
+        if (typed.Value is >= '！' and <= '～')
+            typed = new Rune(typed.Value - '！' + '!');
         if (!typed.IsAscii || !Rune.IsLetterOrDigit(typed))
             return null;
         var upper = Rune.ToUpperInvariant(typed);
