@@ -154,6 +154,23 @@ public sealed class TableTests
         Assert.DoesNotContain(match.Board.Players[own], match.Board.CorrectAnswered);
     }
 
+    [Fact]
+    public void WhatIsSaidAtTheEndLiesOverTheCardsBelowTheFaces()
+    {
+        using var game = new GameOnScreen(GameTitle.Pindle, people: 1, computers: 3);
+        var (match, chance) = (game.Flow.Match, new SystemRandom(new Random(1)));
+        match.SimulateOthers(chance, secondsToThink: 1);
+        using (match.SimulatePeople(chance, secondsToThink: 1))
+            game.PassUntil(() => game.CanPress("OK"), "a result");
+
+        // In the order in which they are drawn, the last above the others.
+        SceneObject[] drawn = [.. MenusProgram.Below(game.Program.Canvas)];
+        var captions = drawn.Index().Where(item => item.Item is { Name: "Card", ActiveInTree: true, Parent.Name: "Gallery" }).Select(item => item.Index);
+        var balloons = drawn.Index()
+            .Where(item => item.Item.Name == "Chat Message" && item.Item.Parent is { Name: "Player", ActiveInTree: true }).Select(item => item.Index);
+        Assert.True(captions.Max() < balloons.Min());
+    }
+
     /// <summary>Two at one device, and others elsewhere: whoever lays the face is told so, and can look at the card while the other looks away.</summary>
     [Fact]
     public void WhoeverSharesADeviceOnlineLaysAFaceForTheirOwnCard()

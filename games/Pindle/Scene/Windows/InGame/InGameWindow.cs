@@ -130,6 +130,10 @@ public sealed partial class InGameWindow(Match match, ILobbyModel model, IChatMo
     /// <param name="winners">They have a crown.</param>
     public void ShowGallery(IEnumerable<(MadeFace Made, SceneObject Face)> faces, IReadOnlyCollection<PlayerId> winners)
     {
+        // Behind the result, so that what is said there can be read.
+        var captions = ui.Gallery.Original.Root.Parent!;
+        captions.Parent = WindowManager.Instance.GetLayerRoot(GameWindows.ResultLayer).Object;
+        Disposable.Create(captions.Destroy).AddTo(this);
         using var edit = ui.Gallery.Edit();
         foreach (var (made, face) in faces)
         {
