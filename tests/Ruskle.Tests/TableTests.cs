@@ -376,22 +376,29 @@ public sealed class TableTests
         Pointer[] fingers = [.. Enumerable.Range(0, 4).Select(i => new Pointer(1000 + i, $"Finger {i + 1}", PointerKind.Touch))];
         game.Program.Do(() => Array.ForEach(fingers, game.Program.Host.Input.Connect));
 
-        // One thumb rests beside the paper from the beginning and another one on it, and a palm comes onto it later.
+        // One thumb rests beside the paper and another one on it, also while the next player draws, and a palm comes onto it later.
         game.Program.Pass(0.5);
         Press(0, new(-400, 0));
         Press(3, new(100, 80));
-        Press(1, new(-100, 0));
-        for (var way = 0; way <= 30; way++)
+        game.Program.Pass(1);
+        for (var turn = 0; turn < 2; turn++)
         {
-            Put(1, new(-100 + way * 3, 20));
-            game.Program.Frames(1);
-            if (way == 10)
-                Press(2, new(100, -80));
+            Press(1, new(-100, 0));
+            for (var way = 0; way <= 30; way++)
+            {
+                Put(1, new(-100 + way * 3, 20));
+                game.Program.Frames(1);
+                if (way == 10)
+                    Press(2, new(100, -80));
+            }
+            fingers[1].Set(PointerButton.Main, false);
+            game.PassUntil(() => strokes.Count == turn + 1);
+            fingers[2].Set(PointerButton.Main, false);
+            Assert.All(strokes[turn].LineStroke!.Points!, point => Assert.InRange(point.Position.X, -101, -9));
+            Assert.InRange(strokes[turn].LineStroke!.Points![^1].Position.X, -11, -9);
+            game.PassUntil(() => match.Awaited.CurrentValue != null);
+            game.Program.Pass(2);
         }
-        fingers[1].Set(PointerButton.Main, false);
-        game.PassUntil(() => strokes.Count == 1);
-        Assert.All(strokes[0].LineStroke!.Points!, point => Assert.InRange(point.Position.X, -101, -9));
-        Assert.InRange(strokes[0].LineStroke!.Points![^1].Position.X, -11, -9);
 
         void Press(int finger, Vector2 place)
         {

@@ -53,7 +53,7 @@ internal sealed class OwnStroke(
     {
         time += GameTime.DeltaTime;
         var (isDown, isNew) = pen.Read();
-        isReady |= pen.IsOwn || (!isDown && time > HandOver);
+        isReady |= pen.IsOwn || ((!isDown || pen.IsTakenOver) && time > HandOver);
         if (result.Task.IsCompleted || !isReady)
             return;
         if (points != null)
@@ -80,6 +80,12 @@ internal sealed class OwnStroke(
                 slipped();
             }
             picture.DrawAhead(recent.Select(place => place.Place));
+            return;
+        }
+        if (isDown && !hasMoved && pen.CanRest)
+        {
+            // A dot only once it is lifted: a hand that rests there leaves the paper to the first finger that moves.
+            recent.RemoveRange(1, recent.Count - 2);
             return;
         }
         pen.FixedMode = InputManager.Mode.CurrentValue;

@@ -30,6 +30,9 @@ internal sealed class Pen(RectTransform paper, Operator player, Vector2 start)
     /// <summary>Another finger leads it from now on, and what the one before did is no part of the line.</summary>
     public bool IsTakenOver { get; private set; }
 
+    /// <summary>It may be a hand that only leans on the screen.</summary>
+    public bool CanRest => InputManager.Mode.CurrentValue != InputMode.Gamepad && !OnePointer.IsMouseDown;
+
     /// <summary>Whether anybody has taken it yet.</summary>
     public bool HasMoved { get; private set; }
 
