@@ -178,6 +178,31 @@ public sealed class PickingTests : IDisposable
         Assert.Equal([0, 2], crossed);
     }
 
+    [Fact]
+    public void APenThatIsGoneAsSoonAsItIsLiftedLeavesTheCardsToWhateverComesNext()
+    {
+        var cards = Cards((-1, 0), (0, 0), (1, 0));
+        table.Frames();
+        var crossed = new List<int>();
+        var offer = table.Do(() => selector.Offer(cards));
+        using var crossing = offer.Crossed.Subscribe(crossed.Add);
+        var pen = new Pointer(3, "Pen", PointerKind.Pen);
+        table.Do(() => Core.Host.Input.Connect(pen));
+        pen.Move(table.Camera.WorldToScreen(cards[0].Transform.Position));
+        pen.Set(PointerButton.Main, true);
+        table.Frames(2);
+        pen.Set(PointerButton.Main, false);
+        table.Do(() => Core.Host.Input.Disconnect(pen));
+
+        // From beside them.
+        table.Mouse.Move(new Vector2(5, 5));
+        table.Mouse.Set(PointerButton.Main, true);
+        table.Frames(2);
+        table.Mouse.Move(table.Camera.WorldToScreen(cards[2].Transform.Position));
+        table.Frames(2);
+        Assert.Equal([0, 2], crossed);
+    }
+
     [Theory]
     [InlineData(InGameInput.Right, 0, 0, 1, 0, 1)]
     [InlineData(InGameInput.Up, 0, 0, 1, 1, 1)]

@@ -42,14 +42,12 @@ public sealed class GameObjectSelector : Component, IUpdate
             if (pointed.HasObservers && pointer is { Kind: PointerKind.Mouse, IsOver: true })
                 pointed.Value = Find(pointer);
             if (!pointer.Buttons.WasDown(PointerButton.Main))
-            {
-                if (meant == pointer)
-                    meant = null;
                 continue;
-            }
             var piece = Find(pointer);
             var isNew = pointer.Buttons.WasPressed(PointerButton.Main);
-            if (isNew && (piece != null || meant == null || Find(meant) == null))
+
+            // A pen can be gone as soon as it is lifted.
+            if (isNew && (piece != null || meant?.Buttons.IsDown(PointerButton.Main) != true || Find(meant) == null))
                 meant = (piece == null ? Core.Host.Presses.IsAsked(pointer.Kind) : Takes(pointer.Kind)) ? pointer : null;
             if (meant == pointer && piece != null)
                 touched.OnNext(new PieceTouch(piece, isNew));
