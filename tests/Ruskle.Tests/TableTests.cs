@@ -376,7 +376,7 @@ public sealed class TableTests
         Pointer[] fingers = [.. Enumerable.Range(0, 4).Select(i => new Pointer(1000 + i, $"Finger {i + 1}", PointerKind.Touch))];
         game.Program.Do(() => Array.ForEach(fingers, game.Program.Host.Input.Connect));
 
-        // One thumb rests beside the paper and another one on it, also while the next player draws, and a palm comes onto it later.
+        // One thumb rests beside the paper and another one on it, which slips before the next player draws, and a palm comes onto it later.
         game.Program.Pass(0.5);
         Press(0, new(-400, 0));
         Press(3, new(100, 80));
@@ -394,6 +394,7 @@ public sealed class TableTests
             fingers[1].Set(PointerButton.Main, false);
             game.PassUntil(() => strokes.Count == turn + 1);
             fingers[2].Set(PointerButton.Main, false);
+            Put(3, new(60, 80));
             Assert.All(strokes[turn].LineStroke!.Points!, point => Assert.InRange(point.Position.X, -101, -9));
             Assert.InRange(strokes[turn].LineStroke!.Points![^1].Position.X, -11, -9);
             game.PassUntil(() => match.Awaited.CurrentValue != null);

@@ -46,6 +46,9 @@ public sealed class OneHand(Operator? player)
 
         bool CanBegin(Pointer finger) => canBegin(finger.Position);
     }
+
+    /// <summary>Whatever touches the screen now counts only when it is put down again.</summary>
+    public void LetGo() => pointer.LetGo();
 }
 
 /// <summary>What a hand does in a frame. A tap that was shorter than the frame counts as held in it, and one that ends says where.</summary>

@@ -53,7 +53,9 @@ internal sealed class OwnStroke(
     {
         time += GameTime.DeltaTime;
         var (isDown, isNew) = pen.Read();
-        isReady |= pen.IsOwn || ((!isDown || pen.IsTakenOver) && time > HandOver);
+        isReady |= pen.IsOwn || (!isDown && time > HandOver);
+        if (!isReady && time > HandOver)
+            pen.LetGo();
         if (result.Task.IsCompleted || !isReady)
             return;
         if (points != null)
@@ -82,7 +84,7 @@ internal sealed class OwnStroke(
             picture.DrawAhead(recent.Select(place => place.Place));
             return;
         }
-        if (isDown && !hasMoved && pen.CanRest)
+        if (isDown && !hasMoved && InputManager.Mode.CurrentValue != InputMode.Gamepad)
         {
             // A dot only once it is lifted: a hand that rests there leaves the paper to the first finger that moves.
             recent.RemoveRange(1, recent.Count - 2);

@@ -30,9 +30,6 @@ internal sealed class Pen(RectTransform paper, Operator player, Vector2 start)
     /// <summary>Another finger leads it from now on, and what the one before did is no part of the line.</summary>
     public bool IsTakenOver { get; private set; }
 
-    /// <summary>It may be a hand that only leans on the screen.</summary>
-    public bool CanRest => InputManager.Mode.CurrentValue != InputMode.Gamepad && !OnePointer.IsMouseDown;
-
     /// <summary>Whether anybody has taken it yet.</summary>
     public bool HasMoved { get; private set; }
 
@@ -74,6 +71,9 @@ internal sealed class Pen(RectTransform paper, Operator player, Vector2 start)
         cursor = Place;
         return (true, true);
     }
+
+    /// <summary>A hand that is still on the screen leaves the paper to the next finger.</summary>
+    public void LetGo() => hand.LetGo();
 
     private static bool IsOnPaper(Vector2 place) => Vector2.Clamp(place, -Constant.Paper / 2, Constant.Paper / 2) == place;
 
