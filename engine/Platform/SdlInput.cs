@@ -54,7 +54,7 @@ internal sealed unsafe class SdlInput : IDisposable
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
                 composition = "";
                 var text = happened.text.GetText() ?? "";
-                if (text != forgotten.Text || happened.text.timestamp - forgotten.At > LateText)
+                if (text != forgotten.Text || happened.text.timestamp > forgotten.At + LateText)
                     input.TextTarget?.OnText(text);
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_EDITING:

@@ -87,6 +87,27 @@ public sealed class WindowTests : IDisposable
         Assert.False(field.HasFocus);
     }
 
+    /// <summary>Some input methods drop it there, others hand it over themselves.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public unsafe void WhatIsBeingWrittenStaysOnceWhenAnotherWindowComesToTheFront(bool handsOver)
+    {
+        run.Run(["show Controls", "click Field"]);
+        fixed (byte* letter = "국"u8)
+        {
+            Push(new() { edit = new() { type = SDL_EventType.SDL_EVENT_TEXT_EDITING, text = letter } });
+            run.Frames(1);
+            Push(new() { type = (uint)SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST });
+            if (handsOver)
+                run.Hands.Type("국");
+            run.Frames(1);
+        }
+        Assert.Equal("국", run.Host.Scene.Root.GetBelow<InputField>()!.Text);
+
+        static void Push(SDL_Event happened) => SDL_PushEvent(&happened);
+    }
+
     [Fact]
     public void WindowsOverEachOtherTakeMouseKeysAndGamepad()
     {
