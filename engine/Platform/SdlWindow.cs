@@ -134,12 +134,11 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
     public void Resize(int width, int height)
     {
         // Under Wayland it would no longer fill the screen, and under X11 it would come back as it was before.
-        if (FullScreen && OperatingSystem.IsLinux())
-        {
-            sizeAfterwards = (width, height);
+        sizeAfterwards = FullScreen && OperatingSystem.IsLinux() ? (width, height) : null;
+
+        // Without a window manager, X11 has no full screen, and the size counts at once.
+        if (sizeAfterwards != null && (IsWayland || (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0))
             return;
-        }
-        sizeAfterwards = null;
         SDL_RestoreWindow(window);
         var pixels = SDL_GetWindowPixelDensity(window);
         var size = Vector2.Min(new Vector2(width, height) / pixels, Room());

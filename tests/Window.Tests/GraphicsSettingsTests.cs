@@ -68,6 +68,13 @@ public sealed class GraphicsSettingsTests : IDisposable
             Assert.Equal(mode, Static.Repository.Load(Tag<ZaboDeviceSpecific>.Type).WindowMode);
         }
         Assert.Equal(new Vector2(900, 600), screen.Size);
+
+        // Chosen in the full screen, a size is the window's own after it.
+        run.Host.Loop.Do(settings.SwitchFullScreen);
+        Store(new() { WindowMode = ZaboWindowMode.WindowedFullScreen, Resolution = new(1280, 720) });
+        run.Host.Loop.Do(settings.SwitchFullScreen);
+        run.Frames(5);
+        Assert.Equal(new Vector2(1280, 720), screen.Size);
     }
 
     private void Store(ZaboDeviceSpecific changed)
