@@ -222,7 +222,9 @@ public sealed class GlRenderer : IRenderer
     {
         var scale = size / tree.Screen.Size;
         gl.Enable(EnableCap.ScissorTest);
-        gl.ClearDepth(0f);
+
+        // Not as a float: only OpenGL 4.1 has that.
+        gl.ClearDepth(0.0);
         foreach (var solid in ui.Solids)
         {
             var (left, lower) = ((int)MathF.Ceiling(solid.X * scale.X), (int)MathF.Ceiling(solid.Y * scale.Y));
@@ -232,7 +234,7 @@ public sealed class GlRenderer : IRenderer
             gl.Scissor(left, lower, (uint)width, (uint)height);
             gl.Clear(ClearBufferMask.DepthBufferBit);
         }
-        gl.ClearDepth(1f);
+        gl.ClearDepth(1.0);
         gl.Disable(EnableCap.ScissorTest);
     }
 
