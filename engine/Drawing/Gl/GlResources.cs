@@ -231,6 +231,7 @@ internal sealed class GlTarget : GlResource
     {
         (this.gl, this.mipmaps) = (gl, mipmaps);
         (Width, Height) = ((uint)width, (uint)height);
+        samples = Math.Min(samples, gl.GetInteger(GLEnum.MaxSamples));
         var internalFormat = format == PixelFormat.Bytes ? InternalFormat.Rgba8 : InternalFormat.Rgba16f;
         Texture = gl.GenTexture();
         gl.BindTexture(TextureTarget.Texture2D, Texture);
