@@ -25,7 +25,7 @@ internal static class Leather
 
         // The awning hangs over both edges of the market in scallops.
         float stripe = place.x / 0.32;
-        float scallop = 0.1 + 0.05 * sqrt(max(0.0, 1.0 - pow(fract(stripe) * 2.0 - 1.0, 2.0)));
+        float scallop = 0.1 + 0.05 * sqrt(max(0.0, 1.0 - pow(abs(fract(stripe) * 2.0 - 1.0), 2.0)));
         vec3 cloth = mod(floor(stripe), 2.0) < 1.0 ? vec3(0.78, 0.05, 0.04) : vec3(0.95, 0.86, 0.68);
         float plank = (place.y - middle) / 0.23 + 0.5;
         float tone = 0.84 + 0.16 * fract(sin(floor(plank) * 7.3) * 43.7);
