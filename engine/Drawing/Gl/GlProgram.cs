@@ -23,7 +23,7 @@ internal sealed class GlProgram : IDisposable
             gl.AttachShader(program, shader);
         gl.LinkProgram(program);
         if (gl.GetProgram(program, ProgramPropertyARB.LinkStatus) == 0)
-            throw new InvalidOperationException($"The shader {name} does not link: {gl.GetProgramInfoLog(program)}");
+            throw new PlatformNotSupportedException($"The shader {name} does not link: {gl.GetProgramInfoLog(program)}");
         foreach (var shader in shaders)
             gl.DeleteShader(shader);
     }
@@ -59,7 +59,7 @@ internal sealed class GlProgram : IDisposable
         gl.ShaderSource(shader, $"#version 330 core\n{defines}\n{source}");
         gl.CompileShader(shader);
         if (gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0)
-            throw new InvalidOperationException($"The shader {name} does not compile: {gl.GetShaderInfoLog(shader)}");
+            throw new PlatformNotSupportedException($"The shader {name} does not compile: {gl.GetShaderInfoLog(shader)}");
         return shader;
     }
 }

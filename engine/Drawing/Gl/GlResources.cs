@@ -270,7 +270,7 @@ internal sealed class GlTarget : GlResource
                 FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, RenderbufferTarget.Renderbuffer, depthBuffer);
         }
         if (gl.CheckFramebufferStatus(FramebufferTarget.Framebuffer) != GLEnum.FramebufferComplete)
-            throw new InvalidOperationException($"The graphics driver can't draw into a picture of {width} x {height}.");
+            throw new PlatformNotSupportedException($"The graphics driver can't draw into a picture of {width} x {height}.");
     }
 
     public uint Width { get; }
