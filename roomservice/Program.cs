@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using System.Security.Cryptography;
 using Ludaro.Online.Service;
 using Microsoft.AspNetCore.Builder;
@@ -6,6 +8,7 @@ using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
 using Microsoft.AspNetCore.Server.Kestrel.Https;
+using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
@@ -49,7 +52,7 @@ if (settings.Redis != null)
     builder.Services.AddSingleton<RoomRegister>().AddHostedService<RegisterKeeper>();
 
 ListenOptions rooms = null!, configuration = null!;
-builder.WebHost.UseSockets(sockets => sockets.MaxReadBufferSize = Limits.ReadAhead);
+builder.WebHost.UseSockets(sockets => (sockets.MaxReadBufferSize, sockets.CreateBoundListenSocket) = (Limits.ReadAhead, ListenAt));
 builder.WebHost.ConfigureKestrel(server =>
 {
     server.Limits.KeepAliveTimeout = server.Limits.RequestHeadersTimeout = TimeSpan.FromSeconds(5);
@@ -88,6 +91,16 @@ ListenOptions Open(ListenOptions listen, int most, int mostFromOne)
         return listen;
     var log = listen.ApplicationServices.GetRequiredService<ILogger<ServerCertificate>>();
     return listen.UseHttps(new TlsHandshakeCallbackOptions { OnConnection = _ => ValueTask.FromResult(certificate.GetOptions(log)) });
+}
+
+// Some networks lose larger packets without a word. What members send becomes smaller, too.
+static Socket ListenAt(EndPoint place)
+{
+    const int Tcp = 6, LongestSegment = 2, BytesThatPassEverywhere = 1200;
+    var socket = SocketTransportOptions.CreateDefaultBoundListenSocket(place);
+    if (OperatingSystem.IsLinux())
+        socket.SetRawSocketOption(Tcp, LongestSegment, BitConverter.GetBytes(BytesThatPassEverywhere));
+    return socket;
 }
 
 static int Fail(string message)
