@@ -6,7 +6,9 @@ namespace Ludaro.Online.Service;
 /// <summary>Drops members that have gone silent, and lets the others know that the service is there.</summary>
 internal sealed class Heartbeat : BackgroundService
 {
-    private const int LongestSilence = 12_000;
+    /// <summary>After a cut nothing arrives for about as long again, since packets are sent anew ever less often.</summary>
+    private const int LongestSilence = 20_000;
+
     private const int LongestSilenceOfOurs = 3_000;
 
     private static readonly byte[] Beat = Frames.Write<INotice>(new Ping());

@@ -47,14 +47,14 @@ public sealed class LostConnectionTests : IDisposable
     }
 
     [Fact]
-    public async Task ASilentMemberIsGoneAfterTwelveSeconds()
+    public async Task ASilentMemberIsGoneAfterTwentySeconds()
     {
         using var talk = KeepTalking(await Open());
         var silent = await Join(Guid.NewGuid());
         var silence = Stopwatch.StartNew();
         var news = await members[0].Receive<MemberLeft>().WaitAsync(TestHost.Patience);
         Assert.Equal(silent.Seen.Number, news.Number);
-        Assert.True(silence.Elapsed.TotalSeconds > 11.9, $"{silence.Elapsed}");
+        Assert.True(silence.Elapsed.TotalSeconds > 19.9, $"{silence.Elapsed}");
     }
 
     private static Timer KeepTalking(BareMember member) => new(_ => _ = member.Send(new Ping()), null, 0, 1000);
