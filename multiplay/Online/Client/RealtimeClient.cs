@@ -12,6 +12,9 @@ public sealed class RealtimeClient(string nickname, IRealtimeAuthentication auth
 {
     private const int BeatInterval = 3000;
 
+    /// <summary>A cable may be out for a moment, and the address with it.</summary>
+    private const int TimeToComeBack = 8000;
+
     /// <summary>Tells the service which connections come from this run of the program.</summary>
     private static readonly Guid Run = Guid.NewGuid();
 
@@ -52,7 +55,8 @@ public sealed class RealtimeClient(string nickname, IRealtimeAuthentication auth
             lastBeat = now;
             line.Send(new Ping());
         }
-        if (IsConnected && now - line.LastHeard > DisconnectTimeout)
+        var silence = now - line.LastHeard;
+        if (IsConnected && (silence > DisconnectTimeout || (silence > TimeToComeBack && line.HasMoved)))
             Disconnect(DisconnectCause.Timeout);
     }
 

@@ -1,5 +1,7 @@
 using System.Collections.Concurrent;
 using System.IO.Pipelines;
+using System.Net;
+using System.Net.Sockets;
 using System.Threading.Channels;
 using Ludaro.Online;
 
@@ -13,6 +15,7 @@ internal sealed class ServiceLine
     private readonly ConcurrentQueue<INotice> arrived = new();
     private readonly Channel<byte[]> outgoing = Channel.CreateUnbounded<byte[]>(new UnboundedChannelOptions { SingleReader = true });
     private readonly CancellationTokenSource closing = new();
+    private IPEndPoint? own;
 
     /// <param name="servers">The first that answers is taken; they are asked in any order.</param>
     /// <param name="login">Said at once.</param>
@@ -20,6 +23,26 @@ internal sealed class ServiceLine
 
     /// <summary>When something last arrived.</summary>
     public long LastHeard { get; private set; } = Environment.TickCount64;
+
+    /// <summary>Whether this computer no longer has the address that it speaks from, so that nothing can reach it here.</summary>
+    public bool HasMoved
+    {
+        get
+        {
+            if (own == null)
+                return false;
+            try
+            {
+                using var socket = new Socket(SocketType.Dgram, ProtocolType.Udp);
+                socket.Bind(new IPEndPoint(own.Address, 0));
+                return false;
+            }
+            catch (SocketException failure)
+            {
+                return failure.SocketErrorCode == SocketError.AddressNotAvailable;
+            }
+        }
+    }
 
     public bool TryTake(out INotice notice) => arrived.TryDequeue(out notice!);
 
@@ -41,6 +64,7 @@ internal sealed class ServiceLine
             if (await search.Find(servers, closing.Token) is { } connection)
             {
                 using var socket = connection.Socket;
+                own = (IPEndPoint?)socket.LocalEndPoint;
                 Arrive(connection.Answer);
                 var writing = WriteOut(connection.Stream);
                 cause = await Listen(connection.Reader);
