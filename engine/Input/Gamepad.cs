@@ -33,7 +33,8 @@ public enum PadButton
 
 public sealed class Gamepad(int id, string name, GamepadFamily family) : InputDevice(id, name)
 {
-    private const float DeadZone = 0.125f;
+    /// <summary>Worn sticks rest a quarter beside the middle.</summary>
+    private const float DeadZone = 0.3f;
     private const float FullTilt = 0.925f;
 
     private Vector2 leftRaw;

@@ -349,7 +349,7 @@ public sealed class TableTests
         var drawer = match.Board.TurnPlayer;
         var (own, friends) = (game.Program.Pad, game.Program.Connect(1));
         own.Set(PadButton.South, true);
-        own.Tilt(right: false, new Vector2(0.3f, 0));
+        own.Tilt(right: false, new Vector2(0.5f, 0));
         game.Program.Pass(1);
         friends.Tilt(right: false, -Vector2.UnitX);
         foreach (var button in new[] { PadButton.South, PadButton.RightStick, PadButton.Up })

@@ -8,13 +8,15 @@ internal sealed class DirectionRepeat(Action<InGameInput, bool> tick) : IDisposa
     private const double FirstPause = 0.4;
     private const double Pause = 0.1;
     private const float Far = 0.5f;
+    private const float Near = 0.25f;
 
     private readonly ReusableCancellationToken running = new();
     private InGameInput? last;
 
     public void Follow(InputAction action)
     {
-        if (action.Phase == ActionPhase.Canceled)
+        // Not every stick comes back to the middle.
+        if (action.Phase == ActionPhase.Canceled || action.Vector.Length() < Near)
             running.Cancel();
         var direction = action.Phase == ActionPhase.Performed ? ToDirection(action.Vector) : null;
         var before = last;

@@ -64,6 +64,19 @@ public sealed class InGameInputTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(0.25f, 0)]
+    [InlineData(0.3f, -0.3f)]
+    public void AWornStickMovesNothingByItself(float x, float y)
+    {
+        program.OpenWindow();
+        pad.Tilt(right: false, new Vector2(x, y));
+        program.Pass(1);
+        program.Press(pad, PadButton.Down);
+        program.Pass(1);
+        Assert.Equal(UiControlInput.Down, Assert.Single(program.Events).Input);
+    }
+
     [Fact]
     public void AGameHearsOnlyWhatNoWindowHasUsed()
     {
