@@ -20,6 +20,12 @@ internal sealed unsafe class SdlInput : IDisposable
     /// </summary>
     private const ulong LateText = 300_000_000;
 
+    /// <summary>In nanoseconds. So soon after a gamepad's button the desktop has pressed the key that it takes for the same.</summary>
+    private const ulong Doubling = 80_000_000;
+
+    /// <summary>A friend at the keyboard, too, presses at the same moment, but not again and again.</summary>
+    private const int OftenTogether = 3;
+
     private readonly InputSystem input;
     private readonly SDL_Window* window;
     private readonly Keyboard keyboard = new(1, "Keyboard");
@@ -27,6 +33,10 @@ internal sealed unsafe class SdlInput : IDisposable
     private readonly Pointer pen = new(3, "Pen", PointerKind.Pen);
     private readonly Dictionary<SDL_JoystickID, (Gamepad Pad, nint Handle)> gamepads = [];
     private readonly List<(SDL_FingerID? Finger, Pointer Pointer)> fingers = [];
+
+    /// <summary>When anybody's gamepad has said the same as a key for the last time.</summary>
+    private readonly Dictionary<Key, ulong> padPresses = [];
+    private int timesTogether = OftenTogether;
     private ulong pressedAt;
     private string composition = "";
     private (string Text, ulong At) forgotten = ("", 0);
@@ -48,7 +58,7 @@ internal sealed unsafe class SdlInput : IDisposable
         switch (happened.Type)
         {
             case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP:
-                if (SdlKeys.Find(happened.key) is var key and not Key.None)
+                if (SdlKeys.Find(happened.key) is var key and not Key.None && !IsDoubled(happened.key, key))
                     keyboard.Set(key, happened.key.down, happened.key.repeat);
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
@@ -110,11 +120,16 @@ internal sealed unsafe class SdlInput : IDisposable
                     && SdlKeys.Find(happened.gbutton.Button) is { } padButton)
                 {
                     pressed.Pad.Set(padButton, happened.gbutton.down);
+                    if (happened.gbutton.down)
+                        padPresses[SdlKeys.SameAs(padButton)] = happened.gbutton.timestamp;
                 }
                 break;
             case SDL_EventType.SDL_EVENT_GAMEPAD_AXIS_MOTION:
                 if (gamepads.TryGetValue(happened.gaxis.which, out var tilted))
+                {
                     Tilt(tilted.Pad, (SDL_Gamepad*)tilted.Handle, happened.gaxis.Axis, happened.gaxis.value);
+                    padPresses[SdlKeys.SameAs(tilted.Pad.LeftStick)] = happened.gaxis.timestamp;
+                }
                 break;
         }
     }
@@ -133,6 +148,16 @@ internal sealed unsafe class SdlInput : IDisposable
         var sincePress = button.timestamp - pressedAt;
         pressedAt = button.timestamp;
         return button.clicks > 1 && sincePress < Echo;
+    }
+
+    /// <summary>Some desktops press keys for whoever holds a gamepad, as not every program knows one: here each press would count twice.</summary>
+    private bool IsDoubled(SDL_KeyboardEvent pressed, Key key)
+    {
+        if (!pressed.down || pressed.repeat || key is not (Key.Enter or Key.Escape or (>= Key.Up and <= Key.Left)))
+            return false;
+        var isTogether = padPresses.TryGetValue(key, out var at) && pressed.timestamp < at + Doubling;
+        timesTogether = isTogether ? timesTogether + 1 : 0;
+        return timesTogether > OftenTogether;
     }
 
     private static PointerButton? ToButton(SDLButton button) => button switch

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SDL;
 
 namespace Ludaro.Engine;
@@ -32,6 +33,19 @@ internal static class SdlKeys
         SDL_GamepadButton.SDL_GAMEPAD_BUTTON_BACK => PadButton.Select,
         _ => null,
     };
+
+    /// <summary>The key that desktops press for a gamepad's button.</summary>
+    public static Key SameAs(PadButton button) => button switch
+    {
+        PadButton.South => Key.Enter,
+        PadButton.East or PadButton.Start or PadButton.Select => Key.Escape,
+        >= PadButton.Up and <= PadButton.Left => Key.Up + (button - PadButton.Up),
+        _ => Key.None,
+    };
+
+    public static Key SameAs(Vector2 stick) => stick == Vector2.Zero ? Key.None
+        : MathF.Abs(stick.X) > MathF.Abs(stick.Y) ? stick.X > 0 ? Key.Right : Key.Left
+        : stick.Y > 0 ? Key.Up : Key.Down;
 
     private static Dictionary<SDL_Scancode, Key> MakeKeys()
     {

@@ -299,8 +299,10 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
     private void TakeEvents()
     {
         SDL_Event happened;
-        while (SDL_PeepEvents(
-            &happened, 1, SDL_EventAction.SDL_GETEVENT, (uint)SDL_EventType.SDL_EVENT_FIRST, (uint)SDL_EventType.SDL_EVENT_LAST) > 0)
+
+        // Keys that the desktop has pressed for a gamepad come after it.
+        while (Take(&happened, SDL_EventType.SDL_EVENT_GAMEPAD_AXIS_MOTION, SDL_EventType.SDL_EVENT_GAMEPAD_REMOVED)
+            || Take(&happened, SDL_EventType.SDL_EVENT_FIRST, SDL_EventType.SDL_EVENT_LAST))
         {
             switch (happened.Type)
             {
@@ -328,6 +330,9 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
             }
         }
         FollowWriting();
+
+        static bool Take(SDL_Event* next, SDL_EventType first, SDL_EventType last) =>
+            SDL_PeepEvents(next, 1, SDL_EventAction.SDL_GETEVENT, (uint)first, (uint)last) > 0;
     }
 
     private void ReadSize()

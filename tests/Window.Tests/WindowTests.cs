@@ -245,6 +245,35 @@ public sealed class WindowTests : IDisposable
         Assert.Equal(GamepadFamily.Xbox, Assert.Single(pads()).Family);
     }
 
+    /// <summary>Some desktops press keys for whoever holds a gamepad, for programs that know none.</summary>
+    [Fact]
+    public void WhatADesktopMakesOfAGamepadCountsOnce()
+    {
+        using var pad = new VirtualPad();
+        run.Frames(3);
+        var (keyboard, presses) = (run.Host.Input.Devices.OfType<Keyboard>().Single(), 0);
+        run.Host.Loop.Add(FramePhase.Update, () => presses += keyboard.Keys.WasPressed(Key.Enter) || keyboard.Keys.WasPressed(Key.Right) ? 1 : 0);
+        Press(isDown => pad.Set(PadButton.South, isDown), SDL_Scancode.SDL_SCANCODE_RETURN);
+        Press(isDown => pad.TiltLeft(new Vector2(isDown ? 1 : 0, 0)), SDL_Scancode.SDL_SCANCODE_RIGHT);
+        Assert.Equal(0, presses);
+
+        // A friend at the keyboard sometimes presses at the same moment.
+        Press(_ => { }, SDL_Scancode.SDL_SCANCODE_RETURN);
+        Press(isDown => pad.Set(PadButton.South, isDown), SDL_Scancode.SDL_SCANCODE_RETURN);
+        Assert.Equal(2, presses);
+
+        void Press(Action<bool> press, SDL_Scancode key)
+        {
+            Thread.Sleep(100);
+            foreach (var isDown in new[] { true, false })
+            {
+                run.Hands.Key(key, isDown);
+                press(isDown);
+                run.Frames(1);
+            }
+        }
+    }
+
     [Fact]
     public void EachPlayerIsHeardWithAControllerOfTheirOwn()
     {
