@@ -247,7 +247,8 @@ public sealed class InputManager : Component, IUpdate
     }
 
     /// <summary>The family of whoever pressed last, or the first one that has pictures of its own.</summary>
-    private void UpdateGamepadType() => gamepadType.Value = controllers.Value.OrderByDescending(one => one == activeController)
-        .Select(one => one.Type)
-        .FirstOrDefault(type => type is InputGamepadType.Switch or InputGamepadType.Ps or InputGamepadType.Xbox, InputGamepadType.Common);
+    private void UpdateGamepadType() => gamepadType.Value =
+        controllers.Value.FirstOrDefault(one => one == activeController && one.Device is Gamepad)?.Type
+        ?? controllers.Value.Select(one => one.Type)
+            .FirstOrDefault(type => type is InputGamepadType.Switch or InputGamepadType.Ps or InputGamepadType.Xbox, InputGamepadType.Common);
 }

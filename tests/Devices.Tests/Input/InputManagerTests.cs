@@ -77,6 +77,11 @@ public sealed class InputManagerTests : IDisposable
         Assert.Equal(InputGamepadType.Xbox, InputManager.GamepadType.CurrentValue);
         program.Press(pads[1], PadButton.West);
         Assert.Equal(InputGamepadType.Ps, InputManager.GamepadType.CurrentValue);
+
+        // Others have other letters at the same places.
+        program.Press(pads[0], PadButton.West);
+        Assert.Equal(InputGamepadType.Common, InputManager.GamepadType.CurrentValue);
+        program.Press(pads[1], PadButton.West);
         program.Host.Input.Disconnect(pads[1]);
         Assert.Equal(InputGamepadType.Xbox, InputManager.GamepadType.CurrentValue);
         program.Host.Input.Disconnect(pads[2]);
