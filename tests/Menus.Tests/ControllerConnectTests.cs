@@ -151,7 +151,7 @@ public sealed class ControllerConnectTests : IDisposable
         program.Press(UiControlInput.Cancel, other);
         AssertSeats(window, true, false, false);
 
-        // Nobody begins while somebody can still join.
+        // Nobody begins by mistake while somebody can still join.
         Hold(program.Pad, 1.1);
         Assert.False(window.OnCloseAsync().IsCompleted);
         program.Disconnect(other);
@@ -164,6 +164,17 @@ public sealed class ControllerConnectTests : IDisposable
         program.Disconnect(program.Pad);
         program.Frames();
         AssertSeats(window, false, false);
+    }
+
+    /// <summary>An adapter shows controllers that aren't there.</summary>
+    [Fact]
+    public void WhatNobodyHoldsKeepsNobodyFromBeginning()
+    {
+        program.Connect(1);
+        var window = Open(2);
+        program.Press(UiControlInput.Submit);
+        Hold(program.Pad, 3.1);
+        Assert.True(window.OnCloseAsync().IsCompleted);
     }
 
     [Fact]

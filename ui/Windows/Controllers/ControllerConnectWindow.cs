@@ -7,6 +7,10 @@ namespace Ui.Window;
 public sealed class ControllerConnectWindow(IModel model, IControllerConnectOptions options)
     : DisposableDisposer, IWindowView<ControllerConnectUiElements, UiText>
 {
+    /// <summary>How long the button is held to begin, and how long while somebody could still join.</summary>
+    private const float SecondsToBegin = 1;
+    private const float SecondsToBeginWithout = 3;
+
     private readonly ControllerSeat[] seats = [.. Enumerable.Range(0, options.PlayerNum).Select(_ => new ControllerSeat())];
     private bool isConfirmed;
 
@@ -19,7 +23,8 @@ public sealed class ControllerConnectWindow(IModel model, IControllerConnectOpti
     private bool IsEmpty => Array.TrueForAll(seats, seat => seat.Controller.Value == null);
 
     /// <summary>
-    /// A seat is free, and somebody can still take it. Then no controller begins, or all would have to share; the button on the screen can.
+    /// A seat is free, and somebody can still take it: if a controller began as soon as ever, all would have to share. But nobody may hold what is
+    /// plugged in.
     /// </summary>
     private bool AwaitsSomebody => Array.Exists(seats, seat => seat.Controller.Value == null) && InputManager.Controllers.CurrentValue.Any(
         one => one.Type != InputGamepadType.Keyboard && !Array.Exists(seats, seat => seat.Controller.Value == one.ControllerId));
@@ -157,7 +162,7 @@ public sealed class ControllerConnectWindow(IModel model, IControllerConnectOpti
             var holding = false;
             foreach (var seat in seats)
                 holding |= seat.IsHolding();
-            if (timer.Step(ok.Holding || (holding && !AwaitsSomebody)))
+            if (timer.Step(ok.Holding || holding, !ok.Holding && AwaitsSomebody ? SecondsToBeginWithout : SecondsToBegin))
                 Submit(window).Detach();
         }
     }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Ui.Window;
 
-/// <summary>A ring that fills within a second while somebody holds the button.</summary>
+/// <summary>A ring that fills while somebody holds the button.</summary>
 internal sealed class FinishTimer
 {
     private const float AnimationSeconds = 0.3f;
@@ -20,7 +20,7 @@ internal sealed class FinishTimer
     }
 
     /// <summary>True once the button has been held long enough.</summary>
-    public bool Step(bool holding)
+    public bool Step(bool holding, float secondsToFill)
     {
         seconds = holding ? seconds + Core.DeltaTime : 0;
         if (isShown != seconds > SeenFrom)
@@ -29,8 +29,8 @@ internal sealed class FinishTimer
             Animate(Tween.Renew(this)).Detach();
         }
         if (isShown)
-            ui.Fill.Fill = Math.Min(seconds, 1);
-        return seconds > 1;
+            ui.Fill.Fill = Math.Min(seconds / secondsToFill, 1);
+        return seconds > secondsToFill;
     }
 
     private async Task Animate(CancellationToken token)
