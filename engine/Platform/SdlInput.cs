@@ -279,7 +279,8 @@ internal sealed unsafe class SdlInput : IDisposable
         var handle = SDL_OpenGamepad(id);
         if (handle == null)
             return;
-        var pad = new Gamepad((int)(uint)id + 100, SDL_GetGamepadName(handle) ?? "Gamepad", FamilyOf(SDL_GetGamepadType(handle)))
+        var name = $"{SDL_GetGamepadName(handle) ?? "Gamepad"} {SDL_GetGamepadSerial(handle)}".TrimEnd();
+        var pad = new Gamepad((int)(uint)id + 100, name, FamilyOf(SDL_GetGamepadType(handle)))
         {
             MotorsChanged = (low, high) =>
                 SDL_RumbleGamepad(handle, (ushort)(low * ushort.MaxValue), (ushort)(high * ushort.MaxValue), 10_000),

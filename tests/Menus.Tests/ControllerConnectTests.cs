@@ -128,6 +128,30 @@ public sealed class ControllerConnectTests : IDisposable
         string Said() => program.Canvas.Find<VelkText>("Note").Text.Replace("\u2060", "").Replace('\u00A0', ' ');
     }
 
+    /// <summary>They fall asleep while everybody has dinner.</summary>
+    [Fact]
+    public void WhoeverIsBackFirstTakesNobodyElsesSeat()
+    {
+        AskWithTheWindow();
+        Gamepad[] pads = [program.Connect(1), program.Connect(2)];
+        IUserOrGuestPlayer[] players =
+            [.. Enumerable.Range(0, 2).Select(index => new GuestPlayer(new("1"), new($"Guest {index}"), default, default, index, 0))];
+        Static.Repository.Save(new ControllerMap(
+            pads.Index().ToDictionary(pad => pad.Index, pad => IdOf(pad.Item)), new DefaultControllerConnectOptions(2) { Players = players }));
+        using var watching = program.Do(() => ControllerManageUi.WatchController(model));
+        foreach (var pad in pads)
+            program.Disconnect(pad);
+        program.Pass(1.2);
+        foreach (var number in new[] { 2, 1 })
+        {
+            pads[number - 1] = program.Connect(number);
+            program.Press(UiControlInput.Submit, pads[number - 1]);
+        }
+        Hold(pads[0], 1.1);
+        program.Frames(3);
+        Assert.Equal([0, 1], pads.Select(pad => Static.Repository.Load(Tag<ControllerMap>.Type).FindLocalIndex(IdOf(pad))));
+    }
+
     [Fact]
     public void ASeatIsTakenWithAPressAndTheGameBeginsWithAnotherThatIsHeld()
     {

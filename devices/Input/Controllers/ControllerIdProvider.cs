@@ -1,20 +1,23 @@
 namespace Zabo.Input;
 
-/// <summary>Gives each controller the lowest free number.</summary>
+/// <summary>Gives each controller the lowest free number, or the one that it had before: some fall asleep, and all do with their computer.</summary>
 public sealed class ControllerIdProvider
 {
     private const int Last = 127;
 
     private readonly HashSet<int> used = [];
+    private readonly Dictionary<int, string> names = [];
 
     public ControllerId Get(InputDevice device)
     {
-        for (var number = 1; number <= Last; number++)
-        {
-            if (used.Add(number))
-                return new ControllerId(number);
-        }
-        throw new InvalidOperationException($"There is no number left for {device}.");
+        var free = Enumerable.Range(1, Last).Where(number => !used.Contains(number)).ToList();
+        if (free.Count == 0)
+            throw new InvalidOperationException($"There is no number left for {device}.");
+        var own = free.Find(number => names.GetValueOrDefault(number) == device.Name);
+        var number = own != 0 ? own : free[0];
+        used.Add(number);
+        names[number] = device.Name;
+        return new ControllerId(number);
     }
 
     public void Release(ControllerId id) => used.Remove(id.Value);

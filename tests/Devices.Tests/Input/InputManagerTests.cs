@@ -67,6 +67,20 @@ public sealed class InputManagerTests : IDisposable
         Assert.True(program.Host.Presses.IsAsked(new ControllerId(1)));
     }
 
+    /// <summary>A computer that has slept brings them in another order.</summary>
+    [Fact]
+    public void WhoeverComesBackIsWhoTheyWere()
+    {
+        Gamepad[] pads = [Pad(1), Pad(2)];
+        foreach (var pad in pads)
+            program.Host.Input.Connect(pad);
+        foreach (var pad in pads)
+            program.Host.Input.Disconnect(pad);
+        foreach (var pad in pads.Reverse())
+            program.Host.Input.Connect(new Gamepad(pad.Id + 10, pad.Name, pad.Family));
+        Assert.Equal([("Pad 2", 3), ("Pad 1", 2)], InputManager.Controllers.CurrentValue.Skip(1).Select(one => (one.Device.Name, one.ControllerId.Value)));
+    }
+
     [Fact]
     public void ControllersKeepTheirNumbersAndAFreeOneIsGivenAgain()
     {

@@ -89,10 +89,15 @@ public sealed class ControllerConnectWindow(IModel model, IControllerConnectOpti
 
     private void Join(ControllerId controller)
     {
-        if (Array.Exists(seats, seat => seat.Controller.Value == controller)
-            || Array.Find(seats, seat => seat.Controller.Value == null) is not { } free)
+        if (Array.Exists(seats, seat => seat.Controller.Value == controller))
             return;
-        Take(free, controller);
+
+        // Whoever is back goes on as who they were.
+        var played = Static.Repository.LoadOrDefault(Tag<ControllerMap>.Type);
+        var own = options.Players.Zip(seats).FirstOrDefault(place => played?.Get(place.First.LocalIndex) == controller).Second;
+        var free = own is { Controller.Value: null } ? own : Array.Find(seats, seat => seat.Controller.Value == null);
+        if (free != null)
+            Take(free, controller);
     }
 
     private static void Take(ControllerSeat seat, ControllerId controller)
