@@ -71,6 +71,13 @@ public sealed class Gamepad(int id, string name, GamepadFamily family) : InputDe
         raw = stick;
     }
 
+    /// <summary>Only what has moved counts: some systems take a wheel and its pedal, which rests at its edge, for one stick.</summary>
+    internal void TiltHalf(bool right, bool upwards, float value)
+    {
+        var raw = right ? rightRaw : leftRaw;
+        Tilt(right, upwards ? raw with { Y = value } : raw with { X = value });
+    }
+
     internal override void EndFrame()
     {
         base.EndFrame();

@@ -127,7 +127,7 @@ internal sealed unsafe class SdlInput : IDisposable
             case SDL_EventType.SDL_EVENT_GAMEPAD_AXIS_MOTION:
                 if (gamepads.TryGetValue(happened.gaxis.which, out var tilted))
                 {
-                    Tilt(tilted.Pad, (SDL_Gamepad*)tilted.Handle, happened.gaxis.Axis, happened.gaxis.value);
+                    Tilt(tilted.Pad, happened.gaxis.Axis, happened.gaxis.value);
                     padPresses[SdlKeys.SameAs(tilted.Pad.LeftStick)] = happened.gaxis.timestamp;
                 }
                 break;
@@ -178,7 +178,7 @@ internal sealed unsafe class SdlInput : IDisposable
         _ => GamepadFamily.Other,
     };
 
-    private static void Tilt(Gamepad pad, SDL_Gamepad* handle, SDL_GamepadAxis axis, short value)
+    private static void Tilt(Gamepad pad, SDL_GamepadAxis axis, short value)
     {
         switch (axis)
         {
@@ -188,16 +188,13 @@ internal sealed unsafe class SdlInput : IDisposable
             case SDL_GamepadAxis.SDL_GAMEPAD_AXIS_RIGHT_TRIGGER:
                 pad.Set(PadButton.RightTrigger, value > TriggerPoint);
                 break;
-            case SDL_GamepadAxis.SDL_GAMEPAD_AXIS_LEFTX or SDL_GamepadAxis.SDL_GAMEPAD_AXIS_LEFTY:
-                pad.Tilt(false, Stick(SDL_GamepadAxis.SDL_GAMEPAD_AXIS_LEFTX, SDL_GamepadAxis.SDL_GAMEPAD_AXIS_LEFTY));
+            case SDL_GamepadAxis.SDL_GAMEPAD_AXIS_LEFTX or SDL_GamepadAxis.SDL_GAMEPAD_AXIS_RIGHTX:
+                pad.TiltHalf(axis == SDL_GamepadAxis.SDL_GAMEPAD_AXIS_RIGHTX, upwards: false, (float)value / short.MaxValue);
                 break;
-            case SDL_GamepadAxis.SDL_GAMEPAD_AXIS_RIGHTX or SDL_GamepadAxis.SDL_GAMEPAD_AXIS_RIGHTY:
-                pad.Tilt(true, Stick(SDL_GamepadAxis.SDL_GAMEPAD_AXIS_RIGHTX, SDL_GamepadAxis.SDL_GAMEPAD_AXIS_RIGHTY));
+            case SDL_GamepadAxis.SDL_GAMEPAD_AXIS_LEFTY or SDL_GamepadAxis.SDL_GAMEPAD_AXIS_RIGHTY:
+                pad.TiltHalf(axis == SDL_GamepadAxis.SDL_GAMEPAD_AXIS_RIGHTY, upwards: true, -(float)value / short.MaxValue);
                 break;
         }
-
-        Vector2 Stick(SDL_GamepadAxis x, SDL_GamepadAxis y) =>
-            new Vector2(SDL_GetGamepadAxis(handle, x), -SDL_GetGamepadAxis(handle, y)) / short.MaxValue;
     }
 
     /// <summary>From the window's units, y down, to the picture's pixels, y up.</summary>

@@ -245,6 +245,18 @@ public sealed class WindowTests : IDisposable
         Assert.Equal(GamepadFamily.Xbox, Assert.Single(pads()).Family);
     }
 
+    /// <summary>Some systems take a wheel and its pedal for a stick.</summary>
+    [Fact]
+    public void APedalThatRestsAtItsEdgePushesNothing()
+    {
+        using var pad = new VirtualPad();
+        pad.TiltLeft(new Vector2(0, 1));
+        run.Frames(3);
+        pad.TiltLeft(new Vector2(1, 1));
+        run.Frames(1);
+        Assert.Equal(new Vector2(1, 0), run.Host.Input.Devices.OfType<Gamepad>().Single().LeftStick);
+    }
+
     /// <summary>Some desktops press keys for whoever holds a gamepad, for programs that know none.</summary>
     [Fact]
     public void WhatADesktopMakesOfAGamepadCountsOnce()
