@@ -53,6 +53,10 @@ internal static class SdlKeys
         {
             [SDL_Scancode.SDL_SCANCODE_RETURN] = Key.Enter,
             [SDL_Scancode.SDL_SCANCODE_KP_ENTER] = Key.Enter,
+            [SDL_Scancode.SDL_SCANCODE_ESCAPE] = Key.Escape,
+
+            // Of a remote control.
+            [SDL_Scancode.SDL_SCANCODE_AC_BACK] = Key.Escape,
             [SDL_Scancode.SDL_SCANCODE_LSHIFT] = Key.LeftShift,
             [SDL_Scancode.SDL_SCANCODE_RSHIFT] = Key.RightShift,
             [SDL_Scancode.SDL_SCANCODE_LCTRL] = Key.LeftControl,
