@@ -115,6 +115,33 @@ public sealed class HandTests : IDisposable
     }
 
     [Fact]
+    public void AGamepadThatWasLetGoWhileTheMouseWasUsedPicksUpWithItsNextPress()
+    {
+        Put(Camera.WorldToScreen(ChipAt(4)));
+        Press(true);
+        Press(false);
+        game.Program.Pass(0.5);
+        Tap(() => game.Program.Pass(0.5));
+        Tap(() =>
+        {
+            Press(true);
+            Press(false);
+        });
+        game.Program.Pass(1);
+        Tap(() => game.Program.Pass(0.1));
+        Assert.Contains("Put down", game.Texts);
+
+        void Tap(Action meanwhile)
+        {
+            game.Program.Do(() => game.Program.Pad.Set(PadButton.South, true));
+            game.Program.Frames(2);
+            meanwhile();
+            game.Program.Do(() => game.Program.Pad.Set(PadButton.South, false));
+            game.Program.Pass(0.5);
+        }
+    }
+
+    [Fact]
     public void ASecondFingerDoesNotTakeTheChipOver()
     {
         var resting = new Pointer(1000, "Finger", PointerKind.Touch);

@@ -57,6 +57,9 @@ internal sealed partial class DrawControllerSelf(PartsController parent, HandMes
     {
         if (finished.Task.IsCompleted)
             return;
+
+        // Also while a pointer is used, or a menu is open.
+        wasSubmitDown &= OneHand.FindController(@operator)?.InGame.SubmitPressing == true;
         if (WindowManager.Instance.AllowTouchObjectInGame())
             FollowInput();
         else
