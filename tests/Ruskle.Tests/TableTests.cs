@@ -4,6 +4,7 @@ using Game.Ruskle;
 using GameScene;
 using GameScene.Ruskle;
 using R3;
+using VelkCore.Random;
 
 namespace Ludaro.Ruskle.Tests;
 
@@ -363,6 +364,28 @@ public sealed class TableTests
         own.Set(PadButton.South, false);
         game.Program.Pass(1);
         Assert.True(Assert.Single(drawer.Strokes).Points![^1].Position.X > 80);
+    }
+
+    /// <summary>A dot would be their line.</summary>
+    [Fact]
+    public void AHandThatLeansOnThePaperSinceBeforeTheTurnLeavesNoDot()
+    {
+        using var game = new GameOnScreen(GameTitle.Ruskle, people: 1, computers: 2);
+        var match = (Match)game.Flow.Match;
+        var own = match.Board.Players[new(0)];
+        match.SimulateOthers(new SystemRandom(new Random(1)), secondsToThink: 1);
+        game.Press("Surprise me");
+        game.PassUntil(() => match.Board.Phase == Phase.Drawing && match.Board.TurnPlayer != own);
+        var middle = game.Program.Canvas.Find("Ruskle Canvas/Paper").Rect.ToWorld(Vector3.Zero);
+        var hand = new Pointer(1000, "Hand", PointerKind.Touch);
+        game.Program.Do(() => game.Program.Host.Input.Connect(hand));
+        hand.Move(new Vector2(middle.X, middle.Y));
+        hand.Set(PointerButton.Main, true);
+        game.PassUntil(() => match.Board.TurnPlayer == own && match.Awaited.CurrentValue != null);
+        game.Program.Pass(2);
+        hand.Set(PointerButton.Main, false);
+        game.Program.Pass(1);
+        Assert.Empty(own.Strokes);
     }
 
     [Fact]

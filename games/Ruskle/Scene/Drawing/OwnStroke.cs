@@ -41,6 +41,9 @@ internal sealed class OwnStroke(
     private int sent;
     private bool isReady = !isHandedOver;
 
+    /// <summary>It was down before anybody could draw: a hand that only leans on the screen wants no dot.</summary>
+    private bool isLeaning;
+
     /// <summary>There when the pen has been lifted, and none when it was lost; whoever waits for it ends with the turn.</summary>
     public Task<LineStroke?> Result => result.Task;
 
@@ -71,10 +74,13 @@ internal sealed class OwnStroke(
         if (pen.IsTakenOver)
             recent.Clear();
         if (recent.Count == 0)
+        {
+            isLeaning = !pen.IsTakenOver;
             SoundHolder.Play(Se.RuskleDrawStart);
+        }
         recent.Add((time, pen.LineEnd));
         var hasMoved = recent.Any(place => Vector2.Distance(place.Place, recent[0].Place) > Slip);
-        if (time < recent[0].Time + (hasMoved ? Moment : Dot))
+        if (time < recent[0].Time + (hasMoved ? Moment : Dot) || (isLeaning && !hasMoved && !isDown))
         {
             if (!isDown)
             {
