@@ -366,6 +366,25 @@ public sealed class TableTests
         Assert.True(Assert.Single(drawer.Strokes).Points![^1].Position.X > 80);
     }
 
+    /// <summary>The others would wait as long again, and a line that takes too long counts for nothing.</summary>
+    [Fact]
+    public void ThinkingWithThePenOnThePaperIsNoPartOfTheLine()
+    {
+        using var game = new GameOnScreen(GameTitle.Ruskle, people: 3, computers: 0);
+        var match = (Match)game.Flow.Match;
+        BeginToDraw(game, match);
+        var drawer = match.Board.TurnPlayer;
+        var middle = game.Program.Canvas.Find("Ruskle Canvas/Paper").Rect.ToWorld(Vector3.Zero);
+        game.Program.Mouse.Move(new Vector2(middle.X, middle.Y));
+        game.Program.Mouse.Set(PointerButton.Main, true);
+        game.Program.Pass(12);
+        game.Program.Mouse.Move(new Vector2(middle.X + 50, middle.Y));
+        game.Program.Pass(0.4);
+        game.Program.Mouse.Set(PointerButton.Main, false);
+        game.PassUntil(() => drawer.Strokes.Count == 1);
+        Assert.InRange(drawer.Strokes[0].Points![^1].Time, 0.4, 1.5);
+    }
+
     /// <summary>A dot would be their line.</summary>
     [Fact]
     public void AHandThatLeansOnThePaperSinceBeforeTheTurnLeavesNoDot()

@@ -94,6 +94,9 @@ internal sealed class OwnStroke(
         {
             // A dot only once it is lifted: a hand that rests there leaves the paper to the first finger that moves.
             recent.RemoveRange(1, recent.Count - 2);
+
+            // The others see a line as slowly as it was drawn: they don't wait for what was thought before it.
+            recent[0] = (time - Dot, recent[0].Place);
             return;
         }
         pen.FixedMode = InputManager.Mode.CurrentValue;
