@@ -74,7 +74,7 @@ public sealed class Pointer(int id, string name, PointerKind kind) : InputDevice
 
     public void Leave()
     {
-        if (later.Count > 0)
+        if (later.Count > 0 || Buttons.WasReleased(PointerButton.Main))
             later.Add(Leave);
         else
             IsOver = false;

@@ -97,10 +97,13 @@ internal sealed unsafe class SdlInput : IDisposable
                 Touch(happened.tfinger);
                 break;
             case SDL_EventType.SDL_EVENT_PEN_PROXIMITY_IN:
-                input.Connect(pen);
+                // From then on it stays, as fingers do: some are gone in the frame in which they are lifted, and what they press counts.
+                if (!input.Devices.Contains(pen))
+                    input.Connect(pen);
                 break;
             case SDL_EventType.SDL_EVENT_PEN_PROXIMITY_OUT:
-                input.Disconnect(pen);
+                pen.Leave();
+                pen.Set(PointerButton.Main, false);
                 break;
             case SDL_EventType.SDL_EVENT_PEN_MOTION:
                 pen.Move(ToPixels(happened.pmotion.x, happened.pmotion.y));

@@ -177,13 +177,18 @@ public sealed class WindowTests : IDisposable
             run.Hands.Touch(8, new Vector2(900, 500), isDown);
             run.Frames(1);
         }
-        run.Hands.BringPen(true);
-        foreach (var isDown in new[] { true, false })
+
+        // It is gone as soon as it is lifted.
+        foreach (var isDown in new[] { true, false, true, false })
         {
+            if (isDown)
+                run.Hands.BringPen(true);
             run.Hands.Pen(place, isDown);
+            if (!isDown)
+                run.Hands.BringPen(false);
             run.Frames(1);
         }
-        Assert.Equal("2 times", button.Find<Label>("Subtitle").Text);
+        Assert.Equal("3 times", button.Find<Label>("Subtitle").Text);
         Assert.Equal(
             [PointerKind.Mouse, PointerKind.Touch, PointerKind.Touch, PointerKind.Pen],
             run.Host.Input.Devices.OfType<Pointer>().Select(pointer => pointer.Kind));
