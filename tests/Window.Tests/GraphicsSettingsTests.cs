@@ -69,6 +69,13 @@ public sealed class GraphicsSettingsTests : IDisposable
         }
         Assert.Equal(new Vector2(900, 600), screen.Size);
 
+        // Twice at once, too: what the first press has stored comes late.
+        run.Host.Loop.Do(settings.SwitchFullScreen);
+        run.Host.Loop.Do(settings.SwitchFullScreen);
+        Await(() => Static.Repository.Commit<DeviceSpecificStorage>());
+        run.Frames(5);
+        Assert.Equal((false, new Vector2(900, 600)), (window.FullScreen, screen.Size));
+
         // Chosen in the full screen, a size is the window's own after it.
         run.Host.Loop.Do(settings.SwitchFullScreen);
         Store(new() { WindowMode = ZaboWindowMode.WindowedFullScreen, Resolution = new(1280, 720) });

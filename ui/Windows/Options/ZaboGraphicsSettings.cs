@@ -24,7 +24,9 @@ public sealed class ZaboGraphicsSettings : DisposableDisposer
         window.FullScreen ^= true;
         var settings = Static.Repository.LoadOrDefault(Tag<ZaboDeviceSpecific>.Type, () => ZaboDeviceSpecific.Default).DeepCopy();
         settings.WindowMode = window.FullScreen ? ZaboWindowMode.WindowedFullScreen : ZaboWindowMode.Windowed;
-        shown = (settings.WindowMode, settings.Resolution, 0);
+
+        // A resolution that was chosen a moment ago, and isn't in its file yet, is still to come.
+        shown = (settings.WindowMode, shown!.Value.Resolution, 0);
         Static.Repository.Commit(Command.Save(settings)).Detach();
     }
 
