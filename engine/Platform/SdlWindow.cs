@@ -90,9 +90,10 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
             if (fillsScreen == value)
                 return;
             fillsScreen = value;
+            var filled = SDL_GetDisplayForWindow(window);
             SDL_SetWindowFullscreen(window, value);
             if (!value)
-                ComeBack();
+                ComeBack(filled);
         }
     }
 
@@ -232,15 +233,18 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
         return true;
     }
 
-    /// <summary>The screen where the window stood before it filled another may be gone by now.</summary>
-    private void ComeBack()
+    /// <summary>
+    /// A window whose own screen is gone by now stays on the one that it filled. SDL still knows a screen that is only switched off.
+    /// </summary>
+    private void ComeBack(SDL_DisplayID filled)
     {
         SDL_SyncWindow(window);
         SDL_Rect own, screen;
         SDL_GetWindowPosition(window, &own.x, &own.y);
         SDL_GetWindowSize(window, &own.w, &own.h);
-        if (SDL_GetDisplayBounds(SDL_GetDisplayForWindow(window), &screen) && !SDL_HasRectIntersection(&own, &screen))
-            SDL_SetWindowPosition(window, (int)SDL_WINDOWPOS_CENTERED, (int)SDL_WINDOWPOS_CENTERED);
+        var middle = (int)SDL_WINDOWPOS_CENTERED_DISPLAY(filled);
+        if (SDL_GetDisplayBounds(filled, &screen) && !SDL_HasRectIntersection(&own, &screen))
+            SDL_SetWindowPosition(window, middle, middle);
     }
 
     /// <summary>
