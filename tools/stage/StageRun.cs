@@ -249,11 +249,26 @@ public sealed partial class StageRun : IDisposable
 
     private void Click(string path)
     {
-        var (rect, at) = MiddleOf(path);
-        var hit = host.Ui.HitAt(at);
-        if (hit?.GetAbove<IPointerClick>() is not Component target || rect.Object.GetAbove<IPointerClick>() != target)
-            throw new StageException($"a pointer at its middle hits {hit?.FullPath ?? "nothing"}");
-        Press(at);
+        MiddleOf(path);
+        if (FindCover(path) is { } cover)
+        {
+            WaitFor(() => FindCover(path) == null, $"a pointer at its middle, which hits {cover}, doesn't reach it");
+
+            // Nobody means what has just come in.
+            Wait(1);
+        }
+        Press(MiddleOf(path).At);
+    }
+
+    /// <summary>What a pointer at the middle of a control hits in its place.</summary>
+    private string? FindCover(string path)
+    {
+        if (FindActive(path)?.Rect is not { } rect)
+            return "nothing";
+        var hit = host.Ui.HitAt(PixelOf(rect, new Vector2(0.5f)));
+        return hit?.GetAbove<IPointerClick>() is Component target && rect.Object.GetAbove<IPointerClick>() == target
+            ? null
+            : hit?.FullPath ?? "nothing";
     }
 
     private void Touch(string name)
