@@ -7,6 +7,7 @@ internal sealed class HandMessages(EventQueue<IGameInputEvent> events, PlayerId 
 {
     private readonly HashSet<ChipId> named = [];
     private PartsControllerViewer? moving;
+    private double began;
     private StrokeRecorder3 recorder = null!;
     private SplinePointController3 thinner = null!;
 
@@ -22,11 +23,11 @@ internal sealed class HandMessages(EventQueue<IGameInputEvent> events, PlayerId 
     {
         if (chip != moving)
         {
-            (moving, recorder) = (chip, new StrokeRecorder3());
+            (moving, began, recorder) = (chip, GameTime.Time, new StrokeRecorder3());
             thinner = new SplinePointController3(recorder, new HermiteSpline3(), PartsController.SplineSamplingRate);
         }
         var before = recorder.Points.Count;
-        thinner.AddPoint((float)GameTime.Time, chip.ChipObject.Position, holding: true);
+        thinner.AddPoint((float)(GameTime.Time - began), chip.ChipObject.Position, holding: true);
         if (recorder.Points.Count > before)
             Pass(new MoveChip(player, chip.ChipId, before, [.. recorder.Points.Skip(before)], chip.Rotation));
     }

@@ -12,6 +12,7 @@ internal sealed class OtherStroke(SharedPicture picture, Action begun) : IStroke
     private HermiteSpline line = new();
     private BrushSound? sound;
     private float painted;
+    private double began;
 
     public Vector2? Place => line.Available ? line.GetSplinePoint(MathF.Max(painted, line.MinTime)) : null;
 
@@ -29,7 +30,7 @@ internal sealed class OtherStroke(SharedPicture picture, Action begun) : IStroke
         line.AddPoints(points);
         if (start > 0)
             return;
-        (painted, sound) = (line.MinTime - Delay, new BrushSound());
+        (painted, began, sound) = (line.MinTime - Delay, GameTime.Time, new BrushSound());
         SoundHolder.Play(Se.RuskleDrawStart);
         begun();
     }
@@ -41,7 +42,7 @@ internal sealed class OtherStroke(SharedPicture picture, Action begun) : IStroke
         var now = MathF.Min(painted + GameTime.DeltaTime, line.MaxTime);
         picture.Draw(line, painted, now);
         painted = now;
-        sound!.Play(Place!.Value, (float)GameTime.Time);
+        sound!.Play(Place!.Value, (float)(GameTime.Time - began));
     }
 
     /// <summary>Ends when all of the stroke has been shown; one that didn't come in pieces is simply there.</summary>
