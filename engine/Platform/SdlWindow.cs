@@ -11,6 +11,9 @@ namespace Ludaro.Engine;
 /// <summary>The native window: shows the host's scene, brings its devices in and lets its sound out.</summary>
 public sealed unsafe class SdlWindow : IClipboard, IDisposable
 {
+    /// <summary>No system takes gamepads for a sign that somebody is there: the screen would go dark in the middle of a game.</summary>
+    private const double SecondsAwakeByGamepad = 600;
+
     private static readonly Vector2 SmallestSize = new(480, 270);
 
     private readonly GameHost host;
@@ -22,6 +25,7 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
     private readonly GCHandle self;
     private double lastFrame;
     private float screenRate = 60;
+    private double gamepadUsed = double.MinValue;
     private ITextTarget? writing;
 
     /// <summary>Desktops have keys of their own for the full screen, and some end it when another window comes to the front.</summary>
@@ -333,6 +337,11 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
                     break;
             }
         }
+        foreach (var device in host.Input.Devices)
+        {
+            if (device is Gamepad { HadInput: true })
+                gamepadUsed = host.Loop.Time.RealElapsed;
+        }
         FollowWriting();
 
         static bool Take(SDL_Event* next, SDL_EventType first, SDL_EventType last) =>
@@ -389,9 +398,10 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
 
     private void FollowSleep()
     {
-        if (SDL_ScreenSaverEnabled() != host.Screen.StaysAwake)
+        var staysAwake = host.Screen.StaysAwake || host.Loop.Time.RealElapsed < gamepadUsed + SecondsAwakeByGamepad;
+        if (SDL_ScreenSaverEnabled() != staysAwake)
             return;
-        if (host.Screen.StaysAwake)
+        if (staysAwake)
             SDL_DisableScreenSaver();
         else
             SDL_EnableScreenSaver();

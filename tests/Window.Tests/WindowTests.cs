@@ -68,6 +68,18 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
+    public void TheScreenStaysAwakeForWhoeverPlaysWithAGamepad()
+    {
+        run.Run(["size 640 360", "quality Low", "show Controls"]);
+        Assert.True(SDL_ScreenSaverEnabled());
+        run.Run(["pad 1 Right"]);
+        Assert.False(SDL_ScreenSaverEnabled());
+        run.Host.Loop.Step(1000);
+        run.Frames(1);
+        Assert.True(SDL_ScreenSaverEnabled());
+    }
+
+    [Fact]
     public void AFailingStepNamesItselfAndItsLine()
     {
         run.Patience = 0.2;
