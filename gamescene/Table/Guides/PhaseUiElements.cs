@@ -6,13 +6,12 @@ public sealed class PhaseTitleUiElements(UiMapper mapper) : LabelElementSet(mapp
     public async Task Show(string text, CancellationToken cancellationToken = default, SkipToken skipToken = default)
     {
         Text.Text = text;
-        var place = Root.Transform;
-        var home = place.LocalPosition;
+        var (place, home) = (Root.Rect, Root.Rect.AnchoredPosition);
         var canvas = Root.GetAbove<Canvas>()!.Transform;
         place.LocalPosition = place.Parent!.ToLocal(canvas.Position);
         await Root.PopIn(0.5f, Ease.OutBack, cancellationToken, skipToken);
         await Tween.Wait(0.3f, cancellationToken, skipToken);
-        await place.MoveLocalTo(home, 0.8f, Ease.InOutQuart, cancellationToken, skipToken);
+        await place.SlideTo(home, 0.8f, Ease.InOutQuart, cancellationToken, skipToken);
         await Tween.Wait(0.2f, cancellationToken, skipToken);
     }
 
