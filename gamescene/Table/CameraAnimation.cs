@@ -87,7 +87,8 @@ public static class CameraAnimation
 
     private sealed class CameraZoomAnimation(Transform camera) : ICameraAnimation
     {
-        private readonly Vector3 originalPosition = camera.Position;
+        /// <summary>On its pivot, which has another place in a window of another shape.</summary>
+        private readonly Vector3 originalPosition = camera.LocalPosition;
         private bool isOver;
 
         public async Task Next(ZoomParameters parameters, CancellationToken cancellationToken, SkipToken skipToken)
@@ -106,7 +107,7 @@ public static class CameraAnimation
             try
             {
                 isOver = true;
-                await camera.MoveTo(originalPosition, ReturnSeconds, Ease.OutQuart, cancellationToken, skipToken);
+                await camera.MoveLocalTo(originalPosition, ReturnSeconds, Ease.OutQuart, cancellationToken, skipToken);
             }
             finally
             {
@@ -126,7 +127,7 @@ public static class CameraAnimation
         private void PutBack()
         {
             if (camera.Exists)
-                camera.Position = originalPosition;
+                camera.LocalPosition = originalPosition;
         }
     }
 }
