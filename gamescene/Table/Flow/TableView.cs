@@ -50,6 +50,17 @@ public abstract class TableView<TView> : DisposableDisposer
             caughtUp?.Invoke();
         });
 
+    /// <summary>When the window has got another shape, this is tried in each frame until it has arranged what has another place now.</summary>
+    protected void OnNewShape(Func<bool> arrange)
+    {
+        var (shape, isArranged) = (ScreenUtility.GetAspectRate(), true);
+        Observable.EveryUpdate().Select(_ => ScreenUtility.GetAspectRate()).Subscribe(now =>
+        {
+            isArranged = (now == shape && isArranged) || arrange();
+            shape = now;
+        }).AddTo(this);
+    }
+
     /// <summary>
     /// Shows what leads to a decision, or what came of it. A press brings its end, in which everything can still be read: nobody has to sit
     /// through it again.

@@ -12,6 +12,8 @@ public sealed partial class View
     private const float AskewOnTable = 5;
     private const float AskewInHand = 2;
 
+    private int movingHands;
+
     private static bool IsAt(Transform piece, Place place) => Vector3.Distance(piece.Position, place.Position) < InPlace;
 
     private Task Slide(IEnumerable<(CardId Card, Place Place)> layout, float askew, CancellationToken token) =>
@@ -28,12 +30,14 @@ public sealed partial class View
 
     /// <summary>Lays a player's hand out again, with a new card or without.</summary>
     /// <param name="bend">The new card waves on its way.</param>
-    private Task HandsAnimation(Player player, CardId? added, bool bend, CancellationToken token)
+    private async Task HandsAnimation(Player player, CardId? added, bool bend, CancellationToken token)
     {
         var layout = PositionsOf(player.Id).CalcHandPosition(player.Hands).ToLookup(entry => entry.Card == added);
-        return Task.WhenAll([
+        movingHands++;
+        await Task.WhenAll([
             Slide(layout[false], AskewInHand, token),
             .. layout[true].Select(entry => TakeToHandAnimation(entry.Card, entry.Place, bend, token))]);
+        movingHands--;
     }
 
     /// <summary>Lays out again what a player has sold, with a new card or without.</summary>

@@ -6,7 +6,11 @@ public sealed partial class View
     /// <summary>In its own turn a device looks closer, and the hand comes along.</summary>
     private const float Closer = 0.8f;
 
+    /// <summary>So far a card of the hand comes forward when its player points at it.</summary>
+    private const float Raised = 0.1f;
+
     private readonly Dictionary<Transform, Vector3> handHomes = [];
+    private Transform? pointed;
 
     /// <summary>Undoes what the beginning of the turn has changed.</summary>
     private Func<CancellationToken, Task> resetTurnStart = _ => Task.CompletedTask;
@@ -129,14 +133,14 @@ public sealed partial class View
 
     private void SelectCard(SelectCard selected)
     {
-        foreach (var (card, home) in handHomes)
-        {
-            var isSelected = selected.Card is { } id && cards[id].Transform == card;
-            card.MoveTo(home + (isSelected ? card.Forward * 0.1f : Vector3.Zero), 0.2f, Ease.OutExpo, Tween.Renew(card), SkipToken).Detach();
-        }
+        pointed = selected.Card is { } id ? cards[id].Transform : null;
+        foreach (var card in handHomes.Keys)
+            card.MoveTo(OfferedPlace(card), 0.2f, Ease.OutExpo, Tween.Renew(card), SkipToken).Detach();
         if (selected.Card != null)
             Play(Se.ZentroCardSelect);
     }
+
+    private Vector3 OfferedPlace(Transform card) => handHomes[card] + (card == pointed ? card.Forward * Raised : Vector3.Zero);
 
     private void AreaSelecting(AreaSelecting selecting)
     {
@@ -181,6 +185,7 @@ public sealed partial class View
         foreach (var card in handHomes.Keys)
             Tween.Renew(card);
         handHomes.Clear();
+        pointed = null;
     }
 
     /// <summary>Seen from close by, the card joins the others of its company.</summary>

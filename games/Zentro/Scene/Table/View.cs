@@ -56,6 +56,7 @@ public sealed partial class View : TableView<IGameViewEvent>
         On<AreaSelecting>(AreaSelecting);
         On<SelectCardState>(SelectCardState);
         OnSynced<Synced>();
+        OnNewShape(MoveOwnHand);
     }
 
     public IReadOnlyDictionary<CardId, SceneObject> CardObjects => cards;
@@ -72,6 +73,33 @@ public sealed partial class View : TableView<IGameViewEvent>
             return;
         scene.OwnHand.LocalPosition = TableScene.PlaceOfOwnHand();
         PositionsOf(match.MyPlayerIds[0]).HoldHandAt(scene.OwnHand);
+    }
+
+    /// <summary>The own cards go along with their place, but none that is still on its way.</summary>
+    private bool MoveOwnHand()
+    {
+        if (match.MyPlayerIds.Count == 0 || cards.Count == 0)
+            return true;
+        var (own, before, closer) = (match.MyPlayerIds[0], scene.OwnHand.Position, scene.Camera.Position - scene.Camera.Parent!.Position);
+        var hand = PositionsOf(own).CalcHandPosition(match.Board.PlayerOf(own).Hands)
+            .Select(held => (Card: cards[held.Card].Transform, held.Place.Position)).ToArray();
+        if (movingHands > 0 || !hand.All(held => IsHeld(held.Card, held.Position)))
+            return false;
+        HoldOwnHand();
+        var way = scene.OwnHand.Position - before;
+        foreach (var (card, _) in hand)
+        {
+            card.Position += way;
+            if (!handHomes.ContainsKey(card))
+                continue;
+            Tween.Renew(card);
+            handHomes[card] += way;
+            card.Position = OfferedPlace(card);
+        }
+        return true;
+
+        bool IsHeld(Transform card, Vector3 place) =>
+            Vector3.Distance(card.Position, card.Parent == scene.Camera ? place + closer : place) < Raised + InPlace;
     }
 
     private void Setup(Setup setup)
