@@ -8,6 +8,7 @@ public sealed partial class View
 
     private void Setup(Setup setup)
     {
+        look = (CameraHome, Ahead);
         scene.CameraPivot.Position = CameraHome + Ahead;
         backdrop.Object.Active = false;
         face = Add(components.GetFaceBase, scene.FaceBase);
@@ -42,7 +43,7 @@ public sealed partial class View
         var board = start.Board;
         Play(Music.Theme);
         if (board.Round > 1)
-            await MoveCamera(CameraHome + Ahead, 1, Ease.InOutQuart, token);
+            await MoveCameraHome(Ahead, 1, Ease.InOutQuart, token);
         windows.Common.Round.Current = board.Round;
         await window.TurnStart(board, token, SkipToken);
         await window.ShowCards(board, () => sounds.Stop(0.5f), token, SkipToken);
@@ -54,7 +55,7 @@ public sealed partial class View
         Play(Music.Make);
         Play(Se.PindleMakePhaseStart);
         ClearFace(board);
-        await MoveCamera(CameraHome, 1, Ease.InOutQuart, token);
+        await MoveCameraHome(default, 1, Ease.InOutQuart, token);
         await window.MakePhaseStart(board, token, SkipToken);
         var isOwn = match.IsHere(maker);
         isOthersTime.Value = !isOwn;

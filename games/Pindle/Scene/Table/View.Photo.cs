@@ -55,7 +55,7 @@ public sealed partial class View
         await Task.WhenAll(ShowWords(), MoveCamera(above + aside, 1, Ease.InOutQuart, token));
         await Wait(4, token);
         await Task.WhenAll(
-            window.HideResultText(token, SkipToken), MoveCamera(CameraHome, 0.6f, Ease.OutQuart, token),
+            window.HideResultText(token, SkipToken), MoveCameraHome(default, 0.6f, Ease.OutQuart, token),
             Turn(camera, gaze, 0.6f, Ease.OutQuart, token), FadeOut(), Raise(0, 0.6f, Ease.InQuart),
             window.ShowPlayers(isShown: true, token, SkipToken));
         backdrop.Object.Active = false;

@@ -20,6 +20,9 @@ public sealed partial class View : TableView<IGameViewEvent>
     private readonly Gallery gallery;
     private Transform face = null!;
 
+    /// <summary>Where the camera went when it was last at the table.</summary>
+    private (Vector3 Home, Vector3 Aside) look;
+
     /// <summary>The countdown is another player's: it ends no guess of this device.</summary>
     private readonly ReactiveProperty<bool> isOthersTime = new(false);
 
@@ -56,6 +59,8 @@ public sealed partial class View : TableView<IGameViewEvent>
         On<FlipChip>(Hands.Receive);
         On<ReleaseChip>(Hands.Receive);
         OnSynced<Synced>();
+        OnNewShape(window.ArrangeCards);
+        OnNewShape(KeepTableInPicture);
     }
 
     public PartsController Hands { get; }
@@ -80,6 +85,23 @@ public sealed partial class View : TableView<IGameViewEvent>
     }
 
     private void Play(Music music, float fadeTime = 0) => sounds.Play((int)music, fadeTime);
+
+    /// <param name="aside">From where it sees the table in the middle of the picture.</param>
+    private Task MoveCameraHome(Vector3 aside, float seconds, Ease ease, CancellationToken token)
+    {
+        look = (CameraHome, aside);
+        return MoveCamera(CameraHome + aside, seconds, ease, token);
+    }
+
+    private bool KeepTableInPicture()
+    {
+        var camera = scene.CameraPivot;
+        if (Vector3.Distance(camera.Position, look.Home + look.Aside) > 0.001f)
+            return false;
+        look.Home = CameraHome;
+        camera.Position = look.Home + look.Aside;
+        return true;
+    }
 
     private Task MoveCamera(Vector3 place, float seconds, Ease ease, CancellationToken token) =>
         Move(scene.CameraPivot, place, seconds, ease, token);

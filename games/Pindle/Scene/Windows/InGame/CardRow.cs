@@ -23,8 +23,12 @@ internal sealed class CardRow(
     /// <summary>Who was last seen on each card, in the order of the places.</summary>
     private readonly Dictionary<CardId, PlayerId[]> seen = [];
     private (CardId Card, CardUiElements Ui)[] cards = [];
+
+    /// <summary>As they lie in a wide window.</summary>
+    private Vector2[] places = [];
     private Vector2[] row = [];
     private Vector2 middle;
+    private bool isOnItsWay;
     private CancellationTokenSource pulse = new();
 
     public IReadOnlyList<(CardId Card, CardUiElements Ui)> Cards => cards;
@@ -48,6 +52,7 @@ internal sealed class CardRow(
         var order = isShuffled ? options.Shuffle(LinqExtensions.DefaultRandom) : [.. options];
         using (var edit = ui.Cards.Edit())
             cards = [.. order.Select(card => (card, edit.Create()))];
+        places = [.. cards.Select(card => card.Ui.LayoutRect.AnchoredPosition)];
         Arrange();
         foreach (var (card, element) in cards)
         {
@@ -101,9 +106,28 @@ internal sealed class CardRow(
     }
 
     /// <summary>Down to the lower edge, out of the way of the face.</summary>
-    public Task LayDown(CancellationToken token, SkipToken skip) => Task.WhenAll(cards.Zip(row, (card, place) => Task.WhenAll(
-        card.Ui.LayoutRect.SlideTo(place, 0.7f, Ease.InOutQuart, token, skip),
-        card.Ui.Root.Transform.ScaleTo(1, 0.7f, Ease.InOutQuart, token, skip))).ToArray());
+    public async Task LayDown(CancellationToken token, SkipToken skip)
+    {
+        isOnItsWay = true;
+        await Task.WhenAll(cards.Zip(row, (card, place) => Task.WhenAll(
+            card.Ui.LayoutRect.SlideTo(place, 0.7f, Ease.InOutQuart, token, skip),
+            card.Ui.Root.Transform.ScaleTo(1, 0.7f, Ease.InOutQuart, token, skip))).ToArray());
+        isOnItsWay = false;
+    }
+
+    /// <summary>Arranges them as the window is now, unless they move.</summary>
+    public bool ArrangeAnew()
+    {
+        var isDown = AreAt(number => row[number]);
+        if (isOnItsWay || (!isDown && !AreAt(DealtPlace)))
+            return false;
+        if (cards.Length == 0)
+            return true;
+        Arrange();
+        foreach (var (number, (_, card)) in cards.Index())
+            card.LayoutRect.AnchoredPosition = isDown ? row[number] : DealtPlace(number);
+        return true;
+    }
 
     /// <summary>Reminds the face maker of the own card, until the cards go.</summary>
     public void Pulse(CardId target)
@@ -161,10 +185,12 @@ internal sealed class CardRow(
         await head.ScaleTo(1, 0.2f, Ease.OutQuart, token, skip);
     }
 
+    private bool AreAt(Func<int, Vector2> place) => cards.Index().All(card => card.Item.Ui.LayoutRect.AnchoredPosition == place(card.Index));
+
     /// <summary>In a tall window they lie in two rows, twice as large. Where there is a chat, they lie beside its button.</summary>
     private void Arrange()
     {
-        row = [.. cards.Select(card => card.Ui.LayoutRect.AnchoredPosition)];
+        row = places;
         var lowest = (row[0] + row[^1]) / 2;
         (InRow, Scale, Rise) = (cards.Length, 1, 0);
         if (ui.Root.Rect.Size.Y > CardLayout.TallWindow)

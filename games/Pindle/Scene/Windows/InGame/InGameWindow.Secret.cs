@@ -64,6 +64,18 @@ public sealed partial class InGameWindow
         await ui.PhaseTitle.Hide(cancellationToken, skipToken);
     }
 
+    /// <summary>As the window is now, unless they move.</summary>
+    public bool ArrangeCards()
+    {
+        var inRow = cards.InRow;
+        if (!cards.ArrangeAnew())
+            return false;
+        MakeRoom(cards.Rise);
+        if (cards.InRow != inRow)
+            voting.OrderAnew();
+        return true;
+    }
+
     public Task HideCards(CancellationToken cancellationToken, SkipToken skipToken) => cards.Hide(cancellationToken, skipToken);
 
     /// <summary>Everybody else looks away until the face maker is alone with the screen.</summary>
