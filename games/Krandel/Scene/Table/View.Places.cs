@@ -1,15 +1,23 @@
 namespace GameScene.Krandel;
 
-/// <content>Where everything lies. It changes with the window, but only between two rounds, when no card is out.</content>
+/// <content>Where everything lies. It changes with the window: between two rounds, and while somebody thinks, when nothing is on its way.</content>
 public sealed partial class View
 {
     private Arrangement arrangement = Arrangement.Wide;
     private Dictionary<PlayerId, SeatPlace> seats = [];
 
+    private bool ArrangeAnew()
+    {
+        if (match.Awaited.CurrentValue == null || updateBetOnPlayerAnimation.Exists(flight => !flight.IsCompleted))
+            return false;
+        Arrange();
+        return true;
+    }
+
     private void Arrange()
     {
-        var (before, prizes) = (seats, arrangement);
-        if (before.Count > 0 && prizes == Arrangement.OfWindow)
+        var (before, last) = (seats, arrangement);
+        if (before.Count > 0 && last == Arrangement.OfWindow)
             return;
         arrangement = Arrangement.OfWindow;
         seats = order.Zip(arrangement.SeatsOf(order.Length)).ToDictionary();
@@ -20,15 +28,36 @@ public sealed partial class View
         window.Arrange(arrangement, seats);
         if (before.Count == 0)
             return;
-        foreach (var (player, heap) in holdingMedals)
-            Shift(heap, seats[player].Medals - before[player].Medals);
+        foreach (var player in match.Board.PlayerOrder)
+            MoveSeat(player, before[player.Id], seats[player.Id]);
         foreach (var (i, stack) in roundBonusMedals.Index())
-            Shift(stack, arrangement.PrizeOf(i + 1, roundBonusMedals.Count) - prizes.PrizeOf(i + 1, roundBonusMedals.Count));
+            Shift(stack, arrangement.PrizeOf(i + 1, roundBonusMedals.Count) - last.PrizeOf(i + 1, roundBonusMedals.Count));
+        foreach (var card in match.Board.Pile)
+            CardOf(card).Position += arrangement.Pile - last.Pile;
+    }
 
-        static void Shift(IEnumerable<FlyingChip> medals, Vector3 way)
+    private void MoveSeat(Player player, SeatPlace from, SeatPlace to)
+    {
+        Shift(holdingMedals[player.Id], to.Medals - from.Medals);
+        Shift(betMedals[player.Id], foldChips.ContainsKey(player.Id) ? to.Pushed - from.Pushed : to.Bet - from.Bet);
+        if (foldChips.TryGetValue(player.Id, out var chip))
+            chip.Position = to.Passed;
+        if (Vector3.Distance(startPlayer.Position, from.First) < CardHeight)
+            startPlayer.Position = to.First;
+        foreach (var card in player.DiscardPile.Select(CardOf))
+            (card.Position, card.LocalScale) = (card.Position + to.Discard - from.Discard, new(to.CardScale));
+        foreach (var (i, card) in player.Hands.Select(CardOf).Index())
         {
-            foreach (var medal in medals)
-                medal.Transform.Position += way;
+            if (IsShown(player.Id))
+                (card.Position, card.Rotation) = player.Hands.Count == 1 ? (Held(0).Position, Held(0).Rotation) : (HandPlaceOf(i).Position, HandPlaceOf(i).Rotation);
+            else
+                (card.Position, card.LocalScale) = (card.Position + to.Card - from.Card, new(to.CardScale));
         }
+    }
+
+    private static void Shift(IEnumerable<FlyingChip> medals, Vector3 way)
+    {
+        foreach (var medal in medals)
+            medal.Transform.Position += way;
     }
 }

@@ -12,8 +12,8 @@ public sealed partial class View
     private Task RoundStart(RoundStart round, CancellationToken token)
     {
         windows.Common.Round.Current = round.Board.CurrentRound;
-        PutAway();
         Arrange();
+        PutAway();
         return ShowUntilPressed(() => OpenRound(round.Board, token));
     }
 

@@ -53,6 +53,7 @@ public sealed partial class View : TableView<IGameViewEvent>
         On<RoundResult>(RoundResult);
         On<GameResult>(GameResult);
         OnSynced<Synced>();
+        OnNewShape(ArrangeAnew);
     }
 
     private Transform CardOf(Card card) => cards[card.Id].Transform;

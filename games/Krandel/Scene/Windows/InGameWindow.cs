@@ -47,6 +47,7 @@ public sealed partial class InGameWindow(
     {
         Ui.SeatsOnTable.Arrangement = Ui.Notes.Arrangement = arrangement;
         Seats.Arrange(seats.ToDictionary(seat => seat.Key, seat => seat.Value.Plate), default, SkipToken.Always).Detach();
+        Seats.ShowTurn(deciding);
         foreach (var (player, seat) in seats)
         {
             PanelOf(player).TurnTo(seat);
