@@ -24,6 +24,11 @@ internal sealed class Snapshot
     {
         if (!windows.SequenceEqual(other.windows))
             return $"{string.Join('\n', windows.Except(other.windows))}\n{string.Join('\n', other.windows.Except(windows))}";
+        return ComparePieces(other);
+    }
+
+    public string? ComparePieces(Snapshot other)
+    {
         foreach (var (a, b) in pieces.Zip(other.pieces))
         {
             if (a.Path != b.Path || Vector3.Distance(a.Position, b.Position) > 0.002f || MathF.Abs(Quaternion.Dot(a.Rotation, b.Rotation)) < 0.9999f)

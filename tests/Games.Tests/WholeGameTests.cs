@@ -1,3 +1,4 @@
+using System.Numerics;
 using GameScene;
 using Ludaro.Play;
 using Master;
@@ -43,6 +44,27 @@ public sealed class WholeGameTests : EveryGame
         Assert.Equal(shown.Count, skipped.Count);
         var difference = shown.Zip(skipped, (one, other) => one.Compare(other)).Index().FirstOrDefault(moment => moment.Item != null);
         Assert.True(difference.Item == null, $"moment {difference.Index} of {shown.Count}: {difference.Item}");
+    }
+
+    /// <summary>As when somebody fills the screen while they think. These tables are arranged by the window's shape.</summary>
+    [Theory]
+    [InlineData(GameTitle.Pindle)]
+    [InlineData(GameTitle.Zentro)]
+    public void AWindowThatWasTallShowsTheSameTable(GameTitle title)
+    {
+        Assert.Null(Ask(new(1280, 720)).ComparePieces(Ask(new(720, 1280))));
+
+        Snapshot Ask(Vector2 before)
+        {
+            using var game = new GameOnScreen(title, people: 1, computers: 3);
+            var screen = game.Program.Host.Screen;
+            screen.Size = before;
+            game.PassUntil(() => AskedPlayers.Current!.Players.CurrentValue.Count > 0, "a question");
+            game.Program.Pass(1);
+            screen.Size = new(1280, 720);
+            game.Program.Pass(1);
+            return new Snapshot(game);
+        }
     }
 
     private static int SampleSeed => Stage.Samples.Windows.SampleGame.Seed;
