@@ -1,7 +1,10 @@
 namespace Ludaro.Online.Service;
 
 /// <summary>Rooms are found by their code among those of the same version of the program.</summary>
-internal readonly record struct RoomKey(string Version, string Name);
+internal readonly record struct RoomKey(string Version, string Name)
+{
+    public bool IsOtherVersionOf(RoomKey key) => Name == key.Name && Version != key.Version;
+}
 
 /// <summary>
 /// The members of one room. The lock covers no more than putting something into everybody's queue: that gives all of them one order.

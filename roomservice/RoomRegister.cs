@@ -93,8 +93,8 @@ internal sealed class RoomRegister : IDisposable
     public IEnumerable<ListedRoom> ListElsewhere(string version) =>
         elsewhere.Where(entry => entry.Key.Version == version).Select(entry => entry.Room).OfType<ListedRoom>();
 
-    /// <summary>Whether there was a room of this name a moment ago, for whatever version.</summary>
-    public bool HasElsewhere(string name) => elsewhere.Any(entry => entry.Key.Name == name);
+    /// <summary>Whether there was a room of this name a moment ago, for another version. One for this version is gone.</summary>
+    public bool HasOtherVersion(RoomKey key) => elsewhere.Any(entry => entry.Key.IsOtherVersionOf(key));
 
     /// <summary>False when the lease was lost, so that other processes may have taken rooms of this one.</summary>
     public async Task<bool> Renew() =>

@@ -69,7 +69,7 @@ internal sealed class Rooms(ServiceSettings settings, RoomRegister? register = n
             if (register != null && await register.Find(key) is { } server)
                 member.Send(new Elsewhere(server));
             else
-                Refuse(member, HasOtherVersion(key.Name) ? EntryError.OtherVersion : EntryError.NotExists);
+                Refuse(member, HasOtherVersion(key) ? EntryError.OtherVersion : EntryError.NotExists);
         }
         catch (Exception failure) when (RoomRegister.IsUnreachable(failure))
         {
@@ -78,8 +78,8 @@ internal sealed class Rooms(ServiceSettings settings, RoomRegister? register = n
     }
 
     /// <summary>Whether the code is right and only the program isn't.</summary>
-    private bool HasOtherVersion(string name) =>
-        rooms.Any(room => room.Key.Name == name) || register?.HasElsewhere(name) == true;
+    private bool HasOtherVersion(RoomKey key) =>
+        rooms.Any(room => room.Key.IsOtherVersionOf(key)) || register?.HasOtherVersion(key) == true;
 
     private void Forget(Room room)
     {
