@@ -83,11 +83,18 @@ internal sealed class ServerCertificate
 
     private X509Certificate2 LoadWithKey(string certificate, string key)
     {
-        using var loaded = settings.CertificatePassword is { } password
-            ? X509Certificate2.CreateFromEncryptedPem(certificate, key, password)
-            : X509Certificate2.CreateFromPem(certificate, key);
+        try
+        {
+            using var loaded = settings.CertificatePassword is { } password
+                ? X509Certificate2.CreateFromEncryptedPem(certificate, key, password)
+                : X509Certificate2.CreateFromPem(certificate, key);
 
-        // Not every system can serve with a key that was never stored.
-        return X509CertificateLoader.LoadPkcs12(loaded.Export(X509ContentType.Pkcs12), null);
+            // Not every system can serve with a key that was never stored.
+            return X509CertificateLoader.LoadPkcs12(loaded.Export(X509ContentType.Pkcs12), null);
+        }
+        catch (ArgumentException other)
+        {
+            throw new CryptographicException("The private key belongs to another certificate.", other);
+        }
     }
 }
