@@ -48,6 +48,9 @@ internal sealed class RoomRegister : IDisposable
         options.ConnectRetry = 1;
         options.BacklogPolicy = BacklogPolicy.FailFast;
         connection = ConnectionMultiplexer.Connect(options);
+
+        // It may have started again with what it knew some seconds before.
+        connection.ConnectionRestored += (_, _) => IsBehind = true;
         server = settings.Server;
         own = Servers + server;
     }
