@@ -7,6 +7,7 @@ namespace Ludaro.Online.Service;
 internal sealed class MemberHandler(Doorkeeper doorkeeper, Rooms rooms, Heartbeat heartbeat) : ConnectionHandler
 {
     private static readonly TimeSpan TimeToLogIn = TimeSpan.FromSeconds(5);
+    private static readonly TimeSpan TimeToHearTheLast = TimeSpan.FromSeconds(15);
 
     public override async Task OnConnectedAsync(ConnectionContext connection)
     {
@@ -24,6 +25,17 @@ internal sealed class MemberHandler(Doorkeeper doorkeeper, Rooms rooms, Heartbea
         {
             // The connection is over, by whatever the other side did.
         }
+        finally
+        {
+            EndFor(connection);
+        }
+    }
+
+    /// <summary>The connection closes when all that was sent is read. Who doesn't read it can't keep it open.</summary>
+    private static async void EndFor(ConnectionContext connection)
+    {
+        await Task.Delay(TimeToHearTheLast, connection.ConnectionClosed).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+        connection.Abort();
     }
 
     private async Task Serve(ConnectionContext connection, Member member, string? refusal)
