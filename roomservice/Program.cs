@@ -40,7 +40,8 @@ var mostMembers = Gate.CountMembers(settings.MostConnections);
 if (mostMembers <= 0)
     return Fail($"This process may open only {Gate.MostHandles} files and connections, which is too few: ulimit -n 4096");
 
-var builder = WebApplication.CreateSlimBuilder();
+// Otherwise it watches all files below the folder that it is started in, which is the whole disk for a service of the system.
+var builder = WebApplication.CreateSlimBuilder(new WebApplicationOptions { ContentRootPath = AppContext.BaseDirectory });
 builder.Logging.SetMinimumLevel(LogLevel.Warning).AddFilter(typeof(Journal).Namespace, LogLevel.Information);
 builder.Logging.AddConsole(options => (options.FormatterName, options.LogToStandardErrorThreshold) = (nameof(PlainFormatter), LogLevel.Warning))
     .AddConsoleFormatter<PlainFormatter, ConsoleFormatterOptions>();
