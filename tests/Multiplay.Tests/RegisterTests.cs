@@ -88,6 +88,7 @@ public sealed class RegisterTests : IDisposable
             {
                 Redis("FLUSHALL");
                 Use(other);
+                Assert.Equal(JoinRoomExceptionReason.NotExists, Assert.IsType<JoinRoomException>(TryJoin("Lea", mira.RoomId).Exception).Reason);
                 Open("Taker", code: taken.RoomId);
             }
             Until(() => taken.Disconnected.CurrentValue);

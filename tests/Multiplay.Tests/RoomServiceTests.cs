@@ -101,6 +101,17 @@ public sealed class RoomServiceTests
         authority.Issue();
         using var service = new RoomServiceProcess("--Certificate", authority.Certificate, "--CertificateKey", authority.Key);
         var first = await authority.Check(service.Rooms);
+
+        // The new certificate is written, and its key isn't yet.
+        var key = File.ReadAllText(authority.Key);
+        authority.Issue();
+        File.WriteAllText(authority.Key, key);
+        for (var attempt = 0; attempt < Attempts && service.Errors == ""; attempt++)
+        {
+            Assert.Equal(first, await authority.Check(service.Rooms));
+            await Task.Delay(100);
+        }
+        Assert.EndsWith("The private key belongs to another certificate.", service.Errors);
         authority.Issue();
         for (var attempt = 0; await authority.Check(service.Rooms) == first; attempt++)
         {

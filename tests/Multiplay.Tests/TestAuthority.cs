@@ -29,7 +29,7 @@ internal sealed class TestAuthority : IDisposable
     {
         using var issued = Sign("localhost", intermediate, isAuthority: false);
         File.WriteAllText(Certificate, $"{issued.ExportCertificatePem()}\n{intermediate.ExportCertificatePem()}\n");
-        File.WriteAllText(Key, issued.GetRSAPrivateKey()!.ExportPkcs8PrivateKeyPem());
+        File.WriteAllText(Key, issued.GetECDsaPrivateKey()!.ExportPkcs8PrivateKeyPem());
     }
 
     /// <summary>Connects as somebody who knows only the root, and returns the number of the certificate.</summary>
@@ -59,10 +59,10 @@ internal sealed class TestAuthority : IDisposable
         return request.Create(issuer, Today.AddDays(-1), Today.AddDays(8), RandomNumberGenerator.GetBytes(8)).CopyWithPrivateKey(key);
     }
 
-    private static (CertificateRequest Request, RSA Key) CreateRequest(string name, bool isAuthority)
+    private static (CertificateRequest Request, ECDsa Key) CreateRequest(string name, bool isAuthority)
     {
-        var key = RSA.Create(2048);
-        var request = new CertificateRequest($"CN={name}", key, HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1);
+        var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
+        var request = new CertificateRequest($"CN={name}", key, HashAlgorithmName.SHA256);
         request.CertificateExtensions.Add(new X509BasicConstraintsExtension(isAuthority, false, 0, true));
         var names = new SubjectAlternativeNameBuilder();
         names.AddDnsName(name);
