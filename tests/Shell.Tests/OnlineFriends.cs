@@ -1,5 +1,6 @@
 using Ludaro.Online;
 using Multiplay;
+using R3;
 using VelkMultiplay;
 using VelkMultiplay.Realtime;
 
@@ -21,6 +22,9 @@ internal sealed class OnlineFriends : IDisposable
             Regions = new Dictionary<string, Uri[]> { [""] = [Service.Rooms] },
             Configuration = Service.Configuration,
         };
+
+        // The service needs real time, and after two minutes a host sends away whoever hasn't sat down.
+        program.Host.Loop.Add(FramePhase.DeviceEvents, () => Thread.Sleep(1));
     }
 
     public RoomServiceProcess Service { get; } = new();
@@ -36,7 +40,14 @@ internal sealed class OnlineFriends : IDisposable
         var user = Profile(name);
         var summary = SessionProperty.Create(GameTitle.Morvane, [user], 1, 1, seats, true, isInGame);
         var friend = Sit(name, mode => mode.CreateRoom(GameTitle.Morvane, user, summary, type, true, seats, friends, true));
-        program.Do(() => friend.UpdatePublicVisibleState(type == RoomType.WithAnyone));
+        program.Await(async () =>
+        {
+            // The service hears one after the other: when it hands on the greeting, its list has the table.
+            var greeting = friend.Chat.FirstAsync();
+            friend.UpdatePublicVisibleState(type == RoomType.WithAnyone);
+            friend.Publish(new EmoteChatBody(0));
+            await greeting;
+        });
         return friend;
     }
 

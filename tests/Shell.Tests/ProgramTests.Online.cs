@@ -1,3 +1,4 @@
+using Multiplay;
 using PlatformEvent;
 using Ui;
 using Ui.Text;
@@ -25,10 +26,10 @@ public sealed partial class ProgramTests
         Enter(otto.RoomId.Value);
         Expect("This table is full.");
         program.Await(lea.Disconnect);
-        program.Await(() => Frame.Until(() => otto.Members.CurrentValue.Length == 1));
+        WaitForMembers(otto, 1);
         Click("Enter Button");
         WaitFor("Leave table");
-        Assert.Equal(2, otto.Members.CurrentValue.Length);
+        WaitForMembers(otto, 2);
         Click("Leave table");
         Click("Yes");
         WaitFor("Code InputField");
@@ -45,7 +46,7 @@ public sealed partial class ProgramTests
         Click("Let's play!");
         Click("OK");
         WaitFor("Leave table");
-        Assert.Equal(2, otto.Members.CurrentValue.Length);
+        WaitForMembers(otto, 2);
         Click("Leave table");
         Click("Yes");
 
@@ -62,7 +63,7 @@ public sealed partial class ProgramTests
         Click("Let's play!");
         Click("Dialog/OK Button");
         WaitFor("Leave table");
-        Assert.Equal(2, lea.Members.CurrentValue.Length);
+        WaitForMembers(lea, 2);
     }
 
     [Fact]
@@ -131,7 +132,7 @@ public sealed partial class ProgramTests
             if (answer == "No")
                 Click("Close");
         }
-        program.Await(() => Frame.Until(() => otto.Members.CurrentValue.Length == 2));
+        WaitForMembers(otto, 2);
         WaitFor("Leave table");
     }
 
@@ -141,6 +142,10 @@ public sealed partial class ProgramTests
         program.Do(() => field.Text = code);
         Click("Enter Button");
     }
+
+    /// <summary>The others hear of it a moment later.</summary>
+    private void WaitForMembers(Connection table, int count) =>
+        program.Await(() => Frame.Until(() => table.Members.CurrentValue.Length == count));
 
     private void Expect(string message)
     {

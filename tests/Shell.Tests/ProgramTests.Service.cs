@@ -29,7 +29,7 @@ public sealed partial class ProgramTests
         program.Await(() => Static.Repository.Commit(Command.Save(new ZaboPreferences())));
         Enter(otto.RoomId.Value);
         WaitFor("Leave table");
-        Assert.Equal(2, otto.Members.CurrentValue.Length);
+        WaitForMembers(otto, 2);
     }
 
     [Fact]
