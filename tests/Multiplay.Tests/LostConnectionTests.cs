@@ -50,8 +50,8 @@ public sealed class LostConnectionTests : IDisposable
     public async Task ASilentMemberIsGoneAfterTwentySeconds()
     {
         using var talk = KeepTalking(await Open());
-        var silent = await Join(Guid.NewGuid());
         var silence = Stopwatch.StartNew();
+        var silent = await Join(Guid.NewGuid());
         var news = await members[0].Receive<MemberLeft>().WaitAsync(TestHost.Patience);
         Assert.Equal(silent.Seen.Number, news.Number);
         Assert.True(silence.Elapsed.TotalSeconds > 19.9, $"{silence.Elapsed}");

@@ -72,6 +72,7 @@ public sealed class OnlineTests : OnlineTest
         var mira = Open("Mira");
         var toni = Join("Toni", mira.RoomId);
         var lea = Join("Lea", mira.RoomId);
+        UntilAllSee(["Mira", "Toni", "Lea"], toni);
         toni.Kick(lea.Id);
         mira.Kick(toni.Id);
         Until(() => toni.Disconnected.CurrentValue);
@@ -163,8 +164,8 @@ public sealed class OnlineTests : OnlineTest
         foreach (var damage in damages)
         {
             var damaged = TryOpen("Damaged", RoomType.WithAnyone).Value;
-            damaged.SetRoomSearchPropertyKey(RealtimeRoomPropertyKey.C1, 0);
             damaged.UpdateSessionProperty(damage);
+            damaged.SetRoomSearchPropertyKey(RealtimeRoomPropertyKey.C1, 0);
         }
         var mode = Connect("Toni");
         RoomInfo[] rooms = [];
