@@ -150,12 +150,13 @@ public sealed class WindowTests : IDisposable
         button.GetBelow<Button>()!.Clicked += () => clicks++;
         run.Run(["click Try Button", "wait 1"]);
         clicks = 0;
+        var time = SDL_GetTicksNS();
         for (byte click = 1; click <= 2; click++)
         {
             Push(isDown: true, click);
-            Thread.Sleep(millisecondsDown);
+            time += (ulong)millisecondsDown * SDL_NS_PER_MS;
             Push(isDown: false, click);
-            Thread.Sleep(millisecondsBetween);
+            time += (ulong)millisecondsBetween * SDL_NS_PER_MS;
         }
         run.Frames(5);
         Assert.Equal(expected, clicks);
@@ -169,7 +170,7 @@ public sealed class WindowTests : IDisposable
                 button = new SDL_MouseButtonEvent
                 {
                     type = isDown ? SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN : SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP,
-                    button = (byte)SDLButton.SDL_BUTTON_LEFT, down = isDown, clicks = click,
+                    timestamp = time, button = (byte)SDLButton.SDL_BUTTON_LEFT, down = isDown, clicks = click,
                     x = place.X, y = run.Host.Screen.Size.Y - place.Y,
                 },
             };
