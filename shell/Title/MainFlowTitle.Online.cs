@@ -61,17 +61,13 @@ public sealed partial class MainFlowTitle
     private async Task<FlowResult<Connection>> JoinOnlineRoom(JoinOnlineRoomOperation join, CancellationToken token)
     {
         var room = await model.JoinOnlineRoom(join.RoomId, join.FixedServer);
-        return room.IsSuccess ? await LeaveMenu(room.Value, token) : await SayWhyNotJoined(room, join.JoinByCode, token);
+        return room.IsSuccess ? await LeaveMenu(room.Value, token) : await SayWhyNotJoined(room, join.JoinByCode);
     }
 
-    private async Task<FlowResult<Connection>> SayWhyNotJoined(Result<Connection> failed, bool joinByCode, CancellationToken token)
+    /// <summary>The menu listens while the message still leaves: some go back at once.</summary>
+    private async Task<FlowResult<Connection>> SayWhyNotJoined(Result<Connection> failed, bool joinByCode)
     {
-        var text = GetConnectErrorMessage(failed, MessageDialogText.ErrorJoinOnlineRoom, joinByCode);
-        if (await OnlineFailure.Open(model, failed, text) is { } dialog)
-        {
-            using (model.ReduceDisableInputs())
-                await dialog.OnCloseAsync(token);
-        }
+        await OnlineFailure.Open(model, failed, GetConnectErrorMessage(failed, MessageDialogText.ErrorJoinOnlineRoom, joinByCode));
         return FlowResult<Connection>.Continue;
     }
 
@@ -90,7 +86,7 @@ public sealed partial class MainFlowTitle
             if (room.Exception is JoinRoomException { Reason: JoinRoomExceptionReason.NotExists })
                 return await CreateOnlineRoom(create, join.FixedServer, join.RoomId, token);
             if (!IsNetworkError(room) || IsTold(room))
-                return await SayWhyNotJoined(room, join.JoinByCode, token);
+                return await SayWhyNotJoined(room, join.JoinByCode);
             if (!await WantsToTryAgain(room, token))
                 return FlowResult<Connection>.Break;
         }

@@ -113,6 +113,22 @@ public sealed partial class ProgramTests
     }
 
     [Fact]
+    public void WhoHasReadThatThereIsNoTableCanGoBackAtOnce()
+    {
+        ZaboCore.Debug.DebugSkipAnimation = false;
+        Start();
+        Click("Online");
+        Click("With friends");
+        Enter("");
+        Click("Close");
+        program.Pass(0.1);
+        program.Keyboard.Set(Key.Escape, true);
+        program.Frames();
+        program.Keyboard.Set(Key.Escape, false);
+        WaitFor("With anyone");
+    }
+
+    [Fact]
     public void AnInvitationThatComesWhileAWindowOpensIsAskedAboutAndFollowed()
     {
         using var friends = new OnlineFriends(program);
