@@ -44,6 +44,9 @@ public sealed class PaintAtlas : IDisposable
     /// <summary>Clear pixels around each slot, so that neighbours never show.</summary>
     private const int Gap = 1;
 
+    /// <summary>In pixels: what the gap, the steps of the shelves and whole pixels take.</summary>
+    private const int Spare = 16;
+
     /// <summary>In pixels: a third of a page.</summary>
     private const int MostUnseen = PageWidth * PageHeight / 3;
 
@@ -53,7 +56,10 @@ public sealed class PaintAtlas : IDisposable
 
     public int PageCount => pages.Count;
 
-    public static bool Fits(int width, int height) => width + Gap < PageWidth && height + Gap < PageHeight;
+    public static bool Fits(int width, int height) => width + Gap < PageWidth && height + Gap + AtlasPage.ShelfStep <= PageHeight;
+
+    /// <summary>Pixels for one unit, at the most, so that something of this size fits.</summary>
+    public static float FinestScale(Vector2 size) => MathF.Min((PageWidth - Spare) / size.X, (PageHeight - Spare) / size.Y);
 
     /// <summary>Copies premultiplied pixels to a free place; <see cref="Free"/> gives it back.</summary>
     public AtlasSlot Add(int width, int height, ReadOnlySpan<byte> pixels)
@@ -148,7 +154,7 @@ public sealed class PaintAtlas : IDisposable
 /// <summary>Shelves of slots with about the same height, from the top of the page down.</summary>
 internal sealed class AtlasPage(int number)
 {
-    private const int ShelfStep = 8;
+    public const int ShelfStep = 8;
 
     private readonly List<Shelf> shelves = [];
     private int used = 1;

@@ -135,16 +135,19 @@ public sealed class Label : Graphic
         if (Text.Length == 0)
             return;
         Refresh();
-        var scale = painter.RasterScale;
-        var tinted = Outline <= 0 && !layout!.HasColors;
+        var margin = Outline + Size * 0.15f;
+
+        // The finest screens show a long text a little coarser.
+        var scale = MathF.Min(painter.RasterScale, PaintAtlas.FinestScale(layout!.Size + new Vector2(margin * 2)));
+        var tinted = Outline <= 0 && !layout.HasColors;
         var color = tinted ? Color.White : Color with { A = 1 };
-        var wanted = new Painting(layout!, new Vector2(scale), color, Outline, OutlineColor, Pictures);
+        var wanted = new Painting(layout, new Vector2(scale), color, Outline, OutlineColor, Pictures);
         if (slot == null || atlas != painter.Atlas || drawn != wanted)
         {
             Drop();
             (atlas, drawn) = (painter.Atlas, wanted);
-            padding = new Vector2(MathF.Ceiling((Outline + Size * 0.15f) * scale) / scale);
-            slot = atlas.Find(wanted) ?? Draw(atlas, layout!, scale);
+            padding = new Vector2(MathF.Ceiling(margin * scale) / scale);
+            slot = atlas.Find(wanted) ?? Draw(atlas, layout, scale);
         }
         var place = new Vector2(TextCorner.X - padding.X, TextCorner.Y + padding.Y);
         var size = new Vector2(slot!.Width, slot.Height) / scale;
@@ -215,8 +218,6 @@ public sealed class Label : Graphic
     {
         var width = (int)MathF.Ceiling((text.Size.X + padding.X * 2) * scale);
         var height = (int)MathF.Ceiling((text.Size.Y + padding.Y * 2) * scale);
-        if (!PaintAtlas.Fits(width, height))
-            throw new InvalidOperationException($"The text of {Object.FullPath} is too large to be shown in one piece.");
         return target.Add(drawn, width, height, canvas =>
         {
             canvas.Scale(scale);

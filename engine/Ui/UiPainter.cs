@@ -136,7 +136,7 @@ internal sealed class UiPainter(SceneTree tree, PaintAtlas atlas)
         var (width, height) = ((int)MathF.Ceiling(size.X * RasterScale), (int)MathF.Ceiling(size.Y * RasterScale));
         if (width <= 0 || height <= 0)
             return;
-        if (width * height > 512 * 512 || sprite.Texture.Revision > 0)
+        if (width * height > 512 * 512 || !PaintAtlas.Fits(width, height) || sprite.Texture.Revision > 0)
         {
             var texture = sprite.Texture;
             var area = sprite.Area;

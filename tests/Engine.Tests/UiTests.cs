@@ -399,6 +399,23 @@ public sealed class UiTests : IDisposable
         }
     }
 
+    /// <summary>A long line and a long page of text, a flat picture and a high one.</summary>
+    [Fact]
+    public void WhatIsLargerThanAPageIsShownOnTheFinestScreensToo()
+    {
+        host.Host.Screen.Size = new(7680, 4320);
+        var text = string.Join(' ', Enumerable.Repeat("You win together!", 90));
+        host.Box("Wide", 0, 0, 790, 30).Add(new Label { Text = text[..100] });
+        host.Box("High", 0, 30, 90, 400).Add(new Label { Text = text, Wrap = true, Size = 9 });
+        host.Box("Flat", 0, 0, 790, 2).Add(new Image { Sprite = new Sprite(new Texture("Line", 8, 8)) });
+        host.Box("Post", 0, 0, 2, 440).Add(new Image { Sprite = new Sprite(new Texture("Post", 8, 8)) });
+        host.Frames();
+        using var atlas = new PaintAtlas();
+        var painter = new UiPainter(host.Scene, atlas);
+        painter.Run();
+        Assert.Equal(4, painter.Vertices.Length / 4);
+    }
+
     [Fact]
     public void WhatStoodOnAPageBeforeNeverShowsBesideAPicture()
     {
