@@ -49,6 +49,24 @@ public sealed class StrokeTests
         Assert.All(recorder.Points, point => Assert.True(float.IsFinite(point.Velocity.X)));
     }
 
+    /// <summary>A finger tells sixty times a second where it is, however many pictures the screen shows.</summary>
+    [Theory]
+    [InlineData(60)]
+    [InlineData(360)]
+    [InlineData(1000)]
+    public void ACircleIsRoundOnAnyScreen(int rate)
+    {
+        var spline = new HermiteSpline();
+        var controller = new SplinePointController(new StrokeRecorder(), spline, rate: 10);
+        for (var frame = 0; frame <= rate; frame++)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.Tau * (frame * 60 / rate) / 60);
+            controller.AddPoint((float)frame / rate, new Vector2(cos, sin) * 100, holding: frame < rate);
+        }
+        for (var time = 0f; time < 1; time += 0.01f)
+            Assert.InRange(spline.GetSplinePoint(time).Length(), 95, 105);
+    }
+
     [Fact]
     public void ACurvePassesItsPointsWithTheirVelocities()
     {

@@ -12,29 +12,35 @@ public abstract class PointThinner(int rate)
 {
     private const int WindowSize = 3;
 
+    /// <summary>Between two places: a fast screen shows many pictures until a finger or a mouse tells of the next one.</summary>
+    private const float LeastSeconds = 0.012f;
+
     /// <summary>The latest places, the oldest first. Before the first and after the last there is an endless time.</summary>
-    private readonly Queue<(float Time, Vector3 Position)> window = new();
+    private readonly List<(float Time, Vector3 Position)> window = [];
     private float lastPointTime = float.NegativeInfinity;
 
     private protected void AddSample(float time, Vector3 point, bool holding)
     {
         if (window.Count == 0)
         {
-            window.Enqueue((float.NegativeInfinity, point));
+            window.Add((float.NegativeInfinity, point));
             Start(time);
             Produce(time, point, Vector3.Zero);
         }
-        if (!Moment.IsSame(time, window.Peek().Time))
+        if (time - window[^1].Time < LeastSeconds)
         {
-            while (window.Count >= WindowSize)
-                window.Dequeue();
-            window.Enqueue((time, point));
+            if (holding)
+                return;
+            window.RemoveAt(window.Count - 1);
         }
+        if (window.Count == WindowSize)
+            window.RemoveAt(0);
+        window.Add((time, point));
         if (holding && (window.Count < WindowSize || time - lastPointTime < 1f / rate))
             return;
         while (window.Count < WindowSize)
-            window.Enqueue((float.PositiveInfinity, point));
-        var (before, middle, after) = (window.ElementAt(0), window.ElementAt(1), window.ElementAt(2));
+            window.Add((float.PositiveInfinity, point));
+        var (before, middle, after) = (window[0], window[1], window[2]);
         Produce(time, middle.Position, (Velocity(before, middle) + Velocity(middle, after)) * 0.5f);
         if (!holding)
             Produce(time, point, Vector3.Zero);
