@@ -10,7 +10,13 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerScroll, IUpdat
 {
     private const float Friction = 0.05f;
 
+    /// <summary>Of its speed, what a drag keeps after a sixtieth of a second without movement.</summary>
+    private const float Kept = 0.5f;
+
     private Vector2 speed;
+
+    /// <summary>Since the last frame.</summary>
+    private Vector2 dragged;
     private Vector2 size;
     private bool dragging;
 
@@ -54,10 +60,10 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerScroll, IUpdat
         dragging = true;
         var moved = pointer.Delta / Transform.Scale.X * new Vector2(-1, 1);
         Offset += moved;
-        speed = Vector2.Lerp(speed, moved / MathF.Max(Tree.Loop.Time.RealDelta, 0.001f), 0.5f);
+        dragged += moved;
     }
 
-    public void DragEnd(PointerEvent pointer) => dragging = false;
+    public void DragEnd(PointerEvent pointer) => (dragging, dragged) = (false, Vector2.Zero);
 
     public void Scroll(PointerEvent pointer)
     {
@@ -73,9 +79,14 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerScroll, IUpdat
             Offset = Vector2.Min(Offset, Farthest);
             Scrolled?.Invoke();
         }
+        var passed = Tree.Loop.Time.RealDelta;
+        if (dragging)
+        {
+            speed = Vector2.Lerp(dragged / MathF.Max(passed, 0.001f), speed, MathF.Pow(Kept, passed * 60));
+            dragged = Vector2.Zero;
+        }
         if (dragging || speed == Vector2.Zero)
             return;
-        var passed = Tree.Loop.Time.RealDelta;
         speed *= MathF.Pow(Friction, passed);
         if (speed.LengthSquared() < 4)
             Stop();

@@ -231,6 +231,43 @@ public sealed class UiTests : IDisposable
         Assert.Equal(400, scroll.Offset.Y);
     }
 
+    /// <summary>A finger tells sixty times a second where it is, however many pictures the screen shows.</summary>
+    [Theory]
+    [InlineData(60)]
+    [InlineData(360)]
+    public void AListGlidesAsFarOnAnyScreenAndStaysWhereTheFingerRests(int rate)
+    {
+        var view = host.Box("View", 0, 0, 200, 300);
+        view.Add<HitArea>();
+        var content = host.Box("Content", 0, 0, 200, 9000, view);
+        content.Rect.Put(new Vector2(0, 1), default, new Vector2(200, 9000));
+        var scroll = view.Add(new ScrollView { Content = content });
+        Assert.InRange(Glide(secondsOfRest: 0), 100, 300);
+        Assert.InRange(Glide(secondsOfRest: 0.5f), 0, 1);
+
+        float Glide(float secondsOfRest)
+        {
+            host.Mouse.Move(new Vector2(640, 300));
+            host.Mouse.Set(PointerButton.Main, true);
+            Pass(0.1f, _ => { });
+            Pass(0.2f, time => host.Mouse.Move(new Vector2(640, 300 + 15 * MathF.Floor(time * 60))));
+            Pass(secondsOfRest, _ => { });
+            var dragged = scroll.Offset.Y;
+            host.Mouse.Set(PointerButton.Main, false);
+            Pass(4, _ => { });
+            return scroll.Offset.Y - dragged;
+        }
+
+        void Pass(float seconds, Action<float> move)
+        {
+            for (var frame = 1; frame <= seconds * rate; frame++)
+            {
+                move((float)frame / rate);
+                host.Host.Loop.Step(1.0 / rate);
+            }
+        }
+    }
+
     [Theory]
     [InlineData(640, 360, 7)]
     [InlineData(3840, 2160, 20)]
