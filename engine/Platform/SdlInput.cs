@@ -130,8 +130,12 @@ internal sealed unsafe class SdlInput : IDisposable
             case SDL_EventType.SDL_EVENT_GAMEPAD_AXIS_MOTION:
                 if (gamepads.TryGetValue(happened.gaxis.which, out var tilted))
                 {
+                    var before = SdlKeys.SameAs(tilted.Pad.LeftStick);
                     Tilt(tilted.Pad, happened.gaxis.Axis, happened.gaxis.value);
-                    padPresses[SdlKeys.SameAs(tilted.Pad.LeftStick)] = happened.gaxis.timestamp;
+
+                    // Whoever holds the stick presses nothing more, but no hand is quite still.
+                    if (SdlKeys.SameAs(tilted.Pad.LeftStick) is var pushed && pushed != before)
+                        padPresses[pushed] = happened.gaxis.timestamp;
                 }
                 break;
         }

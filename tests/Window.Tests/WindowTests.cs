@@ -292,6 +292,11 @@ public sealed class WindowTests : IDisposable
         Press(isDown => pad.Set(PadButton.South, isDown), SDL_Scancode.SDL_SCANCODE_RETURN);
         Assert.Equal(2, presses);
 
+        // Or while somebody holds the stick, whose hand is never quite still.
+        for (var time = 0; time < 4; time++)
+            Press(isDown => pad.TiltLeft(new Vector2(1, isDown ? 0.1f : 0)), SDL_Scancode.SDL_SCANCODE_RIGHT);
+        Assert.Equal(6, presses);
+
         void Press(Action<bool> press, SDL_Scancode key)
         {
             Thread.Sleep(100);
