@@ -128,9 +128,11 @@ public sealed class ControllerConnectTests : IDisposable
         string Said() => program.Canvas.Find<VelkText>("Note").Text.Replace("\u2060", "").Replace('\u00A0', ' ');
     }
 
-    /// <summary>They fall asleep while everybody has dinner.</summary>
-    [Fact]
-    public void WhoeverIsBackFirstTakesNobodyElsesSeat()
+    /// <summary>They fall asleep while everybody has dinner. Two of the same make can't be told apart, so their people can still change places.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoeverIsBackFirstTakesNobodyElsesSeat(bool changes)
     {
         AskWithTheWindow();
         Gamepad[] pads = [program.Connect(1), program.Connect(2)];
@@ -147,9 +149,17 @@ public sealed class ControllerConnectTests : IDisposable
             pads[number - 1] = program.Connect(number);
             program.Press(UiControlInput.Submit, pads[number - 1]);
         }
+        if (changes)
+        {
+            foreach (var input in new[] { UiControlInput.Cancel, UiControlInput.Submit })
+            {
+                program.Press(input, pads[1]);
+                program.Press(input, pads[0]);
+            }
+        }
         Hold(pads[0], 1.1);
         program.Frames(3);
-        Assert.Equal([0, 1], pads.Select(pad => Static.Repository.Load(Tag<ControllerMap>.Type).FindLocalIndex(IdOf(pad))));
+        Assert.Equal(changes ? [1, 0] : [0, 1], pads.Select(pad => Static.Repository.Load(Tag<ControllerMap>.Type).FindLocalIndex(IdOf(pad))));
     }
 
     [Fact]

@@ -14,6 +14,9 @@ public sealed class ControllerConnectWindow(IModel model, IControllerConnectOpti
     private readonly ControllerSeat[] seats = [.. Enumerable.Range(0, options.PlayerNum).Select(_ => new ControllerSeat())];
     private bool isConfirmed;
 
+    /// <summary>Somebody has given a seat back: two controllers of the same make can't be told apart, and may have had each other's.</summary>
+    private bool isChosenAnew;
+
     /// <summary>One for each seat, or none when a seat stayed empty.</summary>
     public ControllerId[] ControllerIds { get; private set; } = [];
 
@@ -93,7 +96,7 @@ public sealed class ControllerConnectWindow(IModel model, IControllerConnectOpti
             return;
 
         // Whoever is back goes on as who they were.
-        var played = Static.Repository.LoadOrDefault(Tag<ControllerMap>.Type);
+        var played = isChosenAnew ? null : Static.Repository.LoadOrDefault(Tag<ControllerMap>.Type);
         var own = options.Players.Zip(seats).FirstOrDefault(place => played?.Get(place.First.LocalIndex) == controller).Second;
         var free = own is { Controller.Value: null } ? own : Array.Find(seats, seat => seat.Controller.Value == null);
         if (free != null)
@@ -123,6 +126,7 @@ public sealed class ControllerConnectWindow(IModel model, IControllerConnectOpti
         if (Array.Find(seats, seat => seat.Controller.Value == controller) is { } own)
         {
             own.Leave();
+            isChosenAnew = true;
             Core.Host.Presses.NoteAnswer();
         }
         else if (IsEmpty)
