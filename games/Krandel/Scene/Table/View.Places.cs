@@ -8,7 +8,7 @@ public sealed partial class View
 
     private bool ArrangeAnew()
     {
-        if (match.Awaited.CurrentValue == null || updateBetOnPlayerAnimation.Exists(flight => !flight.IsCompleted))
+        if (match.Awaited.CurrentValue is not { Seats.Count: > 0 } || updateBetOnPlayerAnimation.Exists(flight => !flight.IsCompleted))
             return false;
         Arrange();
         return true;
