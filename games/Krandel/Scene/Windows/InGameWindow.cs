@@ -138,18 +138,20 @@ public sealed partial class InGameWindow(
 
         static async Task Hover(Transform choice)
         {
-            var home = choice.LocalPosition;
+            var height = MathF.Abs(choice.LocalPosition.Y);
             using var decided = CancellationTokenSource.CreateLinkedTokenSource(Tween.Renew(choice), choice.Object.Lifetime);
             try
             {
-                // Away from the plate.
-                await choice.Bob(home.Y, home.Y + MathF.CopySign(3, home.Y), 1.6f, decided.Token);
+                await Tween.Swing(1.6f, rest: 0, Ease.OutSine, way => Lift(3 * way), decided.Token);
             }
             finally
             {
                 if (!choice.Object.IsDestroyed)
-                    choice.LocalPosition = home;
+                    Lift(0);
             }
+
+            // Away from the plate, at whose other side it can be meanwhile.
+            void Lift(float away) => choice.LocalPosition = choice.LocalPosition with { Y = MathF.CopySign(height + away, choice.LocalPosition.Y) };
         }
     }
 
