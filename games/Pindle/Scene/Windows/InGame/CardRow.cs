@@ -78,10 +78,8 @@ internal sealed class CardRow(
         card.Root.Transform.MoveToFront();
         SoundHolder.Play(Se.PindleThemeDisplay, skip);
         using var bobbing = CancellationTokenSource.CreateLinkedTokenSource(token, ui.Root.Lifetime);
-        var over = card.LayoutRect.Position + new Vector3(0, CardLayout.Size.Y * Dealt * Scale * 0.6f + 6, 0) * ui.Root.Rect.Scale;
-        ui.TitleMarker.Position = over;
-        var rest = ui.TitleMarker.LocalPosition.Y;
-        ui.TitleMarker.Bob(rest, rest + 4, 0.8f, bobbing.Token).Detach();
+        Tween.Swing(0.8f, rest: 0, Ease.OutSine, way => ui.TitleMarker.Position = card.LayoutRect.Position
+            + new Vector3(0, CardLayout.Size.Y * Dealt * Scale * 0.6f + 6 + 4 * way, 0) * ui.Root.Rect.Scale, bobbing.Token).Detach();
         await Task.WhenAll([
             .. cards.Select(other => other.Ui.Root.Transform.ScaleTo(
                 other.Ui == card ? Dealt * 1.2f : Dealt * 0.66f, 0.8f, other.Ui == card ? Ease.OutBack : Ease.OutQuart, token, skip)),

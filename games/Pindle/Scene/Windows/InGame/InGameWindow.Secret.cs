@@ -92,15 +92,9 @@ public sealed partial class InGameWindow
     {
         if (skipToken.IsRequested)
             return;
-        var (button, home) = (ui.Ok.Root.Rect, ui.Ok.Root.Rect.AnchoredPosition);
-
-        // A wide window has no room below and above the marked card, but at the other column.
-        var aside = cards.Scale > 1 ? 0 : -MathF.CopySign(ToColumn, ui.TitleMarker.LocalPosition.X);
-        button.AnchoredPosition = new(aside, BelowCards - ui.Root.Rect.Size.Y / 2);
-
-        // Between the marker and the number of the round there is just room for it in every language.
-        var balloon = ui.LookAway.Root.Rect;
-        balloon.AnchoredPosition = balloon.AnchoredPosition with { X = aside * 0.93f };
+        var (button, balloon, home) = (ui.Ok.Root.Rect, ui.LookAway.Root.Rect, ui.Ok.Root.Rect.AnchoredPosition);
+        Arrange();
+        using var shape = Observable.EveryUpdate().Select(_ => ScreenUtility.GetAspectRate()).DistinctUntilChanged().Subscribe(_ => Arrange());
         ui.Ok.Text = common.Get(UiText.SecretSeen);
         ui.LookAway.SetText(text, PindleText.DescLookAway);
         try
@@ -111,6 +105,16 @@ public sealed partial class InGameWindow
         {
             if (!ui.Root.IsDestroyed)
                 (button.AnchoredPosition, ui.Ok.Text, ui.LookAway.Root.Active) = (home, common.Get(UiText.SecretShow), false);
+        }
+
+        void Arrange()
+        {
+            // A wide window has no room below and above the marked card, but at the other column.
+            var aside = cards.Scale > 1 ? 0 : -MathF.CopySign(ToColumn, ui.TitleMarker.LocalPosition.X);
+            button.AnchoredPosition = new(aside, BelowCards - ui.Root.Rect.Size.Y / 2);
+
+            // Between the marker and the number of the round there is just room for it in every language.
+            balloon.AnchoredPosition = balloon.AnchoredPosition with { X = aside * 0.93f };
         }
     }
 
