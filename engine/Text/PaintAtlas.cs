@@ -117,8 +117,10 @@ public sealed class PaintAtlas : IDisposable
     internal AtlasSlot Add(in Painting painting, int width, int height, Action<SKCanvas> paint)
     {
         var slot = Take(width, height, painting);
-        slot.Page.Paint(slot, paint);
+
+        // First: what fails isn't tried again at another place in each frame.
         paintings.Add(painting, slot);
+        slot.Page.Paint(slot, paint);
         return slot;
     }
 

@@ -188,8 +188,10 @@ internal sealed class UiPainter(SceneTree tree, PaintAtlas atlas)
                     matrix = item.Transform.Matrix;
                     scale = new Vector2(matrix.M11, matrix.M12).Length();
                     tint = graphic.Tint;
+
+                    // What can't be painted is left out, and the game goes on.
                     if (scale > 1e-4f)
-                        graphic.Paint(this);
+                        tree.Loop.Guard((graphic, painter: this), static one => one.graphic.Paint(one.painter));
                 }
             }
             if (mask != null)

@@ -454,6 +454,21 @@ public sealed class UiTests : IDisposable
     }
 
     [Fact]
+    public void WhatCantBePaintedIsLeftOutAndTheRestIsThere()
+    {
+        var failures = new List<Exception>();
+        host.Host.Loop.Failed = failures.Add;
+        host.Box("Broken", 0, 0, 100, 30).Add(new Unpaintable());
+        host.Box("Whole", 0, 30, 100, 30).Add(new Label { Text = "Go on" });
+        host.Frames();
+        using var atlas = new PaintAtlas();
+        var painter = new UiPainter(host.Scene, atlas);
+        painter.Run();
+        Assert.Single(failures);
+        Assert.Equal(4, painter.Vertices.Length);
+    }
+
+    [Fact]
     public void WhatStoodOnAPageBeforeNeverShowsBesideAPicture()
     {
         using var atlas = new PaintAtlas();
@@ -491,5 +506,10 @@ public sealed class UiTests : IDisposable
     private sealed class Swing : Component, ILateUpdate
     {
         public void LateUpdate() => Transform.Position = new Vector3(MathF.Sin((float)Tree.Loop.Time.Elapsed * 9), 1, -3);
+    }
+
+    private sealed class Unpaintable : Graphic
+    {
+        internal override void Paint(UiPainter painter) => throw new InvalidOperationException("It can't be painted.");
     }
 }
