@@ -138,8 +138,8 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
     /// </summary>
     public void Resize(int width, int height)
     {
-        // Under Wayland it would no longer fill the screen, and under X11 it would come back as it was before.
-        sizeAfterwards = FullScreen && OperatingSystem.IsLinux() ? (width, height) : null;
+        // Under Wayland it would no longer fill the screen, and under X11 and Windows it would come back as it was before.
+        sizeAfterwards = FullScreen && !OperatingSystem.IsMacOS() ? (width, height) : null;
 
         // Without a window manager, X11 has no full screen, and the size counts at once.
         if (sizeAfterwards != null && (IsWayland || (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0))
@@ -326,7 +326,9 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN:
                     fillsScreen = false;
-                    if (sizeAfterwards is { } size)
+
+                    // Windows puts a full screen away while another program is in front.
+                    if (sizeAfterwards is { } size && !IsMinimized)
                         Resize(size.Width, size.Height);
                     break;
                 case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED when !happened.adevice.recording:
