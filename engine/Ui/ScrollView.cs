@@ -63,7 +63,7 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerScroll, IUpdat
         dragged += moved;
     }
 
-    public void DragEnd(PointerEvent pointer) => (dragging, dragged) = (false, Vector2.Zero);
+    public void DragEnd(PointerEvent pointer) => dragging = false;
 
     public void Scroll(PointerEvent pointer)
     {
@@ -80,7 +80,9 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerScroll, IUpdat
             Scrolled?.Invoke();
         }
         var passed = Tree.Loop.Time.RealDelta;
-        if (dragging)
+
+        // A slow computer may hear of a quick push and of its end in one frame.
+        if (dragging || dragged != Vector2.Zero)
         {
             speed = Vector2.Lerp(dragged / MathF.Max(passed, 0.001f), speed, MathF.Pow(Kept, passed * 60));
             dragged = Vector2.Zero;

@@ -268,6 +268,25 @@ public sealed class UiTests : IDisposable
         }
     }
 
+    [Fact]
+    public void AListGlidesAfterAPushWithinOneFrame()
+    {
+        var view = host.Box("View", 0, 0, 200, 300);
+        view.Add<HitArea>();
+        var content = host.Box("Content", 0, 0, 200, 9000, view);
+        content.Rect.Put(new Vector2(0, 1), default, new Vector2(200, 9000));
+        var scroll = view.Add(new ScrollView { Content = content });
+        host.Mouse.Move(new Vector2(640, 300));
+        host.Mouse.Set(PointerButton.Main, true);
+        host.Host.Loop.Step(0.06);
+        host.Mouse.Move(new Vector2(640, 330));
+        host.Mouse.Set(PointerButton.Main, false);
+        host.Host.Loop.Step(0.06);
+        var pushed = scroll.Offset.Y;
+        host.Pass(2);
+        Assert.InRange(scroll.Offset.Y - pushed, 100, 300);
+    }
+
     [Theory]
     [InlineData(640, 360, 7)]
     [InlineData(3840, 2160, 20)]
