@@ -212,6 +212,21 @@ public sealed class ControllerConnectTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverJoinsWhileAnotherHoldsTheButtonCanStillLeave()
+    {
+        var other = program.Connect(1);
+        var window = Open(2);
+        program.Press(UiControlInput.Submit);
+        program.Pad.Set(PadButton.South, true);
+        program.Pass(2);
+        program.Press(UiControlInput.Submit, other);
+        program.Pass(0.7);
+        Assert.False(window.OnCloseAsync().IsCompleted);
+        program.Pass(0.5);
+        Assert.True(window.OnCloseAsync().IsCompleted);
+    }
+
+    [Fact]
     public void TheWayBackIsOpenWhileNobodyHasJoined()
     {
         var window = Open(5);

@@ -10,6 +10,7 @@ internal sealed class FinishTimer
 
     private readonly ControllerConnectUiElements.FinishTimerUiElements ui;
     private float seconds;
+    private float goal;
     private bool isShown;
 
     public FinishTimer(ControllerConnectUiElements.FinishTimerUiElements ui)
@@ -19,10 +20,11 @@ internal sealed class FinishTimer
         ui.Root.Transform.LocalScale = Vector3.Zero;
     }
 
-    /// <summary>True once the button has been held long enough.</summary>
+    /// <summary>True once the button has been held long enough. As soon as that is another time, it counts anew.</summary>
     public bool Step(bool holding, float secondsToFill)
     {
-        seconds = holding ? seconds + Core.DeltaTime : 0;
+        seconds = holding && goal == secondsToFill ? seconds + Core.DeltaTime : 0;
+        goal = secondsToFill;
         if (isShown != seconds > SeenFrom)
         {
             isShown = !isShown;
