@@ -23,8 +23,8 @@ internal sealed unsafe class SdlInput : IDisposable
     /// <summary>In nanoseconds. So soon after a gamepad's button the desktop has pressed the key that it takes for the same.</summary>
     private const ulong Doubling = 80_000_000;
 
-    /// <summary>A friend at the keyboard, too, presses at the same moment, but not again and again.</summary>
-    private const int OftenTogether = 3;
+    /// <summary>A friend at the keyboard, too, presses at the same moment, but not with each press of a gamepad.</summary>
+    private const int OftenTogether = 6;
 
     private readonly InputSystem input;
     private readonly SDL_Window* window;
@@ -34,8 +34,8 @@ internal sealed unsafe class SdlInput : IDisposable
     private readonly Dictionary<SDL_JoystickID, (Gamepad Pad, nint Handle)> gamepads = [];
     private readonly List<(SDL_FingerID? Finger, Pointer Pointer)> fingers = [];
 
-    /// <summary>When anybody's gamepad has said the same as a key for the last time.</summary>
-    private readonly Dictionary<Key, ulong> padPresses = [];
+    /// <summary>When anybody's gamepad has said the same as a key for the last time, and whether that key should come, too, and hasn't yet.</summary>
+    private readonly Dictionary<Key, (ulong At, bool AwaitsKey)> padPresses = [];
     private int timesTogether = OftenTogether;
     private ulong pressedAt;
     private string composition = "";
@@ -124,7 +124,10 @@ internal sealed unsafe class SdlInput : IDisposable
                 {
                     pressed.Pad.Set(padButton, happened.gbutton.down);
                     if (happened.gbutton.down)
-                        padPresses[SdlKeys.SameAs(padButton)] = happened.gbutton.timestamp;
+                    {
+                        var isDoubledAnywhere = padButton is PadButton.South or PadButton.East or (>= PadButton.Up and <= PadButton.Left);
+                        NotePress(SdlKeys.SameAs(padButton), happened.gbutton.timestamp, isDoubledAnywhere);
+                    }
                 }
                 break;
             case SDL_EventType.SDL_EVENT_GAMEPAD_AXIS_MOTION:
@@ -135,7 +138,7 @@ internal sealed unsafe class SdlInput : IDisposable
 
                     // Whoever holds the stick presses nothing more, but no hand is quite still.
                     if (SdlKeys.SameAs(tilted.Pad.LeftStick) is var pushed && pushed != before)
-                        padPresses[pushed] = happened.gaxis.timestamp;
+                        NotePress(pushed, happened.gaxis.timestamp, awaitsKey: false);
                 }
                 break;
         }
@@ -157,13 +160,23 @@ internal sealed unsafe class SdlInput : IDisposable
         return button.clicks > 1 && sincePress < Echo;
     }
 
+    /// <summary>A press whose key never came shows that this desktop presses none. Sticks show nothing: with them others move the mouse.</summary>
+    private void NotePress(Key same, ulong now, bool awaitsKey)
+    {
+        if (padPresses.TryGetValue(same, out var before) && before.AwaitsKey && now > before.At + Doubling)
+            timesTogether = 0;
+        padPresses[same] = (now, awaitsKey);
+    }
+
     /// <summary>Some desktops press keys for whoever holds a gamepad, as not every program knows one: here each press would count twice.</summary>
     private bool IsDoubled(SDL_KeyboardEvent pressed, Key key)
     {
         if (!pressed.down || pressed.repeat || key is not (Key.Enter or Key.Escape or (>= Key.Up and <= Key.Left)))
             return false;
-        var isTogether = padPresses.TryGetValue(key, out var at) && pressed.timestamp < at + Doubling;
-        timesTogether = isTogether ? timesTogether + 1 : 0;
+        if (!padPresses.TryGetValue(key, out var pad) || pressed.timestamp >= pad.At + Doubling)
+            return false;
+        padPresses[key] = pad with { AwaitsKey = false };
+        timesTogether++;
         return timesTogether > OftenTogether;
     }
 

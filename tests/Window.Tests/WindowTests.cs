@@ -287,14 +287,19 @@ public sealed class WindowTests : IDisposable
         Press(isDown => pad.TiltLeft(new Vector2(isDown ? 1 : 0, 0)), SDL_Scancode.SDL_SCANCODE_RIGHT);
         Assert.Equal(0, presses);
 
-        // A friend at the keyboard sometimes presses at the same moment.
+        // A friend has the keyboard, and somebody holds the stick, whose hand is never quite still.
+        pad.TiltLeft(new Vector2(1, 0));
+        run.Frames(1);
+        Press(isDown => pad.TiltLeft(new Vector2(1, isDown ? 0.1f : 0)), SDL_Scancode.SDL_SCANCODE_RIGHT);
         Press(_ => { }, SDL_Scancode.SDL_SCANCODE_RETURN);
+        Assert.Equal(2, presses);
         Press(isDown => pad.Set(PadButton.South, isDown), SDL_Scancode.SDL_SCANCODE_RETURN);
         Assert.Equal(2, presses);
 
-        // Or while somebody holds the stick, whose hand is never quite still.
+        // Other desktops press nothing: there it is the friend, who sometimes presses at the same moment.
+        Press(isDown => pad.Set(PadButton.South, isDown), SDL_Scancode.SDL_SCANCODE_UNKNOWN);
         for (var time = 0; time < 4; time++)
-            Press(isDown => pad.TiltLeft(new Vector2(1, isDown ? 0.1f : 0)), SDL_Scancode.SDL_SCANCODE_RIGHT);
+            Press(isDown => pad.Set(PadButton.South, isDown), SDL_Scancode.SDL_SCANCODE_RETURN);
         Assert.Equal(6, presses);
 
         void Press(Action<bool> press, SDL_Scancode key)
