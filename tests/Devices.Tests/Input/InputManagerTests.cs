@@ -67,18 +67,23 @@ public sealed class InputManagerTests : IDisposable
         Assert.True(program.Host.Presses.IsAsked(new ControllerId(1)));
     }
 
-    /// <summary>A computer that has slept brings them in another order.</summary>
-    [Fact]
-    public void WhoeverComesBackIsWhoTheyWere()
+    /// <summary>A computer that has slept brings them in another order, and somebody may have tried another one meanwhile.</summary>
+    [Theory]
+    [InlineData(false, 2)]
+    [InlineData(true, 4)]
+    public void WhoeverComesBackIsWhoTheyWere(bool withAnother, int first)
     {
         Gamepad[] pads = [Pad(1), Pad(2)];
         foreach (var pad in pads)
             program.Host.Input.Connect(pad);
         foreach (var pad in pads)
             program.Host.Input.Disconnect(pad);
-        foreach (var pad in pads.Reverse())
+        if (withAnother)
+            program.Host.Input.Connect(Pad(3));
+        foreach (var pad in withAnother ? pads : pads.Reverse())
             program.Host.Input.Connect(new Gamepad(pad.Id + 10, pad.Name, pad.Family));
-        Assert.Equal([("Pad 2", 3), ("Pad 1", 2)], InputManager.Controllers.CurrentValue.Skip(1).Select(one => (one.Device.Name, one.ControllerId.Value)));
+        Assert.Equal([("Pad 1", first), ("Pad 2", 3)], InputManager.Controllers.CurrentValue
+            .Select(one => (one.Device.Name, one.ControllerId.Value)).Where(one => one.Name is "Pad 1" or "Pad 2").Order());
     }
 
     [Fact]
