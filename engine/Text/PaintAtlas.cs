@@ -118,10 +118,12 @@ public sealed class PaintAtlas : IDisposable
     {
         var slot = Take(width, height, painting);
 
-        // First: what fails isn't tried again at another place in each frame.
+        // First, and as what nobody shows yet: what fails isn't tried again at another place in each frame, and doesn't keep this one.
         paintings.Add(painting, slot);
+        slot.Users = 0;
+        unseen += width * height;
         slot.Page.Paint(slot, paint);
-        return slot;
+        return Find(painting)!;
     }
 
     private AtlasSlot Take(int width, int height, in Painting? painting)
@@ -196,9 +198,11 @@ internal sealed class AtlasPage(int number)
         {
             var info = new SKImageInfo(slot.Width, slot.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
             using var surface = SKSurface.Create(info, (nint)corner, Texture.Width * 4);
+
+            // Also when it fails: the graphics card may still have there what stood there before.
+            Apply(slot);
             paint(surface.Canvas);
         }
-        Apply(slot);
     }
 
     public void Free(AtlasSlot slot)

@@ -487,6 +487,22 @@ public sealed class UiTests : IDisposable
         Assert.Equal(4, painter.Vertices.Length);
     }
 
+    /// <summary>What stood there before may still be on the graphics card's copy of the page.</summary>
+    [Fact]
+    public void WhatFailsWhileItIsPaintedIsNotTriedAgainAndKeepsNoPlace()
+    {
+        using var atlas = new PaintAtlas();
+        for (var number = 0; number < 5; number++)
+        {
+            var painting = new Painting($"{number}", Vector2.One);
+            Assert.Throws<InvalidOperationException>(() => atlas.Add(painting, 2000, 500, _ => throw new InvalidOperationException()));
+            var slot = atlas.Find(painting)!;
+            Assert.True(slot.Texture.Changed.Right > slot.X + slot.Width);
+            atlas.Free(slot);
+        }
+        Assert.Equal(1, atlas.PageCount);
+    }
+
     [Fact]
     public void WhatStoodOnAPageBeforeNeverShowsBesideAPicture()
     {
