@@ -53,14 +53,17 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerScroll, IUpdat
         : Vector2.Max(Content.Rect.Size - Object.Rect.Size, Vector2.Zero) * new Vector2(Horizontal ? 1 : 0, Vertical ? 1 : 0);
 
     /// <summary>Ends the movement that a drag has left behind.</summary>
-    public void Stop() => speed = Vector2.Zero;
+    public void Stop() => (speed, dragged) = (Vector2.Zero, Vector2.Zero);
 
     public void Drag(PointerEvent pointer)
     {
         dragging = true;
         var moved = pointer.Delta / Transform.Scale.X * new Vector2(-1, 1);
         Offset += moved;
-        dragged += moved;
+
+        // A pointer may still hold a list that is hidden by now.
+        if (IsRunning)
+            dragged += moved;
     }
 
     public void DragEnd(PointerEvent pointer) => dragging = false;

@@ -276,15 +276,26 @@ public sealed class UiTests : IDisposable
         var content = host.Box("Content", 0, 0, 200, 9000, view);
         content.Rect.Put(new Vector2(0, 1), default, new Vector2(200, 9000));
         var scroll = view.Add(new ScrollView { Content = content });
-        host.Mouse.Move(new Vector2(640, 300));
-        host.Mouse.Set(PointerButton.Main, true);
-        host.Host.Loop.Step(0.06);
-        host.Mouse.Move(new Vector2(640, 330));
-        host.Mouse.Set(PointerButton.Main, false);
-        host.Host.Loop.Step(0.06);
-        var pushed = scroll.Offset.Y;
-        host.Pass(2);
-        Assert.InRange(scroll.Offset.Y - pushed, 100, 300);
+        Assert.InRange(Push(() => { }), 100, 300);
+
+        // A wheel ends it in the same frame, and a list that was hidden meanwhile doesn't fly away when it is seen again.
+        Assert.Equal(0, Push(() => host.Mouse.Turn(new Vector2(0, -1))));
+        Assert.Equal(0, Push(() => view.Active = false));
+
+        float Push(Action meanwhile)
+        {
+            host.Mouse.Move(new Vector2(640, 300));
+            host.Mouse.Set(PointerButton.Main, true);
+            host.Host.Loop.Step(0.06);
+            host.Mouse.Move(new Vector2(640, 330));
+            host.Mouse.Set(PointerButton.Main, false);
+            meanwhile();
+            host.Host.Loop.Step(0.06);
+            var pushed = scroll.Offset.Y;
+            view.Active = true;
+            host.Pass(2);
+            return scroll.Offset.Y - pushed;
+        }
     }
 
     [Theory]
