@@ -12,7 +12,7 @@ catch (Exception failure) when (failure is PlatformNotSupportedException or File
 {
     Start.Log.Write(failure);
     var help = failure is PlatformNotSupportedException ? "A newer driver for the graphics card may help." : "Please unpack all of Ludaro.";
-    SdlWindow.ShowError("Ludaro", $"Ludaro can't start.\n\n{failure.Message}\n{help}");
+    SdlWindow.ShowError("Ludaro", $"Ludaro can't run.\n\n{failure.Message}\n{help}");
     return 1;
 }
 

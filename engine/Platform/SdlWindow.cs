@@ -216,7 +216,7 @@ public sealed unsafe class SdlWindow : IClipboard, IDisposable
         return language;
     }
 
-    /// <summary>Tells who has no window yet why there will be none.</summary>
+    /// <summary>Tells who has no window yet, or no longer, why there is none.</summary>
     public static void ShowError(string title, string text) =>
         SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
 
