@@ -9,4 +9,4 @@ public interface IReadableStorage;
 public interface ISyncModifiableStorage;
 
 /// <summary>Records change only in committed batches.</summary>
-public interface ICommitModifiableStorage : IReadableStorage;
+public interface ICommitModifiableStorage;

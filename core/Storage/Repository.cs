@@ -180,10 +180,8 @@ public sealed class Repository : IDisposable
     private sealed class PublishVisitor<TStorage>(Repository repository) : ICommitStorageController<TStorage>
         where TStorage : ICommitModifiableStorage
     {
-        /// <summary>Another commit may have replaced the record while the file was written. Nobody hears the old one after the new one.</summary>
         public void Save<TValue>(TValue value)
-            where TValue : IStorable<TValue, TStorage> =>
-            repository.Publish(OperationType.Save, repository.TryLoad<TValue, TStorage>(null, out var newest) ? newest : value);
+            where TValue : IStorable<TValue, TStorage> => repository.Publish(OperationType.Save, value);
     }
 
     /// <summary>Keeps the latest pair for those who come later; the same pair twice is news twice.</summary>

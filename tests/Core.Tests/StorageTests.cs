@@ -212,16 +212,6 @@ public sealed class StorageTests : TestProgram
     }
 
     [Fact]
-    public void NobodyHearsAnOldRecordAfterTheNewOne()
-    {
-        Open();
-        var seen = new List<int?>();
-        using var observing = repository.GetObservable(Tag<Coins>.Type).Subscribe(change => seen.Add(change.Value?.Count));
-        Await(() => Task.WhenAll(repository.Commit(Command.Save(new Coins(1))), repository.Commit(Command.Save(new Coins(2)))));
-        Assert.Equal([null, 2, 2], seen);
-    }
-
-    [Fact]
     public void AFailedWriteEndsItsCommitAndNoOther()
     {
         var reported = new List<Exception>();

@@ -12,9 +12,9 @@ public sealed class ZaboGraphicsSettings : DisposableDisposer
     public ZaboGraphicsSettings(GameHost host, SdlWindow window)
     {
         (this.host, this.window) = (host, window);
-        Static.Repository.GetObservable(Tag<ZaboDeviceSpecific>.Type)
-            .Subscribe(stored => Apply(stored.Value ?? ZaboDeviceSpecific.Default))
-            .AddTo(this);
+
+        // What is heard of may have been replaced while its file was written.
+        Static.Repository.GetObservable(Tag<ZaboDeviceSpecific>.Type).Subscribe(_ => Apply(Load())).AddTo(this);
     }
 
     /// <summary>To the full screen or back to the window as it was, and the same at the next start.</summary>
@@ -22,13 +22,16 @@ public sealed class ZaboGraphicsSettings : DisposableDisposer
     {
         window.DisplayMode = null;
         window.FullScreen ^= true;
-        var settings = Static.Repository.LoadOrDefault(Tag<ZaboDeviceSpecific>.Type, () => ZaboDeviceSpecific.Default).DeepCopy();
+        var settings = Load().DeepCopy();
         settings.WindowMode = window.FullScreen ? ZaboWindowMode.WindowedFullScreen : ZaboWindowMode.Windowed;
 
         // A resolution that was chosen a moment ago, and isn't in its file yet, is still to come.
         shown = (settings.WindowMode, shown!.Value.Resolution, 0);
         Static.Repository.Commit(Command.Save(settings)).Detach();
     }
+
+    private static ZaboDeviceSpecific Load() =>
+        Static.Repository.LoadOrDefault(Tag<ZaboDeviceSpecific>.Type, () => ZaboDeviceSpecific.Default);
 
     private void Apply(ZaboDeviceSpecific settings)
     {
