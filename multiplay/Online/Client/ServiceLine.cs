@@ -15,6 +15,7 @@ internal sealed class ServiceLine
     private readonly ConcurrentQueue<INotice> arrived = new();
     private readonly Channel<byte[]> outgoing = Channel.CreateUnbounded<byte[]>(new UnboundedChannelOptions { SingleReader = true });
     private readonly CancellationTokenSource closing = new();
+    private IPEndPoint? service;
     private IPEndPoint? own;
 
     /// <param name="servers">The first that answers is taken; they are asked in any order.</param>
@@ -24,25 +25,11 @@ internal sealed class ServiceLine
     /// <summary>When something last arrived.</summary>
     public long LastHeard { get; private set; } = Environment.TickCount64;
 
-    /// <summary>Whether this computer no longer has the address that it speaks from, so that nothing can reach it here.</summary>
-    public bool HasMoved
-    {
-        get
-        {
-            if (own == null)
-                return false;
-            try
-            {
-                using var socket = new Socket(SocketType.Dgram, ProtocolType.Udp);
-                socket.Bind(new IPEndPoint(own.Address, 0));
-                return false;
-            }
-            catch (SocketException failure)
-            {
-                return failure.SocketErrorCode == SocketError.AddressNotAvailable;
-            }
-        }
-    }
+    /// <summary>
+    /// Whether this computer has another address in place of the one that it speaks from, so that nothing can reach it here. While it has
+    /// none at all, it may still get the same one back.
+    /// </summary>
+    public bool HasMoved => own != null && service != null && IsGone(own.Address) && IsReached(service);
 
     public bool TryTake(out INotice notice) => arrived.TryDequeue(out notice!);
 
@@ -55,6 +42,35 @@ internal sealed class ServiceLine
         closing.Cancel();
     }
 
+    private static bool IsGone(IPAddress address)
+    {
+        try
+        {
+            using var socket = new Socket(SocketType.Dgram, ProtocolType.Udp);
+            socket.Bind(new IPEndPoint(address, 0));
+            return false;
+        }
+        catch (SocketException failure)
+        {
+            return failure.SocketErrorCode == SocketError.AddressNotAvailable;
+        }
+    }
+
+    /// <summary>Sends nothing. For a moment after a cable is back, there are only addresses that lead nowhere else.</summary>
+    private static bool IsReached(IPEndPoint place)
+    {
+        try
+        {
+            using var socket = new Socket(SocketType.Dgram, ProtocolType.Udp);
+            socket.Connect(place);
+            return socket.LocalEndPoint is IPEndPoint { Address: { IsIPv6LinkLocal: false } from } && !IPAddress.IsLoopback(from);
+        }
+        catch (SocketException)
+        {
+            return false;
+        }
+    }
+
     private async Task Run(IReadOnlyList<Uri> servers, Login login)
     {
         var search = new ServiceSearch(login);
@@ -64,7 +80,7 @@ internal sealed class ServiceLine
             if (await search.Find(servers, closing.Token) is { } connection)
             {
                 using var socket = connection.Socket;
-                own = (IPEndPoint?)socket.LocalEndPoint;
+                (service, own) = (connection.Service, (IPEndPoint?)socket.LocalEndPoint);
                 Arrive(connection.Answer);
                 var writing = WriteOut(connection.Stream);
                 cause = await Listen(connection.Reader);

@@ -1,4 +1,5 @@
 using System.IO.Pipelines;
+using System.Net;
 using System.Net.Security;
 using System.Net.Sockets;
 using System.Security.Authentication;
@@ -53,6 +54,7 @@ internal sealed class ServiceSearch(Login login)
     private async Task<Found> Ask(Uri server, Socket socket, CancellationToken patience)
     {
         await socket.ConnectAsync(server.Host, server.Port, patience);
+        var place = (IPEndPoint?)socket.RemoteEndPoint;
         Stream stream = new NetworkStream(socket);
         if (server.Scheme == "tls")
         {
@@ -63,10 +65,10 @@ internal sealed class ServiceSearch(Login login)
         await stream.WriteAsync(Frames.Write<IRequest>(login), patience);
         var reader = PipeReader.Create(stream);
         return (await Frames.Read<INotice>(reader, patience)).Message is { } answer
-            ? new Found(socket, stream, reader, answer)
+            ? new Found(socket, place, stream, reader, answer)
             : throw new IOException("It ended the connection without a word. Perhaps it must be tls:// and not tcp://.");
     }
 
     /// <param name="Answer">What it said to the login.</param>
-    public sealed record Found(Socket Socket, Stream Stream, PipeReader Reader, INotice Answer);
+    public sealed record Found(Socket Socket, IPEndPoint? Service, Stream Stream, PipeReader Reader, INotice Answer);
 }
