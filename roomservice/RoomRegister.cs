@@ -40,6 +40,7 @@ internal sealed class RoomRegister : IDisposable
     private readonly RedisKey own;
     private readonly ConcurrentDictionary<RoomKey, ListedRoom> listed = new();
     private (RoomKey Key, ListedRoom? Room)[] elsewhere = [];
+    private long lastRestored = -LeaseMilliseconds;
 
     public RoomRegister(ServiceSettings settings)
     {
@@ -50,7 +51,7 @@ internal sealed class RoomRegister : IDisposable
         connection = ConnectionMultiplexer.Connect(options);
 
         // It may have started again with what it knew some seconds before.
-        connection.ConnectionRestored += (_, _) => IsBehind = true;
+        connection.ConnectionRestored += (_, _) => (lastRestored, IsBehind) = (Environment.TickCount64, true);
         server = settings.Server;
         own = Servers + server;
     }
@@ -114,7 +115,13 @@ internal sealed class RoomRegister : IDisposable
         var claims = await Task.WhenAll(present.Select(async room => (Room: room, IsOurs: await Claim(room.Key))));
         await Database.HashSetAsync(own, Lease, "");
         await Renew();
-        return [.. claims.Where(claim => !claim.IsOurs).Select(claim => claim.Room)];
+        Room[] taken = [.. claims.Where(claim => !claim.IsOurs).Select(claim => claim.Room)];
+        if (taken.Length == 0 || Environment.TickCount64 - lastRestored > LeaseMilliseconds)
+            return taken;
+
+        // The register may only remember where they were before, until that process has written again, too.
+        IsBehind = true;
+        return [];
     }
 
     /// <summary>Tells what has changed in the lists, and reads those of the others.</summary>

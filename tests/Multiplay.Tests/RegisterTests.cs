@@ -94,6 +94,17 @@ public sealed class RegisterTests : IDisposable
             Until(() => taken.Disconnected.CurrentValue);
             Assert.Equal(["Mira", "Toni", "Nora"], Names(JoinWhenKnown("Nora", mira.RoomId)));
 
+            // The register starts again with data from when the tables here were at the other process.
+            using (other.Pause())
+            {
+                Use(Service);
+                Redis($"COPY {Entry(Service)} {Entry(other)} REPLACE");
+                Redis("CLIENT KILL TYPE normal");
+                Thread.Sleep(3000);
+                Assert.Equal(["Mira", "Toni", "Nora", "Lea"], Names(Join("Lea", mira.RoomId)));
+                Use(other);
+            }
+
             // One process dies; what the other has goes on.
             Service.Kill();
             Until(() => mira.Disconnected.CurrentValue && toni.Disconnected.CurrentValue);
@@ -117,6 +128,8 @@ public sealed class RegisterTests : IDisposable
 
         private static string[] Settings(int register) => ["--Redis", $"127.0.0.1:{register}", "--Port", $"{FreePort()}"];
 
+        private static string Entry(RoomServiceProcess process) => $"ludaro:rooms:{process.Rooms.OriginalString}";
+
         private Connection JoinWhenKnown(string name, RoomId code)
         {
             Result<IRoomConnection> joined = null!;
@@ -126,7 +139,7 @@ public sealed class RegisterTests : IDisposable
 
         private void Redis(string command)
         {
-            using var tool = Process.Start("redis-cli", ["-p", $"{register}", command]);
+            using var tool = Process.Start("redis-cli", ["-p", $"{register}", .. command.Split(' ')]);
             tool.WaitForExit();
         }
     }
