@@ -46,7 +46,9 @@ public sealed class WholeGameTests : EveryGame
         Assert.True(difference.Item == null, $"moment {difference.Index} of {shown.Count}: {difference.Item}");
     }
 
-    /// <summary>As when somebody fills the screen while they think. These tables are arranged by the window's shape.</summary>
+    /// <summary>
+    /// As when somebody fills the screen while something moves, and again while they think. These tables are arranged by the window's shape.
+    /// </summary>
     [Theory]
     [InlineData(GameTitle.Pindle)]
     [InlineData(GameTitle.Zentro)]
@@ -58,8 +60,14 @@ public sealed class WholeGameTests : EveryGame
         {
             using var game = new GameOnScreen(title, people: 1, computers: 3);
             var screen = game.Program.Host.Screen;
+            Debug.DebugSkipAnimation = false;
+            for (var i = 0; AskedPlayers.Current!.Players.CurrentValue.Count == 0; i++)
+            {
+                Assert.True(i < 1000, "Nobody is asked.");
+                screen.Size = i % 2 == 0 ? before : new(1280, 720);
+                game.Program.Pass(0.3f);
+            }
             screen.Size = before;
-            game.PassUntil(() => AskedPlayers.Current!.Players.CurrentValue.Count > 0, "a question");
             game.Program.Pass(1);
             screen.Size = new(1280, 720);
             game.Program.Pass(1);

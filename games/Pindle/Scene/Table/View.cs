@@ -89,8 +89,15 @@ public sealed partial class View : TableView<IGameViewEvent>
     /// <param name="aside">From where it sees the table in the middle of the picture.</param>
     private Task MoveCameraHome(Vector3 aside, float seconds, Ease ease, CancellationToken token)
     {
-        look = (CameraHome, aside);
-        return MoveCamera(CameraHome + aside, seconds, ease, token);
+        var (camera, from) = (scene.CameraPivot, scene.CameraPivot.Position);
+        return Tween.Run(seconds, ease, Go, token, SkipToken);
+
+        // The window can get another shape on the way.
+        void Go(float way)
+        {
+            look = (CameraHome, aside);
+            camera.Position = Vector3.Lerp(from, look.Home + aside, way);
+        }
     }
 
     private bool KeepTableInPicture()
