@@ -47,12 +47,12 @@ public sealed partial class InGameWindow(
     {
         Ui.SeatsOnTable.Arrangement = Ui.Notes.Arrangement = arrangement;
         Seats.Arrange(seats.ToDictionary(seat => seat.Key, seat => seat.Value.Plate), default, SkipToken.Always).Detach();
-        Seats.ShowTurn(deciding);
         foreach (var (player, seat) in seats)
         {
             PanelOf(player).TurnTo(seat);
             NumberOf(player).Root.Rect.AnchoredPosition = seat.Number;
         }
+        Seats.ShowTurn(deciding);
         Ui.Prizes.Root.Rect.AnchoredPosition = new(0, arrangement.PrizeHeight - 19);
         foreach (var mark in Ui.Marks)
             mark.Root.Rect.AnchoredPosition = mark.Root.Rect.AnchoredPosition with { Y = arrangement.HandHeight - 11 };
