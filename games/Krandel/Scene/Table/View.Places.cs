@@ -53,6 +53,8 @@ public sealed partial class View
             else
                 (card.Position, card.LocalScale) = (card.Position + to.Card - from.Card, new(to.CardScale));
         }
+        if (marked != null && IsShown(player.Id))
+            MarkDiscard(player, marked);
     }
 
     private static void Shift(IEnumerable<FlyingChip> medals, Vector3 way)

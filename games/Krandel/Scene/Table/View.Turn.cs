@@ -6,12 +6,16 @@ public sealed partial class View
     /// <summary>Between the middles of two cards in the own hand.</summary>
     private const float HandPitch = 0.66f;
 
+    /// <summary>Of the two cards in the own hand, the one that would go.</summary>
+    private int? marked;
+
     public SceneObject PieceOf(Card card) => cards[card.Id].Object;
 
     /// <summary>Of the two cards in the own hand, the one that would go tilts out of it.</summary>
     /// <param name="discarded">None when the player thinks again.</param>
     public void MarkDiscard(Player player, int? discarded)
     {
+        marked = discarded;
         window.ShowMarks(discarded);
         foreach (var (i, card) in player.Hands.Index())
         {
