@@ -81,6 +81,7 @@ public sealed partial class View
         async Task PutDown(CardId card, Place place, PlayerPositions positions, float after)
         {
             await Wait(after, token);
+            laidCards.Add(card);
             await PutCardFromHandAnimation(card, place, positions, token);
         }
 

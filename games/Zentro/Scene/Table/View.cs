@@ -87,7 +87,10 @@ public sealed partial class View : TableView<IGameViewEvent>
             return false;
         HoldOwnHand();
         var way = scene.OwnHand.Position - before;
-        foreach (var (card, _) in hand)
+
+        // While a round is counted, cards that are still held already belong to those on the table.
+        var counted = match.Board.PlayerOf(own).Established.Where(card => !laidCards.Contains(card.Id)).Select(card => cards[card.Id].Transform);
+        foreach (var card in hand.Select(held => held.Card).Concat(counted))
         {
             card.Position += way;
             if (!handHomes.ContainsKey(card))
