@@ -7,22 +7,26 @@ public sealed class ControllerIdProvider
 
     private readonly HashSet<int> used = [];
 
-    /// <summary>Who had each number first. Whoever has it meanwhile only borrows it.</summary>
-    private readonly Dictionary<int, string> names = [];
+    /// <summary>All who have had each number, the latest first.</summary>
+    private readonly Dictionary<int, string[]> names = [];
 
     public ControllerId Get(InputDevice device)
     {
         var free = Enumerable.Range(1, Last).Where(number => !used.Contains(number)).ToList();
         if (free.Count == 0)
             throw new InvalidOperationException($"There is no number left for {device}.");
-        var own = free.Find(number => names.GetValueOrDefault(number) == device.Name);
+        var isKnown = names.Values.Any(owners => owners.Contains(device.Name));
+        var number = free.MinBy(one => names.GetValueOrDefault(one, []) switch
+        {
+            [var latest, ..] when latest == device.Name => 0,
+            var owners when owners.Contains(device.Name) => 1,
 
-        // Somebody else has it now: then not that of a third one, who may come back, too.
-        if (own == 0 && names.ContainsValue(device.Name))
-            own = free.Find(number => !names.ContainsKey(number));
-        var number = own != 0 ? own : free[0];
+            // Somebody else has their number now: then not that of a third one, who may come back, too.
+            [] when isKnown => 2,
+            _ => 3,
+        });
         used.Add(number);
-        names.TryAdd(number, device.Name);
+        names[number] = [device.Name, .. names.GetValueOrDefault(number, []).Where(owner => owner != device.Name)];
         return new ControllerId(number);
     }
 

@@ -86,6 +86,23 @@ public sealed class InputManagerTests : IDisposable
             .Select(one => (one.Device.Name, one.ControllerId.Value)).Where(one => one.Name is "Pad 1" or "Pad 2").Order());
     }
 
+    /// <summary>On another evening friends bring other ones, and the program is still open.</summary>
+    [Fact]
+    public void WhoeverHasTheNumberOfSomebodyWhoIsGoneIsStillWhoTheyWere()
+    {
+        Gamepad[] gone = [Pad(1), Pad(2)], pads = [Pad(3), Pad(4)];
+        foreach (var evening in new[] { gone, pads })
+        {
+            foreach (var pad in evening)
+                program.Host.Input.Connect(pad);
+            foreach (var pad in evening)
+                program.Host.Input.Disconnect(pad);
+        }
+        foreach (var pad in pads.Reverse())
+            program.Host.Input.Connect(new Gamepad(pad.Id + 10, pad.Name, pad.Family));
+        Assert.Equal([("Pad 4", 3), ("Pad 3", 2)], InputManager.Controllers.CurrentValue.Skip(1).Select(one => (one.Device.Name, one.ControllerId.Value)));
+    }
+
     [Fact]
     public void ControllersKeepTheirNumbersAndAFreeOneIsGivenAgain()
     {
