@@ -126,7 +126,10 @@ internal sealed unsafe class SdlInput : IDisposable
                     if (happened.gbutton.down)
                     {
                         var isDoubledAnywhere = padButton is PadButton.South or PadButton.East or (>= PadButton.Up and <= PadButton.Left);
-                        NotePress(SdlKeys.SameAs(padButton), happened.gbutton.timestamp, isDoubledAnywhere);
+
+                        // While somebody else holds the same, its key is already down.
+                        var isAlone = gamepads.Values.Count(one => one.Pad.Buttons.IsDown(padButton)) == 1;
+                        NotePress(SdlKeys.SameAs(padButton), happened.gbutton.timestamp, isDoubledAnywhere && isAlone);
                     }
                 }
                 break;

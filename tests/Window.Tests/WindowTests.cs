@@ -279,7 +279,7 @@ public sealed class WindowTests : IDisposable
     [Fact]
     public void WhatADesktopMakesOfAGamepadCountsOnce()
     {
-        using var pad = new VirtualPad();
+        using VirtualPad pad = new("One"), other = new("Two");
         run.Frames(3);
         var (keyboard, presses) = (run.Host.Input.Devices.OfType<Keyboard>().Single(), 0);
         run.Host.Loop.Add(FramePhase.Update, () => presses += keyboard.Keys.WasPressed(Key.Enter) || keyboard.Keys.WasPressed(Key.Right) ? 1 : 0);
@@ -293,6 +293,19 @@ public sealed class WindowTests : IDisposable
         Press(isDown => pad.TiltLeft(new Vector2(1, isDown ? 0.1f : 0)), SDL_Scancode.SDL_SCANCODE_RIGHT);
         Press(_ => { }, SDL_Scancode.SDL_SCANCODE_RETURN);
         Assert.Equal(2, presses);
+        Press(isDown => pad.Set(PadButton.South, isDown), SDL_Scancode.SDL_SCANCODE_RETURN);
+        Assert.Equal(2, presses);
+
+        // Two gamepads at once have only one key.
+        Press(
+            isDown =>
+            {
+                pad.Set(PadButton.South, isDown);
+                run.Frames(1);
+                if (isDown)
+                    Press(isOtherDown => other.Set(PadButton.South, isOtherDown), SDL_Scancode.SDL_SCANCODE_UNKNOWN);
+            },
+            SDL_Scancode.SDL_SCANCODE_RETURN);
         Press(isDown => pad.Set(PadButton.South, isDown), SDL_Scancode.SDL_SCANCODE_RETURN);
         Assert.Equal(2, presses);
 
