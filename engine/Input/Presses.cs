@@ -82,6 +82,9 @@ public sealed class Presses
 
     /// <summary>The latest of each device.</summary>
     private readonly Dictionary<object, Press> presses = [];
+
+    /// <summary>The device that was used last; none while the program itself presses.</summary>
+    private object? latest;
     private Press? refused;
     private double changedAt = double.MinValue;
     private double uncoveredAt = double.MinValue;
@@ -105,7 +108,7 @@ public sealed class Presses
     /// <summary>Somebody has pressed what others are asked.</summary>
     public event Action<Press>? Refused;
 
-    public Press? Latest { get; private set; }
+    public Press? Latest => latest == null ? null : presses[latest];
 
     /// <summary>What the latest press was made for is asked of others.</summary>
     public bool IsInVain { get; private set; }
@@ -164,13 +167,14 @@ public sealed class Presses
             && Vector2.Distance(place.GetValueOrDefault(), last!.Place.GetValueOrDefault()) < SamePlace * screen.Size.Y;
         var goesOn = isSame && Now < last!.Time + DoubleSeconds;
         var answered = last?.Answered ?? double.MinValue;
-        presses[with] = Latest = new Press(
+        presses[with] = new Press(
             with, Now, key, place, isAnswer, goesOn ? last!.Began : Now, goesOn ? last!.Before : last?.Time ?? double.MinValue, answered, answered,
             IsAsked, wakesFocus) { IsPad = isPad };
+        latest = with;
     }
 
     /// <summary>What is pressed now is pressed by the program itself, whatever anybody has pressed before.</summary>
-    public void NoteNobody() => Latest = null;
+    public void NoteNobody() => latest = null;
 
     /// <summary>The latest press has answered something: whoever made it awaits what comes next.</summary>
     public void NoteAnswer() => NoteAnswer(Latest);
@@ -179,7 +183,7 @@ public sealed class Presses
     public void NoteAsking()
     {
         if (Latest is { } press)
-            presses[press.With] = Latest = press with { IsAnswer = true, HasAsked = true };
+            presses[press.With] = press with { IsAnswer = true, HasAsked = true };
     }
 
     /// <summary>The people of this device have answered the table, and await its next question.</summary>
@@ -209,12 +213,8 @@ public sealed class Presses
 
     private void NoteAnswer(Press? press)
     {
-        if (press == null)
-            return;
-        var isLatest = press == Latest;
-        presses[press.With] = press = press with { Answered = Now };
-        if (isLatest)
-            Latest = press;
+        if (press != null)
+            presses[press.With] = press with { Answered = Now };
     }
 
     /// <summary>A pointer clicks when it is let go: that is the latest press then, whatever others have pressed meanwhile.</summary>
@@ -222,8 +222,8 @@ public sealed class Presses
     {
         if (pointer.Buttons.WasPressed(PointerButton.Main))
             Note(pointer.Kind, (int)PointerButton.Main, pointer.Position);
-        else if (pointer.Buttons.WasReleased(PointerButton.Main))
-            Latest = presses.GetValueOrDefault(pointer.Kind, Latest!);
+        else if (pointer.Buttons.WasReleased(PointerButton.Main) && presses.ContainsKey(pointer.Kind))
+            latest = pointer.Kind;
     }
 
     /// <summary>Once it is known that nothing else has taken the press.</summary>
