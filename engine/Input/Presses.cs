@@ -242,17 +242,18 @@ public sealed class Presses
         if (press.Began < press.Time && press.Before < newest && press.Began <= newest)
             return press.Time < Math.Max(newest + SecondsToSee, press.Began + DoubleSeconds);
 
-        // Who points at something has seen it. Whoever has just used the device may have brought it by that: a direction that leads somewhere shows
-        // what is there.
-        if (press.Place != null || press.Key == null)
+        // Who points at something has seen it.
+        if (press.Place != null)
             return false;
 
         // Who wants out needn't have seen it, but two who do the same at the same moment mean the same. At the table each key answers.
         if (!press.IsAnswer && isForAll)
             return press.Time < changedAt + SecondsToFollow && presses.Values.Any(HasDoneThat);
-        if (press.Before < newest && presses.Values.Any(HasBrought))
+        if (presses.Values.Any(HasBrought))
             return press.Time < newest + SecondsToFollow;
         var isAwaited = Follows(press.Awaits) || (!isForAll && presses.Values.Any(other => Follows(other.Answered)));
+
+        // Whoever has used the device since then may have brought it by that: a direction that leads somewhere shows what is there.
         return press.Before < since && press.Time < since + (isAwaited ? SecondsToExpect : SecondsToSee);
 
         // At the table everybody awaits what comes after the answer of somebody else.
@@ -260,12 +261,14 @@ public sealed class Presses
 
         // Only whoever could answer it, too, and only for somebody who was asked together with them and may have meant what was there before. A mouse
         // mostly belongs to whoever goes on with keys, but a question that it has brought takes no gamepad by mistake.
-        bool HasBrought(Press other) => other != press && other.IsAnswer && (other.Place == null || (other.HasAsked && press.IsPad))
-            && (isForAll || IsAsked(other.With)) && other.IsAsked(press.With)
-            && other.Answered <= newest && other.Answered > Math.Max(press.Before, newest - SecondsToChange);
+        bool HasBrought(Press other) => CanHaveBrought(other, newest) && other.IsAnswer && (other.Place == null || (other.HasAsked && press.IsPad))
+            && (isForAll || IsAsked(other.With)) && other.IsAsked(press.With);
 
-        bool HasDoneThat(Press other) => other != press && (other.Place == null || press.IsPad)
-            && (other.Key == press.Key || (changedAt == uncoveredAt && (other.IsAnswer || other.Place != null)))
-            && other.Answered <= changedAt && other.Answered > Math.Max(press.Before, changedAt - SecondsToChange);
+        bool HasDoneThat(Press other) => CanHaveBrought(other, changedAt) && (other.Place == null || press.IsPad)
+            && (other.Key == press.Key || (changedAt == uncoveredAt && other.IsAnswer));
+
+        // A friend has answered something shortly before, and this device was last used before that.
+        bool CanHaveBrought(Press other, double change) =>
+            other != press && other.Answered <= change && other.Answered > Math.Max(press.Before, change - SecondsToChange);
     }
 }
