@@ -157,8 +157,8 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
         return true;
     }
 
-    private static CustomEventArgs Describe(ZaboControllerUiEvent pressed) => new(
-        pressed.Controller, Static.Repository.LoadOrDefault(Tag<ControllerMap>.Type)?.FindLocalIndex(pressed.Controller), pressed.Continuous);
+    private static CustomEventArgs Describe(ZaboControllerUiEvent pressed) =>
+        new(pressed.Controller, InputManager.FindPlayer(pressed.Controller), pressed.Continuous);
 
     private static bool IsEscape(ControllerId id) => InputManager.Controllers.CurrentValue.Any(
         controller => controller.ControllerId == id && controller.Device is Keyboard keyboard && keyboard.Keys.WasDown(Key.Escape));

@@ -1,5 +1,4 @@
 using GameScene.Glimmet.Window;
-using VelkCore.Repository;
 
 namespace GameScene.Glimmet;
 
@@ -72,7 +71,7 @@ public sealed class Search : DisposableDisposer
     {
         if (window.Spotting.IsOffered)
             controller.InGame.SubmitPressingConsume();
-        Press(Static.Repository.LoadOrDefault(Tag<ControllerMap>.Type)?.FindLocalIndex(controller.ControllerId));
+        Press(InputManager.FindPlayer(controller.ControllerId));
     }
 
     /// <param name="localIndex">Of the controller that was pressed; none where it belongs to nobody.</param>
