@@ -120,7 +120,9 @@ public sealed class MenuTests : IDisposable
 
     private UiEventType Press(UiControlInput input, int controller = 1)
     {
-        program.Host.Presses.Note(controller, input <= UiControlInput.Left ? null : (int)input, isAnswer: input == UiControlInput.Submit);
+        program.Host.Presses.Note(
+            controller, input <= UiControlInput.Left ? null : (int)input, isAnswer: input == UiControlInput.Submit,
+            wakesFocus: menu.Selecting.CurrentValue == null);
         var answer = program.Do(() => menu.Receive(new ZaboControllerUiEvent(input, false, new ControllerId(controller), false)));
         program.Frames();
         return answer;

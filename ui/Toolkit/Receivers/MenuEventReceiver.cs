@@ -114,7 +114,6 @@ public sealed class MenuEventReceiver : DisposableDisposer, IEventReceiver, ICur
             case Verdict.WakesFocus or Verdict.Counts when input <= UiControlInput.Left && !leading.Contains(pressed.Controller):
                 return UiEventType.Used;
             case Verdict.WakesFocus:
-            case Verdict.Counts when byFocus && !gamepadActive.Value:
                 gamepadActive.Value = true;
                 Core.Host.Presses.NoteAnswer();
                 if (!IsClear(input))
