@@ -174,9 +174,7 @@ internal sealed unsafe class SdlInput : IDisposable
     /// <summary>Some desktops press keys for whoever holds a gamepad, as not every program knows one: here each press would count twice.</summary>
     private bool IsDoubled(SDL_KeyboardEvent pressed, Key key)
     {
-        if (!pressed.down || pressed.repeat || key is not (Key.Enter or Key.Escape or (>= Key.Up and <= Key.Left)))
-            return false;
-        if (!padPresses.TryGetValue(key, out var pad) || pressed.timestamp >= pad.At + Doubling)
+        if (!pressed.down || pressed.repeat || !padPresses.TryGetValue(key, out var pad) || pressed.timestamp >= pad.At + Doubling)
             return false;
         padPresses[key] = pad with { AwaitsKey = false };
         timesTogether++;
