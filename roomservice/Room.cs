@@ -80,11 +80,8 @@ internal sealed class Room(RoomKey key, CreateRoom wish, Origin origin)
         lock (gate)
         {
             if (FindEarlier(member) is { } earlier && earlier.IsLost(member))
-            {
-                Remove(earlier);
-                earlier.End();
-            }
-            Remove(members.FindAll(other => other.IsImpostorOf(member)));
+                SendAway(earlier);
+            members.FindAll(other => other.IsImpostorOf(member)).ForEach(SendAway);
             if (IsOver || members.Count == 0)
                 return EntryError.NotExists;
             if (!wish.IsOpen)
@@ -94,10 +91,7 @@ internal sealed class Room(RoomKey key, CreateRoom wish, Origin origin)
             if (members.Exists(other => other.Nickname == member.Nickname))
                 return EntryError.NicknameTaken;
             if (members.Count >= wish.MostMembers && members.Find(other => !other.IsAdmitted) is { } waiting)
-            {
-                Remove(waiting);
-                waiting.End();
-            }
+                SendAway(waiting);
             if (members.Count >= wish.MostMembers)
                 return EntryError.Full;
             Add(member);
@@ -181,7 +175,7 @@ internal sealed class Room(RoomKey key, CreateRoom wish, Origin origin)
             members.Insert(members.Count(member => member.IsAdmitted), newcomer);
             players.Enter(newcomer);
         }
-        Remove(members.FindAll(players.IsAnother));
+        members.FindAll(players.IsAnother).ForEach(SendAway);
         return true;
     }
 
@@ -198,8 +192,7 @@ internal sealed class Room(RoomKey key, CreateRoom wish, Origin origin)
         foreach (var target in members.FindAll(member => targets.Contains(member.Number)))
         {
             target.Send(frame);
-            target.End();
-            Remove(target);
+            SendAway(target);
         }
     }
 
@@ -215,13 +208,10 @@ internal sealed class Room(RoomKey key, CreateRoom wish, Origin origin)
         List();
     }
 
-    private void Remove(List<Member> impostors)
+    private void SendAway(Member member)
     {
-        foreach (var impostor in impostors)
-        {
-            Remove(impostor);
-            impostor.End();
-        }
+        Remove(member);
+        member.End();
     }
 
     private void Remove(Member member)
