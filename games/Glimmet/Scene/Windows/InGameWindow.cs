@@ -1,5 +1,3 @@
-using Ui.Text;
-
 namespace GameScene.Glimmet.Window;
 
 /// <summary>Lies over the desk for the whole game: who plays, what is to be done, and the buttons for it.</summary>
@@ -7,7 +5,6 @@ public sealed partial class InGameWindow(ILobbyModel model, IChatModel chatModel
     : TableWindow<InGameUiElements, GlimmetText>(model, chatModel)
 {
     private readonly Dictionary<PlayerId, PlayerUiElements> panels = [];
-    private readonly ICategoryTranslator<UiText> common = Texts.Of<UiText>();
     private Vector2 firstSeat;
 
     public Guide Guide { get; private set; } = null!;

@@ -49,7 +49,7 @@ public sealed partial class View
         foreach (var (i, card) in player.Hands.Select(CardOf).Index())
         {
             if (IsShown(player.Id))
-                (card.Position, card.Rotation) = player.Hands.Count == 1 ? (Held(0).Position, Held(0).Rotation) : (HandPlaceOf(i).Position, HandPlaceOf(i).Rotation);
+                (card.Position, card.Rotation) = player.Hands.Count == 1 ? Held(0) : HandPlaceOf(i);
             else
                 (card.Position, card.LocalScale) = (card.Position + to.Card - from.Card, new(to.CardScale));
         }
