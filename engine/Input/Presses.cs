@@ -173,6 +173,13 @@ public sealed class Presses
         latest = with;
     }
 
+    /// <summary>Whoever goes on holding a direction has pressed nothing new: once it is told, the latest press is again the one before.</summary>
+    public void NoteHeld(Press? before)
+    {
+        if (before != null)
+            latest = before.With;
+    }
+
     /// <summary>What is pressed now is pressed by the program itself, whatever anybody has pressed before.</summary>
     public void NoteNobody() => latest = null;
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Ludaro.Stage.Samples.Windows;
 using R3;
 using Ui.UiElements;
@@ -271,6 +272,31 @@ public sealed class InGameTests : IDisposable
         Assert.Same(question, Uppermost);
         Map(other);
         program.Press(UiControlInput.Cancel, other);
+        program.Pass(0.6);
+        Assert.NotSame(question, Uppermost);
+    }
+
+    /// <summary>A direction that is held is told again and again, also in the frame in which the mouse is let go.</summary>
+    [Fact]
+    public void AFriendWhoHoldsTheStickTakesNoClickFromWhoeverIsAsked()
+    {
+        Share(new SampleRoom(2, 2), program.Keyboard, program.Pad);
+        using var asked = AskedPlayers.Current;
+        foreach (var key in new[] { Key.E, Key.Down, Key.Down, Key.Enter })
+        {
+            program.Keyboard.Set(key, true);
+            program.Frames();
+            program.Keyboard.Set(key, false);
+            program.Pass(0.6);
+        }
+        var question = Uppermost;
+        program.Pad.Tilt(right: false, Vector2.UnitX);
+        program.Pass(0.6);
+        program.Point(question.Find("Cancel Button"));
+        program.Mouse.Set(PointerButton.Main, true);
+        program.Frames();
+        program.Mouse.Set(PointerButton.Main, false);
+        program.Host.Loop.Step(0.15);
         program.Pass(0.6);
         Assert.NotSame(question, Uppermost);
     }

@@ -174,6 +174,9 @@ public sealed class InGameInputCallback : DisposableDisposer, IInGameActions
         Clear(directions);
         directions[(int)direction].Set();
         var isSubStick = actions.Navigate.ActiveControl == InputBinding.RightStick;
+        var latest = Core.Host.Presses.Latest;
         On(ActionPhase.Performed, (UiControlInput)direction, direction, continuous, isSubStick);
+        if (continuous)
+            Core.Host.Presses.NoteHeld(latest);
     }
 }
