@@ -280,8 +280,10 @@ public sealed class TableTests
     }
 
     /// <summary>With a device that others hold, too, it may be the hand of the player before.</summary>
-    [Fact]
-    public void WhoeverHasADeviceOfTheirOwnDrawsAtOnce()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(8)]
+    public void WhoeverHasADeviceOfTheirOwnDrawsAtOnceOrAfterTheyHaveThought(double secondsToThink)
     {
         using var game = new GameOnScreen(GameTitle.Ruskle, people: 3, computers: 0);
         var match = (Match)game.Flow.Match;
@@ -292,11 +294,13 @@ public sealed class TableTests
         var drawer = match.Board.TurnPlayer;
         var pad = (Gamepad)pads[drawer.Id.Value];
         pad.Set(PadButton.South, true);
+        game.Program.Pass(secondsToThink);
         pad.Tilt(right: false, new Vector2(0.5f, 0.2f));
         game.Program.Pass(1);
         pad.Set(PadButton.South, false);
         game.Program.Pass(1);
-        Assert.Single(drawer.Strokes);
+        var points = Assert.Single(drawer.Strokes).Points!;
+        Assert.True(Vector2.Distance(points[0].Position, points[^1].Position) > 50);
     }
 
     [Theory]
@@ -364,6 +368,24 @@ public sealed class TableTests
         own.Set(PadButton.South, false);
         game.Program.Pass(1);
         Assert.True(Assert.Single(drawer.Strokes).Points![^1].Position.X > 80);
+    }
+
+    /// <summary>A stick that is pushed gently doesn't say that a gamepad is used again.</summary>
+    [Fact]
+    public void AClickTakesNoLineFromWhoeverThinksWithAGamepad()
+    {
+        using var game = new GameOnScreen(GameTitle.Ruskle, people: 3, computers: 0);
+        var match = (Match)game.Flow.Match;
+        BeginToDraw(game, match);
+        var (drawer, pad) = (match.Board.TurnPlayer, game.Program.Connect(1));
+        pad.Set(PadButton.South, true);
+        game.Program.Pass(1);
+        game.Program.Click();
+        pad.Tilt(right: false, new Vector2(-0.45f, 0));
+        game.Program.Pass(1);
+        pad.Set(PadButton.South, false);
+        game.PassUntil(() => drawer.Strokes.Count == 1);
+        Assert.True(Vector2.Distance(drawer.Strokes[0].Points![0].Position, drawer.Strokes[0].Points![^1].Position) > 20);
     }
 
     /// <summary>The others would wait as long again, and a line that takes too long counts for nothing.</summary>

@@ -90,8 +90,12 @@ internal sealed class OwnStroke(
             picture.DrawAhead(recent.Select(place => place.Place));
             return;
         }
-        if (isDown && !hasMoved && InputManager.Mode.CurrentValue != InputMode.Gamepad)
+        if (isDown && !hasMoved)
         {
+            // Nobody takes the line from a gamepad with a mouse.
+            if (InputManager.Mode.CurrentValue == InputMode.Gamepad)
+                pen.FixedMode = InputMode.Gamepad;
+
             // A dot only once it is lifted: a hand that rests there leaves the paper to the first finger that moves.
             recent.RemoveRange(1, recent.Count - 2);
 
@@ -99,7 +103,7 @@ internal sealed class OwnStroke(
             recent[0] = (time - Dot, recent[0].Place);
             return;
         }
-        pen.FixedMode = InputManager.Mode.CurrentValue;
+        pen.FixedMode ??= InputManager.Mode.CurrentValue;
         points = new SplinePointController(recorder, line, Rate);
         painted = MathF.Min(recent[0].Time, time - Delay);
         foreach (var (moment, place) in recent)
