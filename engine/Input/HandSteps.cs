@@ -6,8 +6,8 @@ public sealed class HandSteps(Presses presses)
     private double latest = double.MinValue;
 
     /// <summary>Whether the latest press counts for the next step; the hand decides whether it becomes one.</summary>
-    /// <param name="with">The device, as friends may press in the same frame.</param>
-    public bool Allows(object? with) => presses.Judge(null, latest, with) == Verdict.Counts;
+    /// <param name="with">The controller, as friends may press in the same frame; none for a pointer.</param>
+    public bool Allows(object? with) => presses.Judge(null, latest, with ?? presses.LatestPointer) == Verdict.Counts;
 
     /// <summary>A step is done.</summary>
     public void Note()

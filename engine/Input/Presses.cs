@@ -110,6 +110,9 @@ public sealed class Presses
 
     public Press? Latest => latest == null ? null : presses[latest];
 
+    /// <summary>Which kind of pointer has pressed last.</summary>
+    internal PointerKind? LatestPointer { get; private set; }
+
     /// <summary>What the latest press was made for is asked of others.</summary>
     public bool IsInVain { get; private set; }
 
@@ -228,7 +231,10 @@ public sealed class Presses
     private void Follow(Pointer pointer)
     {
         if (pointer.Buttons.WasPressed(PointerButton.Main))
+        {
+            LatestPointer = pointer.Kind;
             Note(pointer.Kind, (int)PointerButton.Main, pointer.Position);
+        }
         else if (pointer.Buttons.WasReleased(PointerButton.Main) && presses.ContainsKey(pointer.Kind))
             latest = pointer.Kind;
     }

@@ -194,6 +194,16 @@ public sealed class PressesTests : IDisposable
         }
     }
 
+    [Fact]
+    public void AFriendWhoPressesJustAfterAClickDoesNotTakeTheStep()
+    {
+        var presses = host.Host.Presses;
+        presses.IsAsked = static with => with is PointerKind.Mouse;
+        host.Click();
+        presses.Note("Another", 1);
+        Assert.True(new HandSteps(presses).Allows(null));
+    }
+
     private double Press(string presses)
     {
         host.Pass(1);
