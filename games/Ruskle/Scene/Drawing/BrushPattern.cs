@@ -29,6 +29,24 @@ public sealed class BrushPattern(BrushColor color, int number)
         return Color.Mix(wax.Main, wax.Second, Math.Clamp(0.5f - away / pixel, 0, 1));
     }
 
+    /// <summary>A short line, as it looks on paper; around it is nothing.</summary>
+    public Texture DrawSample(Vector2 size)
+    {
+        const int Resolution = 6;
+        var sample = new Texture("Line", (int)(size.X * Resolution), (int)(size.Y * Resolution)) { Mipmaps = true };
+        var radius = size.Y / 2;
+        for (var y = 0; y < sample.Height; y++)
+        {
+            for (var x = 0; x < sample.Width; x++)
+            {
+                var place = new Vector2(x + 0.5f, sample.Height - y - 0.5f) / Resolution;
+                var away = Vector2.Distance(place, new(Math.Clamp(place.X, radius, size.X - radius), radius));
+                sample[x, y] = GetColor(place, 1f / Resolution).WithAlpha(Math.Clamp((radius - away) * Resolution + 0.5f, 0, 1));
+            }
+        }
+        return sample;
+    }
+
     private static float Wrap(float value, float length) => value - MathF.Floor(value / length) * length;
 
     private static float Dot(Vector2 place, Vector2 middle) => Vector2.Distance(place, middle) - 1.5f;

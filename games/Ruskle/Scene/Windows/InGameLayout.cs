@@ -17,6 +17,9 @@ internal static class InGameLayout
     /// <summary>Of the title below the seats, in a tall window.</summary>
     public const float TitleHeight = 60;
 
+    /// <summary>A piece of a player's line, beside the crayon.</summary>
+    public static Vector2 Line { get; } = new(22, 7);
+
     private static readonly Vector2 VoteSize = new(64, 28);
     private static readonly Vector2 PanelSize = new(SeatLayout.Size.X, 56);
 
@@ -69,9 +72,10 @@ internal static class InGameLayout
     /// <param name="inside">The edge towards the middle: 1 for the right one.</param>
     private static void AddDetails(SceneObject seat, float inside)
     {
-        seat.Picture("Crayon", null, Vector2.Zero, new(SeatLayout.TextLeft, 2), new(15));
-        seat.Text("Number", 12, Palette.Quiet, Vector2.Zero, new(SeatLayout.TextLeft + 16, 1), new(12, 16));
-        seat.Text("Choice", 11.5f, Palette.Quiet, Vector2.Zero, new(SeatLayout.TextLeft + 31, 1), new(78, 16), HorizontalAlignment.Left);
+        seat.Picture("Crayon", null, Vector2.Zero, new(SeatLayout.TextLeft + Line.X - 1, 4), new(13))
+            .Picture("Line", null, Vector2.Zero, new(1 - Line.X, -1), Line);
+        seat.Text("Number", 12, Palette.Quiet, Vector2.Zero, new(SeatLayout.TextLeft + 35, 1), new(12, 16));
+        seat.Text("Choice", 11.5f, Palette.Quiet, Vector2.Zero, new(SeatLayout.TextLeft + 48, 1), new(59, 16), HorizontalAlignment.Left);
         for (var vote = 0; vote < PlayerUiElements.MostVotes; vote++)
             seat.Avatar($"Vote {vote + 1}", Vector2.Zero, new(SeatLayout.TextLeft, 2), VoteSmall);
         seat.Box("OK", Vector2.One, new(4, 4), new(20)).Centered().With(Build.Flat(Color.Hex("3CB54A")))

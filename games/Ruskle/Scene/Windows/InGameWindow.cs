@@ -45,6 +45,7 @@ public sealed partial class InGameWindow(
             var panel = panels[player.Id];
             Seats.Seat(player.Id, players[player.Id], panel, piece: colors[player.Id].ToColor());
             (panel.Crayon.Picture, panel.Crayon.Color) = (crayon, colors[player.Id].ToColor());
+            panel.Line.Picture = new Sprite(new BrushPattern(colors[player.Id], number).DrawSample(InGameLayout.Line).AddTo(this));
             (panel.Number.Text, panel.Score.Text) = ($"{number + 1}", "");
             panel.Choice.Text = Text.Get(RuskleText.UiVoting);
             panel.VoteButton.Text = Text.Get(RuskleText.UiVote);

@@ -6,6 +6,10 @@ public sealed class PlayerUiElements(UiMapper mapper) : SeatUiElements(mapper)
     public const int MostVotes = Constant.MaxPlayers - 1;
 
     public VelkImage Crayon { get; } = mapper.Get<VelkImage>("Crayon");
+
+    /// <summary>How its lines look on paper.</summary>
+    public VelkImage Line { get; } = mapper.Get<VelkImage>("Crayon/Line");
+
     public VelkText Number { get; } = mapper.Get<VelkText>("Number");
 
     /// <summary>The player hasn't decided yet.</summary>
