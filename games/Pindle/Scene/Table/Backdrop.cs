@@ -4,7 +4,7 @@ namespace GameScene.Pindle;
 public sealed class Backdrop : Component, IUpdate
 {
     private const int Looks = 4;
-    private const float LooksPerSecond = 6;
+    private const float LooksPerSecond = 3;
 
     private static readonly Shader Rays = new(
         "Backdrop",
