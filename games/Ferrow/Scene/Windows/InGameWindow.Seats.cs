@@ -3,6 +3,9 @@ namespace GameScene.Ferrow.Window;
 /// <content>Who sits where, and with what this device's players lay their tiles.</content>
 public sealed partial class InGameWindow
 {
+    /// <summary>Online the seats reach down to the lower edge.</summary>
+    private bool IsFull => match.Seats.Count > 6;
+
     /// <summary>Gives everybody a seat; they are seen later.</summary>
     /// <param name="squares">The middle of each square on the table.</param>
     public void SetPlayer(IReadOnlyDictionary<PlayerId, SceneObject> squares, ControlTypes controlTypes)
@@ -127,7 +130,7 @@ public sealed partial class InGameWindow
                 new TileUiAnimator(component, panel.Tiles), se => SoundHolder.Play(se), put, flip);
             tiles.SyncSoon(match.Board.Players[id].TileSet);
             TileSyncAnimators.Add(id, tiles);
-            if (!isSelf)
+            if (!isSelf || IsFull)
                 return;
 
             // There is room where the others' tiles are.
@@ -173,13 +176,15 @@ public sealed partial class InGameWindow
     private void PlaceSeats()
     {
         var size = match.Seats.Count switch { <= 4 => 1.5f, <= 6 => 1.15f, _ => 1 };
+        var own = online[match.MyPlayerIds[0]];
         foreach (var column in new[] { ui.Online.PlayersLeft, ui.Online.PlayersRight })
         {
-            foreach (var (row, panel) in column.Elements.Index())
+            // In a full column the lowest tiles would lie below the button of the chat, and the own seat has none.
+            foreach (var (row, panel) in column.Elements.OrderBy(panel => panel == own && IsFull).Index())
             {
                 var first = column.Original.LayoutRect.AnchoredPosition;
                 panel.LayoutRect.AnchoredPosition = first - new Vector2(0, row * OnlineLayout.Pitch(size));
-                if (panel != online[match.MyPlayerIds[0]])
+                if (panel != own)
                     OnlineLayout.Enlarge(panel, size);
             }
         }
