@@ -40,7 +40,8 @@ internal static class InGameLayout
         {
             seat.Rect.Size = new(SeatLayout.Size.X, SeatHeight);
             (seat.Find("Name").Rect.Size, seat.Find("Name").Get<Label>()!.Size) = (new(79, 19), 14.5f);
-            (seat.Find("Score").Rect.Size, seat.Find("Score").Get<Label>()!.Size) = (new(24, 20), 17);
+            seat.Find("Score").Rect.Put(Vector2.One, new(-10, -2), new(24, 20));
+            seat.Find("Score").Get<Label>()!.Size = 17;
             AddRole(seat, "Maker", Palette.Orange.Lower, Palette.Paper);
             AddRole(seat, "Responder", Palette.Mist, Palette.Ink);
             AddRole(seat, "Choice", Palette.Title.Upper, Palette.Paper);
