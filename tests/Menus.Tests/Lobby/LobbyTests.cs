@@ -228,6 +228,18 @@ public sealed class LobbyTests : LobbyHand
         Assert.Equal(said, Page.Find<VelkText>("Content/Text").Text.Replace("\u2060", ""));
     }
 
+    [Fact]
+    public void FriendsAtATableForTwoAreToldThatComputersHaveNoSeat()
+    {
+        Enter(new SampleRoom(2, 0)
+        {
+            GameRule = new ReactiveProperty<GameRule>(GameRule.DefaultOnline(GameTitle.Krandel)),
+            LobbyPlayerMax = new ReactiveProperty<int>(2),
+        });
+        Push(UiControlInput.Submit);
+        Assert.Contains("This table has too few seats", Page.Find<VelkText>("Content/Text").Text);
+    }
+
     /// <param name="chosen">How many controllers were chosen for the table before.</param>
     [Theory]
     [InlineData(3, 3, false, "GameStart")]

@@ -83,4 +83,7 @@ public enum MessageDialogText
     /// <summary>With the name of the one who could play.</summary>
     ConfirmOwnDevices,
     ValidationOwnDevices,
+
+    /// <summary>Computers could play, but the table has no seats for them.</summary>
+    ValidationTooFewSeats,
 }

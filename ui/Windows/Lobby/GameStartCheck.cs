@@ -68,7 +68,8 @@ internal static class GameStartCheck
     {
         while (model.GameStartValidation is var (text, args, _))
         {
-            var (words, names) = LacksDevices(model, game, text) ?? (text, args);
+            var (words, names) = LacksDevices(model, game, text)
+                ?? (text == MessageDialogText.ConfirmNotEnoughPlayers2 && game.HasComputers ? MessageDialogText.ValidationTooFewSeats : text, args);
             if (text is not (MessageDialogText.ConfirmNotEnoughPlayers or MessageDialogText.ConfirmPlayForMissing))
             {
                 await MenuDialog.Tell(model, words, names);
