@@ -3,6 +3,9 @@ namespace ZaboCore;
 /// <summary>The clock of the games. It stands still while nobody can play, and so does every time limit.</summary>
 public static class GameTime
 {
+    /// <summary>In seconds. Whatever stands still for longer has slept with the computer; online its connection is lost by then.</summary>
+    public const double LongestHang = 20;
+
     private static double? restingSince;
     private static double rested;
 

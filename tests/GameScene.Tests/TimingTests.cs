@@ -16,6 +16,9 @@ public sealed class TimingTests : IDisposable
         table.Do(() => watch.Start(1));
         Assert.Equal("started", Assert.Throws<InvalidOperationException>(() => watch.Start(0)).Message);
         table.Host.Loop.Step(3);
+
+        // The computer was asleep.
+        table.Host.Loop.Step(3600);
         Assert.Equal(4, watch.Time.CurrentValue, 3);
 
         watch.Pause();

@@ -55,6 +55,10 @@ public sealed class ElementTests : IDisposable
         program.Do(() => time.Start(12, enableSe: false, myTurn: true));
         program.Host.Loop.Step(6.25);
         Assert.Equal("6", time.CurrentText.Text);
+
+        // A computer that has slept takes none.
+        program.Host.Loop.Step(3600);
+        Assert.Equal("6", time.CurrentText.Text);
         program.Host.Loop.Time.Scale = 2;
         program.Pass(2);
         Assert.Equal("2", time.CurrentText.Text);

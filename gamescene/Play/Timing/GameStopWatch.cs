@@ -54,7 +54,7 @@ public sealed class GameStopWatch : DisposableDisposer, IGameStopWatch
     {
         var passed = Now - lastTick;
         lastTick = Now;
-        if (!paused && !GameTime.IsResting)
+        if (!paused && !GameTime.IsResting && passed < GameTime.LongestHang)
             StopAtLimit(time.Value + passed * Core.TimeScale * Pace);
     }
 

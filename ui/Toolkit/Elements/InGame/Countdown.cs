@@ -100,7 +100,7 @@ internal sealed class Countdown(Action begun) : IDisposable
     private void Count()
     {
         var now = Core.Host.Loop.Time.RealElapsed;
-        var passed = GameTime.IsResting ? 0 : (now - previous) * Core.TimeScale;
+        var passed = GameTime.IsResting || now > previous + GameTime.LongestHang ? 0 : (now - previous) * Core.TimeScale;
         previous = now;
         counted += Math.Max(passed - Silent, 0);
         Silent = Math.Max(Silent - passed, 0);
