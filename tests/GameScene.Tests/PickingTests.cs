@@ -297,7 +297,7 @@ public sealed class PickingTests : IDisposable
     }
 
     [Fact]
-    public void AMouseAtRestTakesNoCursorFromAFingerThatLifts()
+    public void AMouseThatIsBrushedTakesNoCursorFromAFinger()
     {
         var range = table.Box("Range", 0, 0, 400, 200, table.Windows).Rect;
         var cursors = table.Do(() => table.Scene.Root.Add<CursorSelector>());
@@ -309,6 +309,8 @@ public sealed class PickingTests : IDisposable
         Assert.Equal(0.75f, PointAt(finger, 160), 0.01f);
         finger.Set(PointerButton.Main, false);
         Assert.Equal(0.75f, PointAt(finger, 160), 0.01f);
+        Assert.Equal(0.75f, PointAt(table.Mouse, -80), 0.01f);
+        table.Mouse.Set(PointerButton.Main, true);
         Assert.Equal(0.5f, PointAt(table.Mouse, 0), 0.01f);
 
         float PointAt(Pointer pointer, float x)

@@ -16,8 +16,8 @@ public sealed class CursorSelector : Component, IUpdate, ICursorSelectorUtility
     private OneHand hand = new(null);
     private float time;
 
-    /// <summary>Where the mouse lies while somebody uses a finger or a pen. It counts again when it moves.</summary>
-    private Vector2? restingMouse;
+    /// <summary>Somebody points with a finger or a pen: whoever brushes the mouse or the touchpad moves nothing before they press.</summary>
+    private bool isMouseResting;
 
     public Vector2 CurrentLocalPosition { get; private set; }
 
@@ -33,6 +33,7 @@ public sealed class CursorSelector : Component, IUpdate, ICursorSelectorUtility
         if (controller != null)
             throw new InvalidOperationException("_controller != null");
         (controller, hand, time, CurrentLocalPosition) = (next, new OneHand(next.Operator), 0, next.DefaultGamepadCursorPosition);
+        isMouseResting = false;
         return Disposable.Create(() => Release(next));
     }
 
@@ -51,14 +52,14 @@ public sealed class CursorSelector : Component, IUpdate, ICursorSelectorUtility
         var cursor = low + CurrentLocalPosition * (high - low);
         if (hand.Stick is var stick && stick != Vector2.Zero)
             cursor = Vector2.Clamp(cursor + range.Scale.X * controller.CursorSpeed * GameTime.DeltaTime * stick, low, high);
-        else if (mode == InputMode.Touch && controller is { FollowsMouse: true, CursorSpeed: > SlowestSpeed }
-            && OnePointer.FindMouse() is { } hovering && hovering != restingMouse)
+        else if (mode == InputMode.Touch && !isMouseResting && controller is { FollowsMouse: true, CursorSpeed: > SlowestSpeed }
+            && OnePointer.FindMouse() is { } hovering)
             cursor = Vector2.Clamp(hovering, low, high);
 
         var margin = controller.AllowAutoOfRange ? Beside * range.Scale.X : Margin;
         var press = hand.Read(mode, begin => IsWithin(begin, low, high, margin) && !WindowManager.Instance.IsSelectingUi(begin));
-        if (press is { IsDown: true, Place: not null } && OnePointer.FindMouse() is var mouse)
-            restingMouse = press.Place == mouse ? null : mouse;
+        if (press is { IsDown: true, Place: not null })
+            isMouseResting = press.Place != OnePointer.FindMouse();
         var place = press.Place ?? cursor;
         var counts = (controller.AllowAutoOfRange || IsWithin(place, low, high)) && !WindowManager.Instance.IsSelectingUi(place);
         if (press is { IsDown: true, Place: not null } && counts && controller.CursorSpeed > SlowestSpeed)
