@@ -110,7 +110,7 @@ public sealed class Presses
 
     public Press? Latest => latest == null ? null : presses[latest];
 
-    /// <summary>Which kind of pointer has pressed last.</summary>
+    /// <summary>Which kind of pointer has pressed or was let go last.</summary>
     internal PointerKind? LatestPointer { get; private set; }
 
     /// <summary>What the latest press was made for is asked of others.</summary>
@@ -236,7 +236,7 @@ public sealed class Presses
             Note(pointer.Kind, (int)PointerButton.Main, pointer.Position);
         }
         else if (pointer.Buttons.WasReleased(PointerButton.Main) && presses.ContainsKey(pointer.Kind))
-            latest = pointer.Kind;
+            (latest, LatestPointer) = (pointer.Kind, pointer.Kind);
     }
 
     /// <summary>Once it is known that nothing else has taken the press.</summary>

@@ -204,6 +204,21 @@ public sealed class PressesTests : IDisposable
         Assert.True(new HandSteps(presses).Allows(null));
     }
 
+    [Fact]
+    public void AFriendWhoClicksWhileAFingerIsDownDoesNotTakeItsStep()
+    {
+        var presses = host.Host.Presses;
+        presses.IsAsked = static with => with is PointerKind.Touch;
+        var finger = new Pointer(1000, "Finger", PointerKind.Touch);
+        host.Host.Input.Connect(finger);
+        finger.Set(PointerButton.Main, true);
+        host.Frames();
+        host.Click();
+        finger.Set(PointerButton.Main, false);
+        host.Frames();
+        Assert.True(new HandSteps(presses).Allows(null));
+    }
+
     private double Press(string presses)
     {
         host.Pass(1);
