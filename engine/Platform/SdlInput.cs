@@ -126,10 +126,12 @@ internal sealed unsafe class SdlInput : IDisposable
                     if (happened.gbutton.down)
                     {
                         var isDoubledAnywhere = padButton is PadButton.South or PadButton.East or (>= PadButton.Up and <= PadButton.Left);
+                        var same = SdlKeys.SameAs(padButton);
 
-                        // While somebody else holds the same, its key is already down.
-                        var isAlone = gamepads.Values.Count(one => one.Pad.Buttons.IsDown(padButton)) == 1;
-                        NotePress(SdlKeys.SameAs(padButton), happened.gbutton.timestamp, isDoubledAnywhere && isAlone);
+                        // While somebody else holds the same, also with a stick or at the keyboard, its key is already down.
+                        var isAlone = !keyboard.Keys.IsDown(same)
+                            && gamepads.Values.Count(one => one.Pad.Buttons.IsDown(padButton) || SdlKeys.SameAs(one.Pad.LeftStick) == same) == 1;
+                        NotePress(same, happened.gbutton.timestamp, isDoubledAnywhere && isAlone);
                     }
                 }
                 break;

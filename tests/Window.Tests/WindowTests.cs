@@ -296,24 +296,31 @@ public sealed class WindowTests : IDisposable
         Press(isDown => pad.Set(PadButton.South, isDown), SDL_Scancode.SDL_SCANCODE_RETURN);
         Assert.Equal(2, presses);
 
-        // Two gamepads at once have only one key.
-        Press(
-            isDown =>
-            {
-                pad.Set(PadButton.South, isDown);
-                run.Frames(1);
-                if (isDown)
-                    Press(isOtherDown => other.Set(PadButton.South, isOtherDown), SDL_Scancode.SDL_SCANCODE_UNKNOWN);
-            },
-            SDL_Scancode.SDL_SCANCODE_RETURN);
-        Press(isDown => pad.Set(PadButton.South, isDown), SDL_Scancode.SDL_SCANCODE_RETURN);
-        Assert.Equal(2, presses);
+        // While a friend holds the same, also with a stick or at the keyboard, its key is down and doesn't come again.
+        pad.TiltLeft(default);
+        foreach (var hold in new Action<bool>[]
+        {
+            isDown => other.Set(PadButton.Right, isDown), isDown => other.TiltLeft(new Vector2(isDown ? 1 : 0, 0)), _ => { },
+        })
+        {
+            Press(
+                isDown =>
+                {
+                    hold(isDown);
+                    run.Frames(1);
+                    if (isDown)
+                        Press(isOwnDown => pad.Set(PadButton.Right, isOwnDown), SDL_Scancode.SDL_SCANCODE_UNKNOWN);
+                },
+                SDL_Scancode.SDL_SCANCODE_RIGHT);
+            Press(isDown => pad.Set(PadButton.Right, isDown), SDL_Scancode.SDL_SCANCODE_RIGHT);
+        }
+        Assert.Equal(3, presses);
 
         // Other desktops press nothing: there it is the friend, who sometimes presses at the same moment.
         Press(isDown => pad.Set(PadButton.South, isDown), SDL_Scancode.SDL_SCANCODE_UNKNOWN);
         for (var time = 0; time < 4; time++)
             Press(isDown => pad.Set(PadButton.South, isDown), SDL_Scancode.SDL_SCANCODE_RETURN);
-        Assert.Equal(6, presses);
+        Assert.Equal(7, presses);
 
         void Press(Action<bool> press, SDL_Scancode key)
         {
