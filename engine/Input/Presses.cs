@@ -110,7 +110,7 @@ public sealed class Presses
 
     public Press? Latest => latest == null ? null : presses[latest];
 
-    /// <summary>Which kind of pointer has pressed or was let go last.</summary>
+    /// <summary>Which kind of pointer has pressed last, of those who were asked then.</summary>
     internal PointerKind? LatestPointer { get; private set; }
 
     /// <summary>What the latest press was made for is asked of others.</summary>
@@ -232,11 +232,12 @@ public sealed class Presses
     {
         if (pointer.Buttons.WasPressed(PointerButton.Main))
         {
-            LatestPointer = pointer.Kind;
+            if (IsAsked(pointer.Kind))
+                LatestPointer = pointer.Kind;
             Note(pointer.Kind, (int)PointerButton.Main, pointer.Position);
         }
         else if (pointer.Buttons.WasReleased(PointerButton.Main) && presses.ContainsKey(pointer.Kind))
-            (latest, LatestPointer) = (pointer.Kind, pointer.Kind);
+            latest = pointer.Kind;
     }
 
     /// <summary>Once it is known that nothing else has taken the press.</summary>

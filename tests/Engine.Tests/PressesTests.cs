@@ -217,6 +217,10 @@ public sealed class PressesTests : IDisposable
         finger.Set(PointerButton.Main, false);
         host.Frames();
         Assert.True(new HandSteps(presses).Allows(null));
+
+        // A hand takes a click only in the next frame.
+        host.Click();
+        Assert.True(new HandSteps(presses).Allows(null));
     }
 
     private double Press(string presses)
