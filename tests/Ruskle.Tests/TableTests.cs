@@ -388,6 +388,33 @@ public sealed class TableTests
         Assert.True(Vector2.Distance(drawer.Strokes[0].Points![0].Position, drawer.Strokes[0].Points![^1].Position) > 20);
     }
 
+    /// <summary>A worn button lets go for less than a frame.</summary>
+    [Fact]
+    public void WhoeverHasThoughtAndSlippedWithAGamepadCanTakeTheMouse()
+    {
+        using var game = new GameOnScreen(GameTitle.Ruskle, people: 3, computers: 0);
+        var match = (Match)game.Flow.Match;
+        BeginToDraw(game, match);
+        var (drawer, pad, mouse) = (match.Board.TurnPlayer, game.Program.Connect(1), game.Program.Mouse);
+        pad.Set(PadButton.South, true);
+        game.Program.Pass(1);
+        pad.Set(PadButton.South, false);
+        pad.Set(PadButton.South, true);
+        game.Program.Pass(0.3);
+        pad.Set(PadButton.South, false);
+        game.Program.Pass(0.5);
+        Assert.Empty(drawer.Strokes);
+        var middle = game.Program.Canvas.Find("Ruskle Canvas/Paper").Rect.ToWorld(Vector3.Zero);
+        mouse.Move(new Vector2(middle.X, middle.Y));
+        mouse.Set(PointerButton.Main, true);
+        game.Program.Frames(2);
+        mouse.Move(new Vector2(middle.X + 50, middle.Y));
+        game.Program.Pass(0.5);
+        mouse.Set(PointerButton.Main, false);
+        game.Program.Pass(1);
+        Assert.Single(drawer.Strokes);
+    }
+
     /// <summary>The others would wait as long again, and a line that takes too long counts for nothing.</summary>
     [Fact]
     public void ThinkingWithThePenOnThePaperIsNoPartOfTheLine()

@@ -85,6 +85,7 @@ internal sealed class OwnStroke(
             if (!isDown)
             {
                 recent.Clear();
+                pen.FixedMode = null;
                 slipped();
             }
             picture.DrawAhead(recent.Select(place => place.Place));
