@@ -110,6 +110,9 @@ public sealed class Presses
 
     public Press? Latest => latest == null ? null : presses[latest];
 
+    /// <summary>The latest of those who are asked now, whatever friends have pressed since.</summary>
+    public Press? LatestOfAsked => presses.Values.Where(press => IsAsked(press.With)).MaxBy(press => press.Time);
+
     /// <summary>Which kind of pointer has pressed last, of those who were asked then.</summary>
     internal PointerKind? LatestPointer { get; private set; }
 

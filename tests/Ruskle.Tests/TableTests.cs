@@ -370,6 +370,122 @@ public sealed class TableTests
         Assert.True(Assert.Single(drawer.Strokes).Points![^1].Position.X > 80);
     }
 
+    /// <summary>They press in each frame, also while the name of whoever is next lies on the paper, who begins just then.</summary>
+    [Fact]
+    public void FriendsWhoCannotKeepStillTakeNobodysLine()
+    {
+        using var game = new GameOnScreen(GameTitle.Ruskle, people: 3, computers: 0);
+        var match = (Match)game.Flow.Match;
+        BeginToDraw(game, match);
+        var (devices, onlooker) = (game.Join(null, GamepadFamily.Xbox, GamepadFamily.Xbox), game.Program.Connect(1));
+        Debug.DebugSkipAnimation = false;
+        game.Program.Host.Loop.Add(FramePhase.Draw, () =>
+        {
+            foreach (var friend in devices.OfType<Gamepad>().Append(onlooker).Where(pad => pad != devices[match.Board.TurnPlayer.Id.Value]))
+            {
+                friend.Set(PadButton.North, friend.Buttons.IsDown(PadButton.West));
+                friend.Set(PadButton.West, !friend.Buttons.IsDown(PadButton.West));
+            }
+        });
+        var middle = game.Program.Canvas.Find("Ruskle Canvas/Paper").Rect.ToWorld(Vector3.Zero);
+        for (var turn = 0; turn < 3; turn++)
+        {
+            var drawer = match.Board.TurnPlayer;
+            var (pad, mouse, before) = (devices[drawer.Id.Value] as Gamepad, game.Program.Mouse, drawer.Strokes.Count);
+            game.Program.Pass(0.1);
+            if (pad == null)
+                mouse.Move(new Vector2(middle.X, middle.Y));
+            Hold(true);
+            game.Program.Pass(2);
+            pad?.Tilt(right: false, new Vector2(0.5f, 0.2f));
+            if (pad == null)
+                mouse.Move(new Vector2(middle.X + 50, middle.Y));
+            game.Program.Pass(1);
+            pad?.Tilt(right: false, default);
+            Hold(false);
+            game.Program.Pass(0.5);
+            Assert.Equal(before + 1, drawer.Strokes.Count);
+
+            void Hold(bool isDown)
+            {
+                pad?.Set(PadButton.South, isDown);
+                if (pad == null)
+                    mouse.Set(PointerButton.Main, isDown);
+            }
+        }
+    }
+
+    /// <summary>The mouse may still be held anywhere.</summary>
+    [Fact]
+    public void WhoeverHasKeyboardAndMouseDrawsWithWhatTheyPressedLast()
+    {
+        using var game = new GameOnScreen(GameTitle.Ruskle, people: 3, computers: 0);
+        var match = (Match)game.Flow.Match;
+        BeginToDraw(game, match);
+        var drawer = match.Board.TurnPlayer;
+        game.Join([.. Enumerable.Range(0, 3).Select(i => i == drawer.Id.Value ? default(GamepadFamily?) : GamepadFamily.Xbox)]);
+        var (keyboard, button) = (game.Program.Keyboard, game.Program.Canvas.Find("Peek Button").Rect.ToWorld(Vector3.Zero));
+        game.Program.Mouse.Move(new Vector2(button.X, button.Y));
+        game.Program.Mouse.Set(PointerButton.Main, true);
+        game.Program.Pass(0.5);
+        game.Program.Press(UiControlInput.Up);
+        game.Program.Pass(0.5);
+        keyboard.Set(Key.Z, true);
+        keyboard.Set(Key.Left, true);
+        game.Program.Pass(0.5);
+        keyboard.Set(Key.Z, false);
+        game.Program.Pass(0.5);
+        Assert.Single(drawer.Strokes);
+    }
+
+    /// <summary>Whoever has just pressed a key of their own has the paper, whatever they draw with.</summary>
+    [Fact]
+    public void AFingerDrawsAtOnceForWhoeverHasPressedTheirOwnGamepad()
+    {
+        using var game = new GameOnScreen(GameTitle.Ruskle, people: 3, computers: 0);
+        var match = (Match)game.Flow.Match;
+        game.Press("Surprise me");
+        SeeWords(game);
+        var devices = game.Join(GamepadFamily.Xbox, GamepadFamily.Xbox, GamepadFamily.Xbox);
+        var finger = new Pointer(1000, "Finger", PointerKind.Touch);
+        game.Program.Do(() => game.Program.Host.Input.Connect(finger));
+        game.PassUntil(() => match.Board.Phase == Phase.Drawing && match.Awaited.CurrentValue != null);
+        var drawer = match.Board.TurnPlayer;
+        game.Program.Press(UiControlInput.Up, (Gamepad)devices[drawer.Id.Value]);
+        var middle = game.Program.Canvas.Find("Ruskle Canvas/Paper").Rect.ToWorld(Vector3.Zero);
+        finger.Move(new Vector2(middle.X, middle.Y));
+        finger.Set(PointerButton.Main, true);
+        game.Program.Pass(0.5);
+        finger.Move(new Vector2(middle.X + 50, middle.Y));
+        game.Program.Pass(0.5);
+        finger.Set(PointerButton.Main, false);
+        game.Program.Pass(0.5);
+        Assert.Single(drawer.Strokes);
+    }
+
+    /// <summary>Their name has lain on the paper, but their thumbs were still busy.</summary>
+    [Fact]
+    public void WhoeverOnlyFidgetsWhenTheirTurnBeginsKeepsIt()
+    {
+        using var game = new GameOnScreen(GameTitle.Ruskle, people: 3, computers: 0);
+        var match = (Match)game.Flow.Match;
+        game.Press("Surprise me");
+        var pads = game.Join(GamepadFamily.Xbox, GamepadFamily.Xbox, GamepadFamily.Xbox);
+        Debug.DebugSkipAnimation = false;
+        SeeWords(game);
+        game.PassUntil(() => match.Board.Phase == Phase.Drawing);
+        var drawer = match.Board.TurnPlayer;
+        var pad = (Gamepad)pads[drawer.Id.Value];
+        game.Program.Pass(1);
+        pad.Set(PadButton.South, true);
+        pad.Tilt(right: false, new Vector2(0.5f, 0.2f));
+        game.PassUntil(() => AskedPlayers.Current!.Players.CurrentValue.Count == 1);
+        game.Program.Pass(0.2);
+        pad.Set(PadButton.South, false);
+        game.Program.Pass(1);
+        Assert.Empty(drawer.Strokes);
+    }
+
     /// <summary>A stick that is pushed gently doesn't say that a gamepad is used again.</summary>
     [Fact]
     public void AClickTakesNoLineFromWhoeverThinksWithAGamepad()

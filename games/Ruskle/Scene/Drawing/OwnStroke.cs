@@ -56,7 +56,7 @@ internal sealed class OwnStroke(
     {
         time += GameTime.DeltaTime;
         var (isDown, isNew) = pen.Read();
-        isReady |= pen.IsOwn || (!isDown && time > HandOver);
+        isReady = isReady || pen.IsOwn || (!isDown && time > HandOver);
         if (!isReady && time > HandOver)
             pen.LetGo();
         if (result.Task.IsCompleted || !isReady)
@@ -80,7 +80,10 @@ internal sealed class OwnStroke(
         }
         recent.Add((time, pen.LineEnd));
         var hasMoved = recent.Any(place => Vector2.Distance(place.Place, recent[0].Place) > Slip);
-        if (time < recent[0].Time + (hasMoved ? Moment : Dot) || (isLeaning && !hasMoved && !isDown))
+
+        // Whoever was still busy with the buttons when their turn began has a moment to let go.
+        var canBeSlip = time < recent[0].Time + (hasMoved ? Moment : Dot) || (isHandedOver && time < HandOver);
+        if (canBeSlip || (isLeaning && !hasMoved && !isDown))
         {
             if (!isDown)
             {
@@ -94,7 +97,7 @@ internal sealed class OwnStroke(
         if (isDown && !hasMoved)
         {
             // Nobody takes the line from a gamepad with a mouse.
-            if (InputManager.Mode.CurrentValue == InputMode.Gamepad)
+            if (pen.Mode == InputMode.Gamepad)
                 pen.FixedMode = InputMode.Gamepad;
 
             // A dot only once it is lifted: a hand that rests there leaves the paper to the first finger that moves.
@@ -104,7 +107,7 @@ internal sealed class OwnStroke(
             recent[0] = (time - Dot, recent[0].Place);
             return;
         }
-        pen.FixedMode ??= InputManager.Mode.CurrentValue;
+        pen.FixedMode = pen.Mode;
         points = new SplinePointController(recorder, line, Rate);
         painted = MathF.Min(recent[0].Time, time - Delay);
         foreach (var (moment, place) in recent)

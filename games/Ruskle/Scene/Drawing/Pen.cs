@@ -33,14 +33,20 @@ internal sealed class Pen(RectTransform paper, Operator player, Vector2 start)
     /// <summary>Whether anybody has taken it yet.</summary>
     public bool HasMoved { get; private set; }
 
-    /// <summary>The player has pressed last, when they could, with a device of their own: nobody else has the pen in the hand.</summary>
-    public bool IsOwn => Core.Host.Presses.Latest is { } press && press.IsAsked(press.With) && InputManager.FindPlayer(press.With) == player.LocalIndex;
+    /// <summary>Of those who are asked the player has pressed last, when they could, and with a device of their own: nobody else has the pen.</summary>
+    public bool IsOwn =>
+        Core.Host.Presses.LatestOfAsked is { } press && press.IsAsked(press.With) && InputManager.FindPlayer(press.With) == player.LocalIndex;
 
     /// <summary>The controller that draws isn't there any more.</summary>
     public bool IsLost => FixedMode == InputMode.Gamepad && hand.Controller == null;
 
-    /// <summary>What the player began to draw with; until then whatever was used last.</summary>
+    /// <summary>What the player began to draw with.</summary>
     public InputMode? FixedMode { get; set; }
+
+    /// <summary>Until then whatever was used last. Friends who press meanwhile take no mouse from the player who holds it.</summary>
+    public InputMode Mode => FixedMode
+        ?? (OnePointer.IsMouseDown && IsOwn && Core.Host.Presses.LatestOfAsked is { With: PointerKind.Mouse }
+            ? InputMode.Touch : InputManager.Mode.CurrentValue);
 
     /// <summary>Whether it draws now, and whether it can begin to.</summary>
     public (bool IsDown, bool IsNew) Read()
@@ -50,7 +56,7 @@ internal sealed class Pen(RectTransform paper, Operator player, Vector2 start)
         var margin = hand.Controller?.Type == InputGamepadType.Keyboard ? MarginOfKeys : Margin;
         if (hand.Stick is var stick && stick != Vector2.Zero)
             cursor = KeepNear(cursor + stick * (Speed * GameTime.DeltaTime), margin);
-        var mode = FixedMode ?? InputManager.Mode.CurrentValue;
+        var mode = Mode;
         var press = hand.Read(mode, CanDrawAt, canRest: FixedMode == null);
         IsTakenOver = press.IsNew;
         if (mode == InputMode.Gamepad)
