@@ -452,14 +452,7 @@ public sealed class TableTests
         game.PassUntil(() => match.Board.Phase == Phase.Drawing && match.Awaited.CurrentValue != null);
         var drawer = match.Board.TurnPlayer;
         game.Program.Press(UiControlInput.Up, (Gamepad)devices[drawer.Id.Value]);
-        var middle = game.Program.Canvas.Find("Ruskle Canvas/Paper").Rect.ToWorld(Vector3.Zero);
-        finger.Move(new Vector2(middle.X, middle.Y));
-        finger.Set(PointerButton.Main, true);
-        game.Program.Pass(0.5);
-        finger.Move(new Vector2(middle.X + 50, middle.Y));
-        game.Program.Pass(0.5);
-        finger.Set(PointerButton.Main, false);
-        game.Program.Pass(0.5);
+        DrawLine(game, finger);
         Assert.Single(drawer.Strokes);
     }
 
@@ -511,7 +504,7 @@ public sealed class TableTests
         using var game = new GameOnScreen(GameTitle.Ruskle, people: 3, computers: 0);
         var match = (Match)game.Flow.Match;
         BeginToDraw(game, match);
-        var (drawer, pad, mouse) = (match.Board.TurnPlayer, game.Program.Connect(1), game.Program.Mouse);
+        var (drawer, pad) = (match.Board.TurnPlayer, game.Program.Connect(1));
         pad.Set(PadButton.South, true);
         game.Program.Pass(1);
         pad.Set(PadButton.South, false);
@@ -520,14 +513,7 @@ public sealed class TableTests
         pad.Set(PadButton.South, false);
         game.Program.Pass(0.5);
         Assert.Empty(drawer.Strokes);
-        var middle = game.Program.Canvas.Find("Ruskle Canvas/Paper").Rect.ToWorld(Vector3.Zero);
-        mouse.Move(new Vector2(middle.X, middle.Y));
-        mouse.Set(PointerButton.Main, true);
-        game.Program.Frames(2);
-        mouse.Move(new Vector2(middle.X + 50, middle.Y));
-        game.Program.Pass(0.5);
-        mouse.Set(PointerButton.Main, false);
-        game.Program.Pass(1);
+        DrawLine(game, game.Program.Mouse);
         Assert.Single(drawer.Strokes);
     }
 
@@ -649,6 +635,18 @@ public sealed class TableTests
             game.Press("Show me");
             game.Press("Got it!");
         }
+    }
+
+    private static void DrawLine(GameOnScreen game, Pointer pointer)
+    {
+        var middle = game.Program.Canvas.Find("Ruskle Canvas/Paper").Rect.ToWorld(Vector3.Zero);
+        pointer.Move(new Vector2(middle.X, middle.Y));
+        pointer.Set(PointerButton.Main, true);
+        game.Program.Pass(0.5);
+        pointer.Move(new Vector2(middle.X + 50, middle.Y));
+        game.Program.Pass(0.5);
+        pointer.Set(PointerButton.Main, false);
+        game.Program.Pass(0.5);
     }
 
     private static void BeginToDraw(GameOnScreen game, Match match)
